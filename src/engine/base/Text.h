@@ -1,0 +1,28 @@
+#pragma once
+
+#include <charconv>
+#include <concepts>
+#include <string>
+#include <string_view>
+
+// Appends one value to a text, as log lines and labels show it: numbers in their shortest form that reads
+// back to the same value, truth values as True and False.
+inline void appendText(std::string& text, std::string_view part) { text += part; }
+inline void appendText(std::string& text, const char* part) { text += part; }
+inline void appendText(std::string& text, char part) { text += part; }
+inline void appendText(std::string& text, bool part) { text += part ? "True" : "False"; }
+
+template<class Number>
+	requires(std::integral<Number> || std::floating_point<Number>)
+void appendText(std::string& text, Number part) {
+	char digits[64];
+	const auto end = std::to_chars(digits, digits + sizeof digits, part);
+	text.append(digits, end.ptr);
+}
+
+// Joins any mixture of texts and numbers: joined("Level ", 3, " of ", 10).
+template<class... Parts> std::string joined(const Parts&... parts) {
+	std::string text;
+	(appendText(text, parts), ...);
+	return text;
+}

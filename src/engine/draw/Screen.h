@@ -1,0 +1,55 @@
+#pragma once
+
+#include "engine/base/Color.h"
+#include "engine/draw/Picture.h"
+
+#include <stdexcept>
+#include <string>
+
+struct SDL_Window;
+
+// Says what is missing and, where a package brings it, its name.
+struct ScreenError : std::runtime_error {
+	using std::runtime_error::runtime_error;
+};
+
+// The surface that everything is drawn on: a window, or pixels in memory where nobody looks. There is one at a
+// time. Points on it are in pixels from its lower left corner.
+class Screen {
+public:
+	enum class Place { Window, Memory };
+
+	Screen(const std::string& title, int width, int height, Place place = Place::Window);
+	~Screen();
+	Screen(const Screen&) = delete;
+	Screen& operator=(const Screen&) = delete;
+
+	// The open screen, or null.
+	static Screen* current() { return s_current; }
+	// Whether this session has a display that a window could open on.
+	static bool hasDisplay();
+
+	int width() const { return m_width; }
+	int height() const { return m_height; }
+	Rect area() const { return {0, 0, static_cast<float>(m_width), static_cast<float>(m_height)}; }
+	SDL_Window* window() const { return m_window; }
+	// Also called when the player has resized the window.
+	void resize(int width, int height);
+
+	void clear(Color color);
+	// Shows what was drawn. It stays readable afterwards.
+	void present();
+	Picture picture() const { return picture(area()); }
+	// What lies outside the screen reads as clear.
+	Picture picture(Rect part) const;
+
+private:
+	void makeSurface();
+
+	inline static Screen* s_current = nullptr;
+	Place m_place;
+	SDL_Window* m_window = nullptr;
+	void* m_context = nullptr;
+	unsigned m_surface = 0, m_pixels = 0;
+	int m_width, m_height;
+};

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/base/Color.h"
+#include "engine/draw/Sprite.h"
+
+// How a sprite fills a rectangle: as it is, stretched between its borders, repeated, or only up to an amount.
+struct SpriteShape {
+	enum class Mode { Plain, Sliced, Tiled, Filled };
+	enum class Fill { FromLeft, FromRight, FromBottom, FromTop, Round };
+
+	Rect area;
+	Color color = Color::white;
+	Mode mode = Mode::Plain;
+	bool flipX = false, flipY = false;
+	// Size of one drawing unit within the area's space, for borders and tiles.
+	float unit = 1;
+	Fill fill = Fill::FromLeft;
+	float amount = 1;
+	// A round fill starts at the top.
+	bool clockwise = true;
+};
+
+void drawSprite(Batcher& batcher, Sprite& sprite, const Affine& placement, const SpriteShape& shape);

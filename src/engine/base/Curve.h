@@ -1,6 +1,5 @@
 #pragma once
 
-#include <initializer_list>
 #include <vector>
 
 // A smooth line over time, through keys. Before the first and after the last key it keeps their values.
@@ -19,7 +18,9 @@ public:
 	// Keys may come in any order; of two at one time, the later one counts from there on.
 	explicit Curve(std::vector<Key> keys);
 	// Runs from key to key without bends, whatever their slopes.
-	static Curve straight(std::vector<Key> keys = {{0, 0}, {1, 1}});
+	static Curve straight(std::vector<Key> keys);
+	// Runs evenly from (0, 0) to (1, 1).
+	static Curve linear() { return straight({{0, 0}, {1, 1}}); }
 
 	float operator()(float time) const;
 

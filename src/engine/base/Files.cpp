@@ -1,0 +1,100 @@
+#include "engine/base/Files.h"
+
+#include "engine/base/Text.h"
+
+#include <cerrno>
+#include <cstdlib>
+#include <fcntl.h>
+#include <fstream>
+#include <sys/file.h>
+#include <sys/stat.h>
+#include <system_error>
+#include <unistd.h>
+
+namespace fs = std::filesystem;
+
+namespace {
+fs::path s_dataFolder;
+
+fs::path usualDataFolder() {
+	if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data == '/') return fs::path(data) / "tarnwick";
+	const char* home = std::getenv("HOME");
+	return fs::path(home && *home ? home : ".") / ".local/share/tarnwick";
+}
+
+[[noreturn]] void fail(const char* deed, const fs::path& path) {
+	throw std::system_error(errno, std::generic_category(), joined("cannot ", deed, ' ', path.native()));
+}
+
+// An open file or folder, closed at the end of its block.
+class Descriptor {
+public:
+	Descriptor(const fs::path& path, int flags, mode_t mode = 0)
+	    : m_number(open(path.c_str(), flags | O_CLOEXEC, mode)) {}
+	~Descriptor() {
+		if (m_number >= 0) close(m_number);
+	}
+	Descriptor(const Descriptor&) = delete;
+	Descriptor& operator=(const Descriptor&) = delete;
+
+	explicit operator bool() const { return m_number >= 0; }
+	operator int() const { return m_number; }
+
+private:
+	int m_number;
+};
+
+bool names(const fs::path& path, int file) {
+	struct stat named {
+	}, opened{};
+	return stat(path.c_str(), &named) == 0 && fstat(file, &opened) == 0 && named.st_dev == opened.st_dev &&
+	       named.st_ino == opened.st_ino;
+}
+
+bool writeAll(int file, std::string_view contents) {
+	while (!contents.empty()) {
+		const ssize_t written = ::write(file, contents.data(), contents.size());
+		if (written < 0 && errno != EINTR) return false;
+		if (written > 0) contents.remove_prefix(static_cast<std::size_t>(written));
+	}
+	return true;
+}
+} // namespace
+
+fs::path Files::dataFolder() { return s_dataFolder.empty() ? usualDataFolder() : s_dataFolder; }
+
+void Files::setDataFolder(fs::path folder) { s_dataFolder = std::move(folder); }
+
+std::optional<std::string> Files::read(const fs::path& path) {
+	if (!fs::exists(path)) return std::nullopt;
+	std::string contents(fs::file_size(path), '\0');
+	std::ifstream file(path, std::ios::binary);
+	if (!file.read(contents.data(), static_cast<std::streamsize>(contents.size()))) fail("read", path);
+	return contents;
+}
+
+void Files::write(const fs::path& path, std::string_view contents, Access access) {
+	const mode_t mode = access == Access::OwnerOnly ? 0600 : 0644;
+	const fs::path folder = path.has_parent_path() ? path.parent_path() : fs::path(".");
+	if (fs::create_directories(folder)) fs::permissions(folder, fs::perms::owner_all);
+	fs::path draft = path;
+	draft += ".new";
+
+	// A second running game may be writing the same file: each waits for the other's draft to become the file.
+	for (;;) {
+		const Descriptor file(draft, O_WRONLY | O_CREAT, mode);
+		if (!file || flock(file, LOCK_EX) != 0) fail("write", draft);
+		if (!names(draft, file)) continue;
+
+		const bool written = fchmod(file, mode) == 0 && ftruncate(file, 0) == 0 && writeAll(file, contents) &&
+		                     fsync(file) == 0 && rename(draft.c_str(), path.c_str()) == 0;
+		if (written) break;
+		const int reason = errno;
+		unlink(draft.c_str());
+		errno = reason;
+		fail("write", path);
+	}
+
+	const Descriptor entry(folder, O_RDONLY | O_DIRECTORY);
+	if (!entry || fsync(entry) != 0) fail("write", path);
+}

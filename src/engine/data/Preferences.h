@@ -1,0 +1,49 @@
+#pragma once
+
+#include "engine/base/Files.h"
+
+#include <filesystem>
+#include <map>
+#include <string>
+#include <string_view>
+#include <variant>
+
+// Texts and whole numbers kept by key from one run of the game to the next, the saved game among them. A change can
+// be read at once; flushing writes all changes to the disk.
+class Preferences {
+public:
+	// The player's own.
+	static Preferences& instance();
+	// Sign-in tokens and the like, in a file that only the player's account can read.
+	static Preferences& secrets();
+
+	explicit Preferences(std::filesystem::path file, Files::Access access = Files::Access::Everyone);
+
+	bool has(std::string_view key) const { return m_values.contains(key); }
+	// The default answers for an absent key, and for one that holds the other kind of value.
+	std::string text(std::string_view key, std::string_view otherwise = "") const;
+	int number(std::string_view key, int otherwise = 0) const;
+
+	void set(std::string_view key, std::string_view text) { put(key, std::string(text)); }
+	void set(std::string_view key, int number) { put(key, number); }
+	void remove(std::string_view key);
+	void removeAll();
+
+	// Waits for the disk. When it fails, the log says why, the old file stays, and the next flush tries again.
+	bool flush();
+
+	// Where a file that could not be read was put aside when the game began, for a person to look at; else empty.
+	const std::filesystem::path& damagedFile() const { return m_damagedFile; }
+
+private:
+	using Value = std::variant<int, std::string>;
+	void load();
+	void putAside(std::string_view reason);
+	void put(std::string_view key, Value value);
+
+	std::filesystem::path m_file;
+	Files::Access m_access;
+	std::map<std::string, Value, std::less<>> m_values;
+	bool m_changed = false;
+	std::filesystem::path m_damagedFile;
+};

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "art/Drawing.h"
+#include "art/Palette.h"
+
+#include <filesystem>
+#include <string>
+#include <vector>
+#include <yaml-cpp/yaml.h>
+
+// A picture of a hero, and the point in it that sits on the joint: from its lower left corner, 1 being its
+// whole width or height.
+struct HeroSprite {
+	std::string name;
+	std::string svg;
+	float pivotX = 0.5f, pivotY = 0.5f;
+};
+
+// A face: the names of the sprites that show its eyes and its mouth.
+struct HeroExpression {
+	std::string id, eyes, mouth;
+};
+
+// A piece that hangs on a limb in one stance or both, its pivot on the limb's joint.
+struct HeroGear {
+	std::string sprite, limb;
+	int order = 0;
+	bool standing = true, sitting = true;
+};
+
+// Everything that is drawn of a hero in one of its looks: the limbs under their names in the rig, eyes and
+// mouths, gear, and the "portrait".
+struct HeroLook {
+	std::string id; // hero and look, as in "knight_Common1"
+	std::vector<HeroSprite> sprites;
+	std::vector<HeroExpression> expressions;
+	std::vector<HeroGear> gear;
+};
+
+// Draws heroes: takes the one cat of `cat.svg`, paints marks on it, dresses and colours it, as `heroes.yaml` says
+// in a few lines a hero. Sprites that a hero's looks share come out alike, letter by letter.
+class HeroArtist {
+public:
+	// The folder holds `heroes.yaml` and the drawings. What is wrong in them is thrown as std::runtime_error.
+	explicit HeroArtist(const std::filesystem::path& folder);
+
+	std::vector<std::string> heroes() const;
+	std::vector<HeroLook> looks(const std::string& hero) const;
+
+private:
+	struct Costume;
+
+	HeroLook draw(const std::string& id, const Costume& costume) const;
+	Costume costume(const YAML::Node& hero, const YAML::Node& look) const;
+	std::vector<Shape> limb(const Drawing& plain, const Costume& costume) const;
+	std::vector<Shape> head(const Costume& costume, const HeroExpression& face) const;
+	const Drawing& drawing(const std::string& id) const;
+
+	std::vector<Drawing> m_drawings;
+	YAML::Node m_book;
+};

@@ -1,0 +1,108 @@
+#include "engine/application/Platform.h"
+
+#include "engine/base/Log.h"
+
+#include <SDL.h>
+#include <algorithm>
+#include <cstdlib>
+#include <fstream>
+#include <mutex>
+#include <thread>
+
+namespace {
+bool hasDesktop() {
+	if (const char* driver = SDL_GetCurrentVideoDriver())
+		return driver != std::string_view("offscreen") && driver != std::string_view("dummy");
+	return std::getenv("DISPLAY") || std::getenv("WAYLAND_DISPLAY");
+}
+
+// Addresses may come from other players. No proper one holds blanks, quotes or control characters.
+bool isWebAddress(std::string_view address) {
+	return (address.starts_with("https://") || address.starts_with("http://")) &&
+	       std::ranges::all_of(address, [](unsigned char c) { return c > ' ' && c != 127 && c != '"' && c != '\''; });
+}
+
+enum class Answer { Pressed, Closed, NotShown };
+
+Answer ask(const std::string& text, const std::string& button) {
+	const SDL_MessageBoxButtonData buttons[] = {{SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, 1, button.c_str()}};
+	const char* const title = SDL_GetHint(SDL_HINT_APP_NAME);
+	const SDL_MessageBoxData dialog{
+	    SDL_MESSAGEBOX_INFORMATION, nullptr, title ? title : "", text.c_str(), 1, buttons, nullptr};
+	int pressed = 0;
+	if (SDL_ShowMessageBox(&dialog, &pressed) == 0) return pressed == 1 ? Answer::Pressed : Answer::Closed;
+	Log::error("cannot show a dialog: ", SDL_GetError());
+	return Answer::NotShown;
+}
+
+// The player's locale, such as "de_AT.UTF-8".
+std::string locale() {
+	for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"})
+		if (const char* value = std::getenv(name); value && *value) return value;
+	return "";
+}
+
+// The rest of the first line that begins so.
+std::string lineAfter(const char* file, std::string_view beginning) {
+	std::ifstream lines(file);
+	for (std::string line; std::getline(lines, line);)
+		if (line.starts_with(beginning)) return line.substr(beginning.size());
+	return "";
+}
+} // namespace
+
+bool Platform::openAddress(const std::string& address) {
+	if (!isWebAddress(address)) {
+		Log::error("not a web address: ", address);
+		return false;
+	}
+	Log::info("opening ", address);
+	if (!hasDesktop()) return false;
+	if (SDL_OpenURL(address.c_str()) == 0) return true;
+	Log::error("cannot open it: ", SDL_GetError());
+	return false;
+}
+
+std::string Platform::clipboard() {
+	char* const text = SDL_GetClipboardText();
+	std::string copy = text ? text : "";
+	SDL_free(text);
+	return copy;
+}
+
+void Platform::setClipboard(const std::string& text) {
+	if (SDL_SetClipboardText(text.c_str()) != 0) Log::error("cannot use the clipboard: ", SDL_GetError());
+}
+
+void Platform::showDialog(const std::string& text, const std::string& button, bool dismissable,
+                          std::function<void()> pressed) {
+	Log::warning("to the player: ", text);
+	if (!hasDesktop()) return;
+	std::thread([=] {
+		static std::mutex oneAtATime;
+		const std::lock_guard lock(oneAtATime);
+		Answer answer = ask(text, button);
+		while (answer == Answer::Closed && !dismissable) answer = ask(text, button);
+		if (answer == Answer::Pressed && pressed) pressed();
+	}).detach();
+}
+
+std::string Platform::language() {
+	const std::string name = locale();
+	const std::string language = name.substr(0, name.find_first_of("_.@"));
+	return language == "C" || language == "POSIX" ? "" : language;
+}
+
+std::string Platform::region() {
+	const std::string name = locale();
+	const std::size_t mark = name.find('_');
+	return mark == std::string::npos ? "" : name.substr(mark + 1, name.find_first_of(".@", mark) - mark - 1);
+}
+
+std::string Platform::systemName() {
+	std::string name = lineAfter("/etc/os-release", "PRETTY_NAME=");
+	std::erase(name, '"');
+	return name.empty() ? SDL_GetPlatform() : name;
+}
+
+std::string Platform::deviceName() { return lineAfter("/sys/class/dmi/id/product_name", ""); }

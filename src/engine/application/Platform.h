@@ -1,0 +1,27 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+// The desktop that the game runs on. Where there is none, what would open a window only goes to the log.
+class Platform {
+public:
+	// Shows a web page in the player's browser. Anything but an http or https address is refused.
+	static bool openAddress(const std::string& address);
+
+	static std::string clipboard();
+	static void setClipboard(const std::string& text);
+
+	// Shows a message with one button in a window of its own, while the game runs on. A dialog that isn't dismissable
+	// goes away by its button only. The answer to the button runs on another thread.
+	static void showDialog(const std::string& text, const std::string& button, bool dismissable,
+	                       std::function<void()> pressed = {});
+
+	// Two small letters, such as "de", and two capitals, such as "AT"; either may be empty when the player's system
+	// doesn't say.
+	static std::string language();
+	static std::string region();
+	// Names for support requests, such as "Debian GNU/Linux 12 (bookworm)".
+	static std::string systemName();
+	static std::string deviceName();
+};

@@ -7,10 +7,11 @@
 
 namespace {
 const std::map<std::string_view, Color, std::less<>> s_names{
-	{"white", {1, 1, 1, 1}},       {"black", {0, 0, 0, 1}},        {"red", {1, 0, 0, 1}},
-	{"green", {0, 0.5f, 0, 1}},    {"blue", {0, 0, 1, 1}},         {"yellow", {1, 0.92f, 0.016f, 1}},
-	{"orange", {1, 0.5f, 0, 1}},   {"purple", {0.63f, 0.13f, 0.94f, 1}}, {"grey", {0.5f, 0.5f, 0.5f, 1}},
-	{"gray", {0.5f, 0.5f, 0.5f, 1}},
+    {"white", {1, 1, 1, 1}},         {"black", {0, 0, 0, 1}},
+    {"red", {1, 0, 0, 1}},           {"green", {0, 0.5f, 0, 1}},
+    {"blue", {0, 0, 1, 1}},          {"yellow", {1, 0.92f, 0.016f, 1}},
+    {"orange", {1, 0.5f, 0, 1}},     {"purple", {0.63f, 0.13f, 0.94f, 1}},
+    {"grey", {0.5f, 0.5f, 0.5f, 1}}, {"gray", {0.5f, 0.5f, 0.5f, 1}},
 };
 } // namespace
 

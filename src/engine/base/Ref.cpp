@@ -1,5 +1,12 @@
 #include "engine/base/Ref.h"
 
+#include "engine/base/Log.h"
+
+#include <cxxabi.h>
+#include <dlfcn.h>
+
+#include <cstdlib>
+#include <memory>
 #include <vector>
 
 namespace {
@@ -17,7 +24,20 @@ Table& table() {
 	static Table& table = *new Table;
 	return table;
 }
+
+std::string functionAt(const void* address) {
+	Dl_info info;
+	if (!dladdr(address, &info) || !info.dli_sname) return "an unnamed function";
+	int status = 0;
+	const std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(info.dli_sname, nullptr, nullptr, &status),
+	                                                  std::free);
+	return name ? name.get() : info.dli_sname;
+}
 } // namespace
+
+[[gnu::noinline]] void EmptyHandle::raise() {
+	throw EmptyHandle(joined("an empty handle was used in ", functionAt(__builtin_return_address(0))));
+}
 
 Referent::Referent() {
 	auto& [slots, free] = table();

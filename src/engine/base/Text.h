@@ -13,8 +13,7 @@ inline void appendText(std::string& text, char part) { text += part; }
 inline void appendText(std::string& text, bool part) { text += part ? "True" : "False"; }
 
 template<class Number>
-	requires(std::integral<Number> || std::floating_point<Number>)
-void appendText(std::string& text, Number part) {
+requires(std::integral<Number> || std::floating_point<Number>) void appendText(std::string& text, Number part) {
 	char digits[64];
 	const auto end = std::to_chars(digits, digits + sizeof digits, part);
 	text.append(digits, end.ptr);

@@ -1,0 +1,364 @@
+#include "engine/data/Json.h"
+
+#include "engine/base/Text.h"
+
+#include <algorithm>
+#include <charconv>
+#include <cmath>
+#include <cstring>
+
+namespace {
+constexpr int maxDepth = 200;
+
+void appendUtf8(std::string& text, unsigned code) {
+	if (code < 0x80) {
+		text += static_cast<char>(code);
+	} else if (code < 0x800) {
+		text += {static_cast<char>(0xC0 | code >> 6), static_cast<char>(0x80 | (code & 63))};
+	} else if (code < 0x10000) {
+		text += {static_cast<char>(0xE0 | code >> 12), static_cast<char>(0x80 | (code >> 6 & 63)),
+		         static_cast<char>(0x80 | (code & 63))};
+	} else {
+		text += {static_cast<char>(0xF0 | code >> 18), static_cast<char>(0x80 | (code >> 12 & 63)),
+		         static_cast<char>(0x80 | (code >> 6 & 63)), static_cast<char>(0x80 | (code & 63))};
+	}
+}
+
+bool isBlank(char c) { return c == ' ' || c == '\n' || c == '\r' || c == '\t'; }
+bool needsEscape(char c) { return static_cast<unsigned char>(c) < 0x20 || c == '"' || c == '\\'; }
+} // namespace
+
+void JsonWriter::startValue() {
+	if (m_afterKey) {
+		m_afterKey = false;
+		return;
+	}
+	if (m_open.empty()) return;
+	if (!m_first) m_text += ',';
+	newLine();
+	m_first = false;
+}
+
+void JsonWriter::newLine() {
+	if (m_style.indent == 0) return;
+	m_text += '\n';
+	m_text.append(m_open.size() * m_style.indent, ' ');
+}
+
+void JsonWriter::key(std::string_view name) {
+	startValue();
+	m_text += '"';
+	m_text += name;
+	m_text += m_style.indent ? "\": " : "\":";
+	m_afterKey = true;
+}
+
+void JsonWriter::open(char bracket) {
+	startValue();
+	m_text += bracket;
+	m_open += bracket == '{' ? '}' : ']';
+	m_first = true;
+}
+
+void JsonWriter::close(char bracket) {
+	m_open.pop_back();
+	if (!m_first) newLine();
+	m_text += bracket;
+	m_first = false;
+}
+
+void JsonWriter::finishBroken(Mark mark) {
+	if (m_text.size() == mark.length) return null();
+	while (m_open.size() > mark.depth) {
+		if (m_afterKey) null();
+		close(m_open.back());
+	}
+}
+
+void JsonWriter::plain(std::string_view text) {
+	startValue();
+	m_text += text;
+}
+
+void JsonWriter::value(std::int64_t value) {
+	startValue();
+	appendText(m_text, value);
+}
+
+void JsonWriter::value(double value) { real(value); }
+void JsonWriter::value(float value) { real(value); }
+
+// The shortest digits that read back to the same value; whole numbers end in ".0"; exponents look like 1E-07.
+template<class Real> void JsonWriter::real(Real value) {
+	if (!std::isfinite(value)) {
+		if (!m_style.nonFiniteAsText) return plain("0.0");
+		return this->value(std::string_view(std::isnan(value) ? "NaN" : value > 0 ? "Infinity" : "-Infinity"));
+	}
+	startValue();
+	char digits[64];
+	const Real size = std::abs(value);
+	const bool plainForm = size == 0 || (size >= Real(1e-4) && size < Real(1e15));
+	char* const end = std::to_chars(digits, digits + sizeof digits, value,
+	                                plainForm ? std::chars_format::fixed : std::chars_format::scientific)
+	                      .ptr;
+	std::replace(digits, end, 'e', 'E');
+	m_text.append(digits, end);
+	if (plainForm && std::find(digits, end, '.') == end) m_text += ".0";
+}
+
+void JsonWriter::value(std::string_view text) {
+	startValue();
+	m_text += '"';
+	while (!text.empty()) {
+		const auto plain = std::find_if(text.begin(), text.end(), needsEscape) - text.begin();
+		m_text += text.substr(0, plain);
+		text.remove_prefix(plain);
+		if (text.empty()) break;
+		const char c = text.front();
+		text.remove_prefix(1);
+		static constexpr std::string_view special = "\"\\\b\f\n\r\t", letters = "\"\\bfnrt";
+		m_text += '\\';
+		if (const auto at = special.find(c); at != special.npos) {
+			m_text += letters[at];
+		} else {
+			static constexpr char hex[] = "0123456789abcdef";
+			m_text += {'u', '0', '0', hex[c >> 4 & 15], hex[c & 15]};
+		}
+	}
+	m_text += '"';
+}
+
+JsonReader::JsonReader(std::string_view text, Resolver* resolver)
+    : m_begin(text.data()), m_at(m_begin), m_end(m_begin + text.size()), m_resolver(resolver) {
+	if (text.starts_with("\xEF\xBB\xBF")) m_at += 3;
+}
+
+int JsonReader::line() const { return 1 + static_cast<int>(std::count(m_begin, std::min(m_at, m_end), '\n')); }
+
+void JsonReader::fail(const std::string& message) const {
+	throw JsonError(joined(message, " in line ", line()), line(), true);
+}
+
+void JsonReader::refuse(const std::string& message) const {
+	throw JsonError(joined(message, " in line ", line()), line(), false);
+}
+
+void JsonReader::returnTo(Place place) {
+	m_at = place.at;
+	m_depth = place.depth;
+}
+
+// The next character that isn't blank, or 0 at the end.
+char JsonReader::peek() {
+	while (m_at != m_end && isBlank(*m_at)) ++m_at;
+	return m_at == m_end ? '\0' : *m_at;
+}
+
+bool JsonReader::take(char c) {
+	if (peek() != c || m_at == m_end) return false;
+	++m_at;
+	return true;
+}
+
+void JsonReader::expect(char c) {
+	if (!take(c)) fail(joined("Expected '", c, "'"));
+}
+
+JsonReader::Kind JsonReader::next() {
+	switch (const char c = peek()) {
+	case '{':
+		return Kind::Object;
+	case '[':
+		return Kind::Array;
+	case '"':
+		return Kind::Text;
+	case 't':
+	case 'f':
+		return Kind::Bool;
+	case 'n':
+		return Kind::Null;
+	default:
+		if (c == '-' || (c >= '0' && c <= '9')) return Kind::Number;
+		fail(m_at == m_end ? "The text ends too early" : "Expected a value");
+	}
+}
+
+bool JsonReader::beginObject(std::string& decoded, std::string_view& key) {
+	if (next() != Kind::Object) refuse("Expected an object");
+	if (++m_depth > maxDepth) fail("Nested too deeply");
+	expect('{');
+	if (take('}')) return --m_depth, false;
+	readKey(decoded, key);
+	return true;
+}
+
+bool JsonReader::nextMember(std::string& decoded, std::string_view& key) {
+	if (take('}')) return --m_depth, false;
+	expect(',');
+	readKey(decoded, key);
+	return true;
+}
+
+void JsonReader::readKey(std::string& decoded, std::string_view& key) {
+	if (peek() != '"') fail("Expected a name");
+	key = string(decoded);
+	expect(':');
+}
+
+bool JsonReader::beginArray() {
+	if (next() != Kind::Array) refuse("Expected a list");
+	if (++m_depth > maxDepth) fail("Nested too deeply");
+	expect('[');
+	if (take(']')) return --m_depth, false;
+	return true;
+}
+
+bool JsonReader::nextItem() {
+	if (take(']')) return --m_depth, false;
+	expect(',');
+	return true;
+}
+
+// A view into the document where the text holds no escapes, else of the decoded text.
+std::string_view JsonReader::string(std::string& decoded) {
+	const char* start = ++m_at;
+	const auto plainEnd = [this] { m_at = std::find_if(m_at, m_end, needsEscape); };
+	plainEnd();
+	if (m_at != m_end && *m_at == '"') return {start, static_cast<std::size_t>(m_at++ - start)};
+	decoded.assign(start, m_at);
+	while (m_at != m_end && *m_at != '"') {
+		if (*m_at == '\\') {
+			escape(decoded);
+		} else {
+			decoded += *m_at++; // control characters are taken as they stand
+		}
+		start = m_at;
+		plainEnd();
+		decoded.append(start, m_at);
+	}
+	if (m_at == m_end) fail("A text without its end");
+	++m_at;
+	return decoded;
+}
+
+void JsonReader::escape(std::string& decoded) {
+	static constexpr std::string_view letters = "\"\\/bfnrt", meant = "\"\\/\b\f\n\r\t";
+	if (++m_at == m_end) return;
+	const char c = *m_at++;
+	if (const auto at = letters.find(c); at != letters.npos) {
+		decoded += meant[at];
+		return;
+	}
+	if (c != 'u') fail("An unknown escape");
+	unsigned code = hexDigits();
+	if (code >= 0xD800 && code < 0xDC00 && m_end - m_at >= 6 && m_at[0] == '\\' && m_at[1] == 'u') {
+		m_at += 2;
+		const unsigned low = hexDigits();
+		code = low >= 0xDC00 && low < 0xE000 ? 0x10000 + ((code - 0xD800) << 10) + (low - 0xDC00) : 0xFFFD;
+	}
+	appendUtf8(decoded, code >= 0xD800 && code < 0xE000 ? 0xFFFD : code);
+}
+
+unsigned JsonReader::hexDigits() {
+	unsigned code = 0;
+	if (m_end - m_at < 4 || std::from_chars(m_at, m_at + 4, code, 16).ptr != m_at + 4) fail("A broken escape");
+	m_at += 4;
+	return code;
+}
+
+std::string_view JsonReader::numberText() {
+	if (next() != Kind::Number) refuse("Expected a number");
+	const char* start = m_at;
+	m_at = std::find_if_not(m_at, m_end, [](char c) {
+		return (c >= '0' && c <= '9') || c == '-' || c == '+' || c == '.' || c == 'e' || c == 'E';
+	});
+	return {start, static_cast<std::size_t>(m_at - start)};
+}
+
+double JsonReader::number() {
+	if (next() == Kind::Text) {
+		const std::string word = text();
+		if (word == "NaN") return std::nan("");
+		if (word == "Infinity") return INFINITY;
+		if (word == "-Infinity") return -INFINITY;
+		refuse("Expected a number");
+	}
+	const auto digits = numberText();
+	double value = 0;
+	const auto [end, problem] = std::from_chars(digits.data(), digits.data() + digits.size(), value);
+	if (end != digits.data() + digits.size()) fail("A broken number");
+	if (problem == std::errc::result_out_of_range) refuse("A number out of range");
+	return value;
+}
+
+std::int64_t JsonReader::integer() {
+	const Place place{m_at, m_depth};
+	const auto digits = numberText();
+	std::int64_t value = 0;
+	const auto [end, problem] = std::from_chars(digits.data(), digits.data() + digits.size(), value);
+	if (end == digits.data() + digits.size() && problem == std::errc()) return value;
+	returnTo(place);
+	const double real = number();
+	if (std::abs(real) >= 9.2e18) refuse("A number out of range");
+	return static_cast<std::int64_t>(real);
+}
+
+bool JsonReader::boolean() {
+	if (next() != Kind::Bool) refuse("Expected true or false");
+	const bool value = *m_at == 't';
+	word(value ? "true" : "false");
+	return value;
+}
+
+bool JsonReader::null() {
+	if (next() != Kind::Null) return false;
+	word("null");
+	return true;
+}
+
+void JsonReader::word(std::string_view word) {
+	if (!std::string_view(m_at, m_end - m_at).starts_with(word)) fail("An unknown word");
+	m_at += word.size();
+}
+
+std::string JsonReader::text() {
+	if (next() != Kind::Text) refuse("Expected a text");
+	std::string decoded;
+	return std::string(string(decoded));
+}
+
+void JsonReader::skip() {
+	std::string decoded;
+	switch (next()) {
+	case Kind::Null:
+		null();
+		break;
+	case Kind::Bool:
+		boolean();
+		break;
+	case Kind::Number:
+		numberText();
+		break;
+	case Kind::Text:
+		string(decoded);
+		break;
+	case Kind::Array:
+		array([this] { skip(); });
+		break;
+	case Kind::Object:
+		object([this](std::string_view) { skip(); });
+		break;
+	}
+}
+
+std::string_view JsonReader::raw() {
+	peek();
+	const char* start = m_at;
+	skip();
+	return {start, static_cast<std::size_t>(m_at - start)};
+}
+
+void JsonReader::end() {
+	peek();
+	if (m_at != m_end) fail("Something follows the document");
+}

@@ -1,0 +1,155 @@
+#include "engine/sound/Mixer.h"
+
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "engine/sound/Sounding.h"
+
+#include <SDL_mixer.h>
+#include <algorithm>
+#include <cmath>
+#include <future>
+#include <span>
+#include <utility>
+
+namespace {
+// The mutex guards the rest: the device plays on a thread of its own, and clips are decoded on others.
+struct Desk {
+	std::mutex mutex;
+	std::vector<std::shared_ptr<Sounding>> soundings;
+	std::vector<std::future<void>> decoders;
+	bool open = false;
+	double silentUntil = 0; // how far voices have played in silence, by the clock
+};
+
+// Never destroyed: the device may play on while the program ends.
+Desk& desk() {
+	static Desk& desk = *new Desk;
+	return desk;
+}
+
+void advance(Sounding& sounding, double pairs) {
+	const double end = sounding.samples ? static_cast<double>(sounding.samples->size() / 2)
+	                                    : static_cast<double>(sounding.recording->length) * Mixer::rate;
+	sounding.position += pairs;
+	if (sounding.position < end) return;
+	sounding.ended = !sounding.loop || end == 0;
+	sounding.position = sounding.ended ? end : std::fmod(sounding.position, end);
+}
+
+void play(Sounding& sounding, std::span<float> mixed) {
+	if (!sounding.samples) return;
+	const Samples& samples = *sounding.samples;
+	advance(sounding, 0); // the decoded clip may be shorter than it said
+	for (std::size_t i = 0; i < mixed.size() && !sounding.ended; i += 2) {
+		const bool silenced = sounding.paused || sounding.stopped;
+		const float wanted = silenced ? 0 : sounding.volume;
+		sounding.gain += std::clamp(wanted - sounding.gain, -sounding.gainStep, sounding.gainStep);
+		if (silenced && sounding.gain == 0) return;
+
+		const double whole = std::floor(sounding.position);
+		const auto part = static_cast<float>(sounding.position - whole);
+		const std::size_t pair = static_cast<std::size_t>(whole) * 2;
+		const std::size_t next = pair + 2 < samples.size() ? pair + 2 : sounding.loop ? 0 : pair;
+		for (const std::size_t side : {0, 1})
+			mixed[i + side] += sounding.gain * std::lerp(samples[pair + side], samples[next + side], part);
+		advance(sounding, sounding.pitch);
+	}
+}
+
+// Bends what many sounds together would drive over the top.
+std::int16_t limited(float sample) {
+	constexpr float top = 32'767, bend = 0.75f * top;
+	const float excess = std::abs(sample) - bend;
+	if (excess <= 0) return static_cast<std::int16_t>(sample);
+	return static_cast<std::int16_t>(std::copysign(bend + (top - bend) * std::tanh(excess / (top - bend)), sample));
+}
+
+void fillDevice(void*, Uint8* stream, int bytes) {
+	static std::vector<float> mixed;
+	mixed.assign(static_cast<std::size_t>(bytes) / sizeof(std::int16_t), 0);
+	{
+		const std::lock_guard lock(desk().mutex);
+		for (const auto& sounding : desk().soundings) play(*sounding, mixed);
+	}
+	std::ranges::transform(mixed, reinterpret_cast<std::int16_t*>(stream), limited);
+}
+
+void playInSilence() {
+	const double now = Clock::secondsSinceLaunch();
+	const double passed = std::max(0.0, now - std::exchange(desk().silentUntil, now));
+	if (desk().open) return;
+	for (const auto& sounding : desk().soundings)
+		if (!sounding->paused && !sounding->stopped && !sounding->ended)
+			advance(*sounding, passed * Mixer::rate * sounding->pitch);
+}
+
+std::shared_ptr<const Samples> decoded(const std::string& file) {
+	auto samples = std::make_shared<Samples>();
+	if (Mix_Chunk* const chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(file.data(), static_cast<int>(file.size())), 1)) {
+		const auto first = reinterpret_cast<const std::int16_t*>(chunk->abuf);
+		samples->assign(first, first + chunk->alen / 4 * 2);
+		Mix_FreeChunk(chunk);
+	} else
+		Log::error("cannot decode a sound: ", Mix_GetError());
+	return samples;
+}
+
+void decode(const std::shared_ptr<Recording>& recording) {
+	constexpr float longest = 10; // seconds that are worth keeping in memory
+	const auto samples = decoded(recording->file);
+	const std::lock_guard lock(desk().mutex);
+	recording->decoding = false;
+	recording->samples = samples;
+	if (recording->length <= longest) recording->kept = samples;
+	for (const auto& sounding : desk().soundings)
+		if (sounding->recording == recording) sounding->samples = samples;
+}
+
+void findSamples(Sounding& sounding) {
+	Recording& recording = *sounding.recording;
+	sounding.samples = recording.samples.lock();
+	if (sounding.samples || recording.decoding) return;
+	recording.decoding = true;
+	std::erase_if(desk().decoders,
+	              [](const auto& job) { return job.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
+	desk().decoders.push_back(std::async(std::launch::async, decode, sounding.recording));
+}
+
+bool isOver(const std::shared_ptr<Sounding>& sounding) {
+	return sounding->ended || (sounding->stopped && (sounding->gain == 0 || !desk().open));
+}
+} // namespace
+
+void Mixer::open() {
+	if (desk().open) return;
+	Mix_Init(MIX_INIT_OGG);
+	if (Mix_OpenAudioDevice(rate, AUDIO_S16SYS, 2, 1024, nullptr, 0) != 0) {
+		Log::info("playing in silence: ", Mix_GetError());
+		return;
+	}
+	const auto lock = hold();
+	desk().open = true;
+	for (const auto& sounding : desk().soundings) findSamples(*sounding);
+	Mix_HookMusic(fillDevice, nullptr);
+}
+
+void Mixer::close() {
+	if (!desk().open) return;
+	desk().decoders.clear(); // waits for them
+	Mix_CloseAudio();
+	const auto lock = hold();
+	desk().open = false;
+}
+
+void Mixer::start(std::shared_ptr<Sounding> sounding) {
+	const auto lock = hold();
+	std::erase_if(desk().soundings, isOver);
+	if (desk().open) findSamples(*sounding);
+	desk().soundings.push_back(std::move(sounding));
+}
+
+std::unique_lock<std::mutex> Mixer::hold() {
+	std::unique_lock lock(desk().mutex);
+	playInSilence();
+	return lock;
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <memory>
+#include <mutex>
+
+struct Sounding;
+
+// The sound device, on which all voices are heard together.
+class Mixer {
+public:
+	// Without a device, and as long as nobody calls this, voices play in silence by the program's clock.
+	static void open();
+	static void close();
+
+	static constexpr int rate = 44'100; // pairs of samples a second
+
+private:
+	friend class Voice;
+	static void start(std::shared_ptr<Sounding> sounding);
+	// Keeps the device waiting while a voice is read or changed.
+	static std::unique_lock<std::mutex> hold();
+};

@@ -1,0 +1,105 @@
+#include "engine/sound/Voice.h"
+
+#include "engine/base/Clock.h"
+#include "engine/base/Files.h"
+#include "engine/sound/Mixer.h"
+#include "engine/sound/SoundClip.h"
+#include "tests/ScratchFolder.h"
+
+#include <SDL.h>
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cstring>
+#include <vector>
+
+namespace {
+std::string little(std::uint32_t number, int bytes) {
+	std::string text;
+	for (; bytes-- > 0; number >>= 8) text += static_cast<char>(number & 255);
+	return text;
+}
+
+// One channel of 16 bits at the given rate.
+std::string wav(std::uint32_t rate, const std::string& samples) {
+	const auto size = static_cast<std::uint32_t>(samples.size());
+	return "RIFF" + little(36 + size, 4) + "WAVEfmt " + little(16, 4) + little(1, 2) + little(1, 2) + little(rate, 4) +
+	       little(rate * 2, 4) + little(2, 2) + little(16, 2) + "data" + little(size, 4) + samples;
+}
+
+std::string steady(int level, std::uint32_t count) {
+	std::string samples;
+	while (count-- > 0) samples += little(static_cast<std::uint32_t>(level), 2);
+	return samples;
+}
+
+class VoiceTest : public testing::Test {
+protected:
+	VoiceTest() { Clock::advance({}); }
+	~VoiceTest() override { Clock::release(); }
+	static void wait(double seconds) { Clock::advance(TimeSpan::fromSeconds(seconds)); }
+
+	const SoundClip m_clip{wav(8000, steady(0, 16'000))}; // two seconds
+};
+} // namespace
+
+TEST_F(VoiceTest, KeepsTimeInSilence) {
+	EXPECT_FLOAT_EQ(m_clip.length(), 2);
+	Voice once(m_clip), loop(m_clip, true, 1, 1.5f);
+	wait(0.5);
+	EXPECT_NEAR(once.position(), 0.5, 1e-3);
+	EXPECT_NEAR(loop.position(), 0.75, 1e-3);
+
+	once.pause();
+	wait(1);
+	EXPECT_FALSE(once.isPlaying());
+	EXPECT_NEAR(once.position(), 0.5, 1e-3);
+	EXPECT_NEAR(loop.position(), 0.25, 1e-3);
+
+	once.resume();
+	wait(1.4);
+	EXPECT_TRUE(once.isPlaying());
+	wait(0.2);
+	EXPECT_FALSE(once.isPlaying());
+	EXPECT_FLOAT_EQ(once.position(), 2);
+	EXPECT_TRUE(loop.isPlaying());
+
+	loop.stop();
+	EXPECT_FALSE(loop.isPlaying());
+	EXPECT_EQ(loop.position(), 0);
+}
+
+// Plays on a device that writes all it hears into a file.
+TEST_F(VoiceTest, IsHeardOnTheDevice) {
+	const ScratchFolder folder;
+	const auto heard = folder / "heard";
+	setenv("SDL_DISKAUDIOFILE", heard.c_str(), 1);
+	setenv("SDL_DISKAUDIODELAY", "1", 1);
+	SDL_SetHint("SDL_AUDIODRIVER", "disk");
+	Clock::release();
+	Mixer::open();
+
+	const SoundClip clip(wav(44'100, steady(8000, 4410)));
+	Voice fast(clip, false, 0.5f, 2);
+	while (fast.isPlaying()) SDL_Delay(1);
+	Voice loop(clip, true);
+	for (float before = 0; loop.position() >= before; SDL_Delay(1)) before = loop.position();
+	loop.stop();
+	SDL_Delay(50);
+	Mixer::close();
+
+	const std::string bytes = Files::read(heard).value();
+	std::vector<std::int16_t> samples(bytes.size() / 2);
+	std::memcpy(samples.data(), bytes.data(), bytes.size());
+	EXPECT_NEAR(std::ranges::count(samples, 4000), 2 * 2205, 4);
+	EXPECT_GT(std::ranges::count(samples, 8000), 2 * 4410);
+	const auto last = std::ranges::find_if(samples.rbegin(), samples.rend(), [](int sample) { return sample != 0; });
+	EXPECT_LT(*last, 100) << "it stopped with a click";
+}
+
+TEST_F(VoiceTest, RefusesWhatIsNoSound) {
+	const std::string whole = wav(8000, "");
+	for (std::size_t size = 0; size < whole.size(); ++size)
+		EXPECT_THROW(SoundClip(whole.substr(0, size)), std::runtime_error) << size;
+	EXPECT_THROW(SoundClip("OggS" + std::string(100, '\xff')), std::runtime_error);
+}

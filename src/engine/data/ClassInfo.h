@@ -22,7 +22,8 @@ template<class T> constexpr std::string_view typeName() {
 class Resolver {
 public:
 	virtual ~Resolver() = default;
-	// Null for an empty text. Throws std::runtime_error, saying why, when there is no such thing.
+	// Null for an empty text. The wanted class's own name means the nearest component of it, on the object that
+	// refers to it or above. Throws std::runtime_error, saying why, when there is no such thing.
 	virtual Referent* find(std::string_view text, std::string_view wantedClass) = 0;
 };
 
@@ -54,11 +55,12 @@ struct Field {
 };
 
 // What content passes to an operation that it calls: nothing, or one value.
-using Argument = std::variant<std::monostate, bool, double, std::string>;
+using Argument = std::variant<std::monostate, bool, double, std::string, Ref<Referent>>;
 
 struct Operation {
 	std::string_view name;
-	std::function<void(void* self, const Argument&, Resolver*)> call;
+	std::string_view refersTo; // the class of its argument, where that is a reference
+	std::function<void(void* self, const Argument&)> call;
 };
 
 // What the program knows of a class at run time: its name, its base, its fields and its operations.

@@ -108,22 +108,31 @@ template<class T> const ClassInfo& classInfo() {
 }
 
 // An argument as the operation's parameter wants it.
-template<class Parameter> Parameter argumentAs(const Argument& argument, Resolver* resolver) {
-	JsonWriter writer;
-	std::visit(
-	    [&](const auto& value) {
-		    if constexpr (std::same_as<std::decay_t<decltype(value)>, std::monostate>) {
-			    throw std::runtime_error("this operation needs an argument");
-		    } else {
-			    writer.value(value);
-		    }
-	    },
-	    argument);
-	JsonReader reader(writer.text(), resolver);
-	Parameter parameter{};
-	readValue(reader, parameter);
-	return parameter;
+template<class Parameter> Parameter argumentAs(const Argument& argument) {
+	const auto converted = [](const auto& value) -> Parameter {
+		using Value = std::decay_t<decltype(value)>;
+		if constexpr (std::same_as<Value, std::monostate>) {
+			throw std::runtime_error("this operation needs an argument");
+		} else if constexpr (isA<Value, Ref> && isA<Parameter, Ref>) {
+			return Parameter::to(value.get());
+		} else if constexpr (isA<Value, Ref> || isA<Parameter, Ref>) {
+			throw std::runtime_error("this operation doesn't take such an argument");
+		} else if constexpr (std::same_as<Parameter, std::string>) {
+			return joined(value);
+		} else {
+			JsonWriter writer;
+			writer.value(value);
+			JsonReader reader(writer.text());
+			Parameter parameter{};
+			readValue(reader, parameter);
+			return parameter;
+		}
+	};
+	return std::visit(converted, argument);
 }
+
+template<class T> constexpr std::string_view referredClass(Ref<T>*) { return typeName<T>(); }
+constexpr std::string_view referredClass(void*) { return {}; }
 
 template<class> struct ParameterOf;
 template<class Result, class Class, class Parameter> struct ParameterOf<Result (Class::*)(Parameter)> {
@@ -133,9 +142,20 @@ template<class Result, class Class, class Parameter> struct ParameterOf<Result (
 	using type = std::decay_t<Parameter>;
 };
 
+// The class of the argument that an operation takes, where it takes a reference.
+template<class Pointer, class Class> constexpr std::string_view argumentClass() {
+	if constexpr (std::invocable<Pointer, Class*>) {
+		using Member = std::invoke_result_t<Pointer, Class*>;
+		if constexpr (requires { typename ParameterOf<Member>::type; }) {
+			return referredClass(static_cast<typename ParameterOf<Member>::type*>(nullptr));
+		}
+	}
+	return {};
+}
+
 // The call is chosen by the operation's parameter; where a name stands for several, by the kind of argument.
 template<class Class, class Call, class Pointer> Operation makeOperation(std::string_view name, Call call, Pointer) {
-	return {name, [call](void* object, const Argument& argument, Resolver* resolver) {
+	return {name, argumentClass<Pointer, Class>(), [call](void* object, const Argument& argument) {
 		        Class& self = *static_cast<Class*>(object);
 		        if constexpr (std::invocable<Call, Class&>) {
 			        if (std::holds_alternative<std::monostate>(argument)) return void(call(self));
@@ -143,7 +163,7 @@ template<class Class, class Call, class Pointer> Operation makeOperation(std::st
 		        if constexpr (std::invocable<Pointer, Class*>) {
 			        using Member = std::invoke_result_t<Pointer, Class*>;
 			        if constexpr (requires { typename ParameterOf<Member>::type; }) {
-				        call(self, argumentAs<typename ParameterOf<Member>::type>(argument, resolver));
+				        call(self, argumentAs<typename ParameterOf<Member>::type>(argument));
 			        } else if constexpr (std::invocable<Call, Class&>) {
 				        call(self); // whoever calls may have something to tell that this operation doesn't need
 			        } else {

@@ -30,6 +30,9 @@ public:
 	Ref<RunningTask> start(Task task);
 	void stopTasks();
 
+	// Whether it can only be on an object with a rectangle, which then gets one by itself.
+	virtual bool needsRect() const { return false; }
+
 	std::string described() const override;
 
 protected:

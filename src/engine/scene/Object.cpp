@@ -169,6 +169,7 @@ void Object::keepOverScenes() {
 Component& Object::attach(std::unique_ptr<Component> component) {
 	component->m_object = this;
 	Component& added = *m_components.emplace_back(std::move(component));
+	if (added.needsRect()) addRect();
 	if (m_shown) {
 		added.runCreated();
 		added.refreshLive();

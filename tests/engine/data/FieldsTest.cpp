@@ -152,7 +152,7 @@ TEST(Fields, DamagedTextIsRefused) {
 TEST(Fields, AuthoredCallsFindTheirOperation) {
 	Record record;
 	const auto call = [&](const char* name, const Argument& argument) {
-		classInfo<Record>().operation(name)->call(&record, argument, nullptr);
+		classInfo<Record>().operation(name)->call(&record, argument);
 	};
 	call("Show", 2.0);
 	EXPECT_EQ(record.m_name, "int");

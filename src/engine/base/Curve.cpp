@@ -4,6 +4,15 @@
 
 Curve::Curve(std::vector<Key> keys) : m_keys(std::move(keys)) { std::ranges::stable_sort(m_keys, {}, &Key::time); }
 
+Curve Curve::through(std::vector<Key> points) {
+	Curve curve = straight(std::move(points));
+	for (Key& key : curve.m_keys) {
+		const float before = key.arriving, after = key.leaving;
+		key.arriving = key.leaving = before * after > 0 ? 2 * before * after / (before + after) : 0;
+	}
+	return curve;
+}
+
 Curve Curve::straight(std::vector<Key> keys) {
 	Curve curve(std::move(keys));
 	for (std::size_t i = 1; i < curve.m_keys.size(); ++i) {

@@ -17,6 +17,8 @@ public:
 	Curve() : Curve({{0, 0}, {1, 1}}) {}
 	// Keys may come in any order; of two at one time, the later one counts from there on.
 	explicit Curve(std::vector<Key> keys);
+	// Passes through points without swinging beyond them, flat where it turns and at its ends.
+	static Curve through(std::vector<Key> points);
 	// Runs from key to key without bends, whatever their slopes.
 	static Curve straight(std::vector<Key> keys);
 	// Runs evenly from (0, 0) to (1, 1).

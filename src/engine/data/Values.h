@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Color.h"
+#include "engine/base/Curve.h"
 #include "engine/base/Geometry.h"
 #include "engine/base/Log.h"
 #include "engine/data/ClassInfo.h"
@@ -276,6 +277,12 @@ template<class T> struct JsonForm<Ref<T>> {
 	static void lead(Ref<T>& ref, const Copying& copying) {
 		if (Referent* copy = copying.copyOf(ref.referent())) ref = Ref<T>::to(copy);
 	}
+};
+
+// "linear", or a list of points [time, value] to pass through smoothly, or of keys [time, value, arriving, leaving].
+template<> struct JsonForm<Curve> {
+	static void write(JsonWriter& writer, const Curve& curve);
+	static void read(JsonReader& reader, Curve& curve);
 };
 
 // Points and colours are short in content: [x, y] and "#RRGGBB".

@@ -25,3 +25,15 @@ TEST(Curve, RunsStraightAndJumps) {
 	EXPECT_FLOAT_EQ(curve(2), 10);
 	EXPECT_EQ(Curve(std::vector<Curve::Key>())(1), 0);
 }
+
+TEST(Curve, PassesThroughPointsWithoutSwingingOver) {
+	EXPECT_EQ(Curve::through({{0, 0}, {1, 1}}), Curve());
+	const Curve curve = Curve::through({{0, 0}, {1, 8}, {2, 9}, {3, 2}});
+	float last = 0;
+	for (float time = 0; time <= 2; time += 0.01f) {
+		EXPECT_GE(curve(time), last);
+		last = curve(time);
+	}
+	EXPECT_FLOAT_EQ(curve(1), 8);
+	EXPECT_LE(curve(2.01f), 9);
+}

@@ -164,3 +164,11 @@ TEST(Fields, AuthoredCallsFindTheirOperation) {
 	EXPECT_EQ(record.m_name, "hidden");
 	EXPECT_THROW(call("Pick", "Nobody"), std::runtime_error);
 }
+
+TEST(Fields, CurvesAreShortInContent) {
+	EXPECT_EQ(read<Curve>("[[0, 0], [1, 1]]"), Curve());
+	EXPECT_EQ(read<Curve>("\"linear\""), Curve::linear());
+	const Curve curve({{0, 1, 0, 2}, {3, 4, -1, 0}});
+	EXPECT_EQ(read<Curve>(written(curve)), curve);
+	EXPECT_THROW(read<Curve>("[[0, 0, 1]]"), JsonError);
+}

@@ -5,6 +5,7 @@
 #include "engine/sound/Mixer.h"
 #include "engine/sound/SoundClip.h"
 #include "tests/ScratchFolder.h"
+#include "tests/engine/sound/Wav.h"
 
 #include <SDL.h>
 #include <gtest/gtest.h>
@@ -14,25 +15,6 @@
 #include <vector>
 
 namespace {
-std::string little(std::uint32_t number, int bytes) {
-	std::string text;
-	for (; bytes-- > 0; number >>= 8) text += static_cast<char>(number & 255);
-	return text;
-}
-
-// One channel of 16 bits at the given rate.
-std::string wav(std::uint32_t rate, const std::string& samples) {
-	const auto size = static_cast<std::uint32_t>(samples.size());
-	return "RIFF" + little(36 + size, 4) + "WAVEfmt " + little(16, 4) + little(1, 2) + little(1, 2) + little(rate, 4) +
-	       little(rate * 2, 4) + little(2, 2) + little(16, 2) + "data" + little(size, 4) + samples;
-}
-
-std::string steady(int level, std::uint32_t count) {
-	std::string samples;
-	while (count-- > 0) samples += little(static_cast<std::uint32_t>(level), 2);
-	return samples;
-}
-
 class VoiceTest : public testing::Test {
 protected:
 	VoiceTest() { Clock::advance({}); }

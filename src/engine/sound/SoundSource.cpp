@@ -1,0 +1,35 @@
+#include "engine/sound/SoundSource.h"
+
+void SoundSource::setClip(Ref<SoundClip> clip) {
+	m_voice = Voice();
+	m_clip = clip;
+}
+
+void SoundSource::play() {
+	if (isLive() && m_clip) m_voice = Voice(*m_clip, m_loop, m_volume, m_pitch);
+}
+
+void SoundSource::playOnce(Ref<SoundClip> clip, float volume) {
+	std::erase_if(m_once, [](const Voice& voice) { return !voice.isPlaying(); });
+	if (isLive() && clip) m_once.emplace_back(*clip, false, m_volume * volume, m_pitch);
+}
+
+void SoundSource::fade(float volume, float seconds) {
+	m_volume = volume;
+	m_voice.setVolume(volume, seconds);
+}
+
+void SoundSource::setLoop(bool loop) {
+	m_loop = loop;
+	m_voice.setLoop(loop);
+}
+
+void SoundSource::setPitch(float pitch) {
+	m_pitch = pitch;
+	m_voice.setPitch(pitch);
+}
+
+void SoundSource::disabled() {
+	m_voice.stop();
+	m_once.clear();
+}

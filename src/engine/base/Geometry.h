@@ -77,7 +77,7 @@ struct Affine {
 	}
 };
 
-inline float lerp(float from, float to, float t) { return from + (to - from) * t; }
+using std::lerp;
 inline Vec2 lerp(Vec2 from, Vec2 to, float t) { return from + (to - from) * t; }
 inline Vec3 lerp(Vec3 from, Vec3 to, float t) { return from + (to - from) * t; }
 inline float clamp01(float t) { return std::clamp(t, 0.0f, 1.0f); }

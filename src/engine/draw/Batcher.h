@@ -4,9 +4,13 @@
 #include "engine/draw/Atlas.h"
 #include "engine/draw/Clip.h"
 #include "engine/draw/Material.h"
+#include "engine/draw/Shaders.h"
 
 #include <memory>
 #include <span>
+#include <vector>
+
+class Screen;
 
 // Draws pictures on the screen, in the order in which they come, with as few calls to the graphics card as
 // that order allows. The view, material, clip and mask that are set hold until they are set again.
@@ -21,41 +25,78 @@ public:
 	Batcher();
 	~Batcher();
 
-	// Between these two calls things can be drawn. The time moves what materials animate.
-	void begin(Vec2 screen, float time = 0);
+	// Between these two calls things can be drawn. The time, in seconds, moves what materials animate.
+	void begin(const Screen& screen, float time = 0);
 	void end();
 
 	// How the world maps to the screen's pixels.
 	void setView(const Affine& view);
 	const Affine& view() const { return m_view; }
 	// An empty one draws plainly.
-	void setMaterial(Ref<Material> material);
+	void setMaterial(Ref<Material> material) { m_state.material = material; }
 	// In the world's space.
 	void setClip(const Clip& clip);
 
-	// What is drawn between these two calls is not shown but makes up a mask: its opaque parts.
+	// What is drawn between these two calls is not shown: its opaque parts make up the mask.
 	void beginMask();
 	void endMask();
 	// Whether the following shows only inside the mask made last.
-	void setMasked(bool masked);
+	void setMasked(bool masked) { m_state.masked = masked; }
 
 	void quad(const Spot& picture, const Affine& placement, Rect area, Color color);
 	// A convex shape of three corners or more.
 	void shape(const Spot& picture, const Affine& placement, std::span<const Corner> corners);
-	void area(const Affine& placement, Rect area, Color color);
+	void area(const Affine& placement, Rect area, Color color) { quad(m_atlas.white(), placement, area, color); }
 
 	Atlas& atlas() { return m_atlas; }
 	// How many pixels one unit of the given space takes on the screen, along its longer axis.
 	float pixelsPerUnit(const Affine& placement) const;
+	// How many calls the last frame took.
 	int calls() const { return m_calls; }
 
 private:
-	struct Vertex;
-	struct Program;
-	struct Device;
+	struct Vertex {
+		float x, y;
+		float u, v, layer;
+		std::uint16_t partX, partY;
+		std::uint8_t r, g, b, a;
+	};
+	// What everything drawn in one call has in common.
+	struct State {
+		std::uint16_t sheet = 0;
+		bool masked = false, intoMask = false;
+		Ref<Material> material;
+		friend bool operator==(const State&, const State&) = default;
+	};
+	struct Batch {
+		State state;
+		std::size_t first = 0, count = 0;
+		bool clearsMask = false;
+	};
+	struct Program {
+		unsigned id = 0;
+		int screen, first, second;
+	};
+
+	static Vertex vertex(const Spot& picture, Vec2 at, Vec2 part, Color color);
+	void add(const Spot& picture, std::span<const Vertex> corners);
+	void addWhole(const Spot& picture, std::span<const Vertex> corners);
+	void draw(const Batch& batch);
+	void targetMask(bool clear);
+	const Program& program(Material::Effect effect, Shaders::Mask mask);
 
 	Atlas m_atlas;
-	std::unique_ptr<Device> m_device;
+	const Screen* m_screen = nullptr;
+	float m_time = 0;
 	Affine m_view;
+	State m_state;
+	Clip m_clip, m_clipOnScreen;
+	std::vector<Vertex> m_vertices;
+	std::vector<std::uint32_t> m_indices;
+	std::vector<Batch> m_batches;
+	std::vector<Program> m_programs;
+	unsigned m_layout = 0, m_vertexBuffer = 0, m_indexBuffer = 0;
+	unsigned m_mask = 0, m_maskPixels = 0;
+	int m_maskWidth = 0, m_maskHeight = 0;
 	int m_calls = 0;
 };

@@ -32,8 +32,10 @@ public:
 	int width() const { return m_width; }
 	int height() const { return m_height; }
 	Rect area() const { return {0, 0, static_cast<float>(m_width), static_cast<float>(m_height)}; }
+	// The size of a canvas's unit: 1080 fit the height, and 1440 the width of a narrow window.
+	float pixelsPerCanvasUnit() const { return std::min(m_height / 1080.0f, m_width / 1440.0f); }
 	SDL_Window* window() const { return m_window; }
-	// Also called when the player has resized the window.
+	// Also to be called when the player has resized the window.
 	void resize(int width, int height);
 
 	void clear(Color color);
@@ -43,13 +45,18 @@ public:
 	// What lies outside the screen reads as clear.
 	Picture picture(Rect part) const;
 
+	// Makes the graphics card draw here, after it was made to draw elsewhere.
+	void target() const;
+
 private:
+	void close();
 	void makeSurface();
 
 	inline static Screen* s_current = nullptr;
 	Place m_place;
 	SDL_Window* m_window = nullptr;
 	void* m_context = nullptr;
+	// Everything is drawn into a surface of our own, since a window's pixels can be lost at any time.
 	unsigned m_surface = 0, m_pixels = 0;
 	int m_width, m_height;
 };

@@ -2,12 +2,10 @@
 
 #include "engine/assets/Asset.h"
 #include "engine/draw/Atlas.h"
-#include "engine/draw/Vector.h"
+#include "engine/draw/Drawing.h"
 
-class Batcher;
-
-// A picture that can be shown: a vector drawing, drawn anew at the size at which it is seen, or pixels made
-// while the game runs. It costs next to nothing until it is first shown.
+// A picture that can be shown: a vector drawing, drawn as sharp as it is seen, or pixels made while the game
+// runs. It costs next to nothing until it is first shown.
 class Sprite : public Asset {
 public:
 	// How many of the drawing's units make one unit of the world.
@@ -22,7 +20,7 @@ public:
 	explicit Sprite(Picture picture);
 
 	// In the drawing's units, which are a canvas's units.
-	Vec2 size() const;
+	Vec2 size() const { return m_size; }
 	// The point that lies where its object is, in parts of the size from the lower left.
 	Vec2 pivot() const { return m_pivot; }
 	void setPivot(Vec2 pivot) { m_pivot = pivot; }
@@ -32,16 +30,24 @@ public:
 	// Where it lies around its object, in units of the world.
 	Rect bounds() const;
 
-	// The sprite on the graphics card, sharp at the given pixels per drawing unit. Its page is 0 when the drawing
-	// is damaged.
-	const Spot& spot(Atlas& atlas, float pixelsPerUnit);
+	// The sprite on the graphics card, sharp at the given pixels per drawing unit. A damaged drawing is nowhere.
+	Spot spot(Atlas& atlas, float pixelsPerUnit);
 
 private:
-	Vector m_drawing;
+	struct Copy {
+		float scale;
+		Spot spot;
+	};
+
+	Picture draw(float scale) const;
+
+	Drawing m_drawing;
 	Picture m_picture;
+	Vec2 m_size;
 	Vec2 m_pivot{0.5f, 0.5f};
 	Border m_border;
-	Spot m_spot;
-	float m_scale = 0; // at which the spot was drawn
+	// What was drawn so far, at several sizes when it is seen so.
+	std::vector<Copy> m_copies;
+	float m_detail = 0;
 	bool m_damaged = false;
 };

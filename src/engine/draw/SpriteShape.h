@@ -3,6 +3,8 @@
 #include "engine/base/Color.h"
 #include "engine/draw/Sprite.h"
 
+class Batcher;
+
 // How a sprite fills a rectangle: as it is, stretched between its borders, repeated, or only up to an amount.
 struct SpriteShape {
 	enum class Mode { Plain, Sliced, Tiled, Filled };
@@ -18,6 +20,6 @@ struct SpriteShape {
 	float amount = 1;
 	// A round fill starts at the top.
 	bool clockwise = true;
-};
 
-void drawSprite(Batcher& batcher, Sprite& sprite, const Affine& placement, const SpriteShape& shape);
+	void draw(Batcher& batcher, Sprite& sprite, const Affine& placement) const;
+};

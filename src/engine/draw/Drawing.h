@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Geometry.h"
 #include "engine/draw/Picture.h"
 
 #include <string>
@@ -7,20 +8,21 @@
 
 // A vector drawing (SVG). What it can hold: paths and plain shapes with solid fills and strokes, groups and
 // transforms, gradients in user space; no text, filters, masks, patterns or "use".
-class Vector {
+class Drawing {
 public:
-	Vector() = default;
+	Drawing() = default;
 	// Reads no more than the opening tag, so that thousands cost next to nothing.
-	explicit Vector(std::string svg);
+	explicit Drawing(std::string svg);
 
 	bool empty() const { return m_size.x <= 0 || m_size.y <= 0; }
 	// In the drawing's own units.
 	Vec2 size() const { return m_size; }
-	// The drawing at so many pixels a unit. Its upper left corner is the picture's; the last column and row may
-	// be covered in part. Empty when the drawing is damaged.
+	// The drawing at so many pixels a unit, made to fill whole pixels. Empty when it is damaged.
 	Picture picture(float scale) const;
 
 private:
+	bool drawRows(Picture& picture, int from, int to) const;
+
 	std::string m_svg;
 	Vec2 m_corner, m_size;
 	std::size_t m_body = 0; // where the text after the opening tag starts

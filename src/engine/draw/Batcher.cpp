@@ -1,0 +1,238 @@
+#include "engine/draw/Batcher.h"
+
+#include "engine/base/Text.h"
+#include "engine/draw/Screen.h"
+
+#include <epoxy/gl.h>
+
+#include <cstddef>
+
+namespace {
+std::uint8_t byte(float part) { return static_cast<std::uint8_t>(clamp01(part) * 255 + 0.5f); }
+std::uint16_t word(float part) { return static_cast<std::uint16_t>(clamp01(part) * 65535 + 0.5f); }
+
+unsigned compile(unsigned kind, const std::string& text) {
+	const unsigned shader = glCreateShader(kind);
+	const char* start = text.c_str();
+	glShaderSource(shader, 1, &start, nullptr);
+	glCompileShader(shader);
+	int good = 0;
+	glGetShaderiv(shader, GL_COMPILE_STATUS, &good);
+	if (good) return shader;
+	char reason[1000] = "";
+	glGetShaderInfoLog(shader, sizeof reason, nullptr, reason);
+	throw ScreenError(joined("The graphics driver refuses a shader: ", reason));
+}
+} // namespace
+
+Batcher::Batcher() {
+	glGenVertexArrays(1, &m_layout);
+	glGenBuffers(1, &m_vertexBuffer);
+	glGenBuffers(1, &m_indexBuffer);
+	glBindVertexArray(m_layout);
+	glBindBuffer(GL_ARRAY_BUFFER, m_vertexBuffer);
+	glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, m_indexBuffer);
+	const auto member = [](unsigned index, int count, unsigned type, std::size_t offset) {
+		glEnableVertexAttribArray(index);
+		glVertexAttribPointer(index, count, type, type != GL_FLOAT, sizeof(Vertex), reinterpret_cast<void*>(offset));
+	};
+	member(0, 2, GL_FLOAT, offsetof(Vertex, x));
+	member(1, 3, GL_FLOAT, offsetof(Vertex, u));
+	member(2, 2, GL_UNSIGNED_SHORT, offsetof(Vertex, partX));
+	member(3, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, r));
+}
+
+Batcher::~Batcher() {
+	for (const Program& program : m_programs) glDeleteProgram(program.id);
+	glDeleteFramebuffers(1, &m_mask);
+	glDeleteTextures(1, &m_maskPixels);
+	glDeleteBuffers(1, &m_vertexBuffer);
+	glDeleteBuffers(1, &m_indexBuffer);
+	glDeleteVertexArrays(1, &m_layout);
+}
+
+void Batcher::begin(const Screen& screen, float time) {
+	m_screen = &screen;
+	m_time = time;
+	m_atlas.startFrame(screen.pixelsPerCanvasUnit());
+	m_state = {};
+	m_clip = {};
+	setView({});
+	m_vertices.clear();
+	m_indices.clear();
+	m_batches.clear();
+}
+
+void Batcher::setView(const Affine& view) {
+	m_view = view;
+	m_clipOnScreen = m_clip.placed(view);
+}
+
+void Batcher::setClip(const Clip& clip) {
+	m_clip = clip;
+	m_clipOnScreen = clip.placed(m_view);
+}
+
+void Batcher::beginMask() {
+	m_state.intoMask = true;
+	m_batches.push_back({m_state, m_indices.size(), 0, true});
+}
+
+void Batcher::endMask() { m_state.intoMask = false; }
+
+float Batcher::pixelsPerUnit(const Affine& placement) const {
+	const Affine whole = m_view * placement;
+	return std::max(std::hypot(whole.a, whole.b), std::hypot(whole.c, whole.d));
+}
+
+Batcher::Vertex Batcher::vertex(const Spot& picture, Vec2 at, Vec2 part, Color color) {
+	const Rect& area = picture.area;
+	return {at.x,
+	        at.y,
+	        area.x + part.x * area.width,
+	        area.y + part.y * area.height,
+	        static_cast<float>(picture.layer),
+	        word(part.x),
+	        word(part.y),
+	        byte(color.r),
+	        byte(color.g),
+	        byte(color.b),
+	        byte(color.a)};
+}
+
+void Batcher::quad(const Spot& picture, const Affine& placement, Rect area, Color color) {
+	const Affine whole = m_view * placement;
+	const Vertex corners[] = {vertex(picture, whole.apply({area.x, area.y}), {0, 1}, color),
+	                          vertex(picture, whole.apply({area.right(), area.y}), {1, 1}, color),
+	                          vertex(picture, whole.apply({area.right(), area.top()}), {1, 0}, color),
+	                          vertex(picture, whole.apply({area.x, area.top()}), {0, 0}, color)};
+	add(picture, corners);
+}
+
+void Batcher::shape(const Spot& picture, const Affine& placement, std::span<const Corner> corners) {
+	const Affine whole = m_view * placement;
+	std::vector<Vertex> placed;
+	for (const Corner& corner : corners)
+		placed.push_back(vertex(picture, whole.apply(corner.at), corner.picture, corner.color));
+	add(picture, placed);
+}
+
+void Batcher::add(const Spot& picture, std::span<const Vertex> corners) {
+	float left = corners[0].x, right = left, bottom = corners[0].y, top = bottom;
+	for (const Vertex& corner : corners) {
+		left = std::min(left, corner.x);
+		right = std::max(right, corner.x);
+		bottom = std::min(bottom, corner.y);
+		top = std::max(top, corner.y);
+	}
+	const bool onScreen = right > 0 && top > 0 && left < m_screen->width() && bottom < m_screen->height();
+	if (!onScreen || picture.page == 0) return;
+
+	const auto inside = [this](const Vertex& corner) { return m_clipOnScreen.contains({corner.x, corner.y}); };
+	if (m_clipOnScreen.open() || std::ranges::all_of(corners, inside)) return addWhole(picture, corners);
+	const auto between = [](const Vertex& a, const Vertex& b, float t) {
+		const auto mix = [t](auto from, auto to) {
+			return static_cast<decltype(from)>(std::lerp(static_cast<float>(from), static_cast<float>(to), t));
+		};
+		return Vertex{mix(a.x, b.x), mix(a.y, b.y),         mix(a.u, b.u),         mix(a.v, b.v),
+		              a.layer,       mix(a.partX, b.partX), mix(a.partY, b.partY), mix(a.r, b.r),
+		              mix(a.g, b.g), mix(a.b, b.b),         mix(a.a, b.a)};
+	};
+	addWhole(picture, m_clipOnScreen.cut(std::vector(corners.begin(), corners.end()), between));
+}
+
+void Batcher::addWhole(const Spot& picture, std::span<const Vertex> corners) {
+	if (corners.empty()) return;
+	m_state.sheet = picture.sheet;
+	if (m_batches.empty() || m_batches.back().state != m_state) m_batches.push_back({m_state, m_indices.size()});
+	const auto first = static_cast<std::uint32_t>(m_vertices.size());
+	m_vertices.insert(m_vertices.end(), corners.begin(), corners.end());
+	for (std::uint32_t i = 2; i < corners.size(); ++i)
+		m_indices.insert(m_indices.end(), {first, first + i - 1, first + i});
+	m_batches.back().count = m_indices.size() - m_batches.back().first;
+}
+
+void Batcher::end() {
+	m_calls = 0;
+	glBindVertexArray(m_layout);
+	glBindBuffer(GL_ARRAY_BUFFER, m_vertexBuffer);
+	glBufferData(GL_ARRAY_BUFFER, m_vertices.size() * sizeof(Vertex), m_vertices.data(), GL_STREAM_DRAW);
+	glBufferData(GL_ELEMENT_ARRAY_BUFFER, m_indices.size() * sizeof m_indices[0], m_indices.data(), GL_STREAM_DRAW);
+	glEnable(GL_BLEND);
+	glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+	m_screen->target();
+	bool intoMask = false;
+	for (const Batch& batch : m_batches) {
+		if (batch.state.intoMask != intoMask || batch.clearsMask) {
+			intoMask = batch.state.intoMask;
+			intoMask ? targetMask(batch.clearsMask) : m_screen->target();
+		}
+		if (batch.count > 0) draw(batch);
+	}
+	m_screen->target();
+}
+
+void Batcher::draw(const Batch& batch) {
+	const Material* material = batch.state.material.get();
+	const Shaders::Mask mask = batch.state.intoMask ? Shaders::Mask::Fill
+	                           : batch.state.masked ? Shaders::Mask::Inside
+	                                                : Shaders::Mask::None;
+	const Program& used = program(material ? material->effect() : Material::Effect::Plain, mask);
+	glUseProgram(used.id);
+	glUniform3f(used.screen, static_cast<float>(m_screen->width()), static_cast<float>(m_screen->height()), m_time);
+	if (material) {
+		glUniform4fv(used.first, 1, material->values()[0].data());
+		glUniform4fv(used.second, 1, material->values()[1].data());
+	}
+	if (mask == Shaders::Mask::Inside) {
+		glActiveTexture(GL_TEXTURE1);
+		glBindTexture(GL_TEXTURE_2D, m_maskPixels);
+	}
+	glActiveTexture(GL_TEXTURE0);
+	glBindTexture(GL_TEXTURE_2D_ARRAY, m_atlas.texture(batch.state.sheet));
+	glDrawElements(GL_TRIANGLES, static_cast<int>(batch.count), GL_UNSIGNED_INT,
+	               reinterpret_cast<void*>(batch.first * sizeof m_indices[0]));
+	++m_calls;
+}
+
+void Batcher::targetMask(bool clear) {
+	if (!m_mask) glGenFramebuffers(1, &m_mask);
+	glBindFramebuffer(GL_FRAMEBUFFER, m_mask);
+	if (m_maskWidth != m_screen->width() || m_maskHeight != m_screen->height()) {
+		m_maskWidth = m_screen->width();
+		m_maskHeight = m_screen->height();
+		glDeleteTextures(1, &m_maskPixels);
+		glGenTextures(1, &m_maskPixels);
+		glBindTexture(GL_TEXTURE_2D, m_maskPixels);
+		glTexStorage2D(GL_TEXTURE_2D, 1, GL_R8, m_maskWidth, m_maskHeight);
+		glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
+		glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_NEAREST);
+		glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, m_maskPixels, 0);
+	}
+	if (!clear) return;
+	glClearColor(0, 0, 0, 0);
+	glClear(GL_COLOR_BUFFER_BIT);
+}
+
+const Batcher::Program& Batcher::program(Material::Effect effect, Shaders::Mask mask) {
+	const std::size_t index = static_cast<std::size_t>(effect) * 3 + static_cast<std::size_t>(mask);
+	if (index >= m_programs.size()) m_programs.resize(index + 1);
+	Program& program = m_programs[index];
+	if (program.id) return program;
+
+	const unsigned corners = compile(GL_VERTEX_SHADER, Shaders::corners());
+	const unsigned pixels = compile(GL_FRAGMENT_SHADER, Shaders::pixels(effect, mask));
+	program.id = glCreateProgram();
+	glAttachShader(program.id, corners);
+	glAttachShader(program.id, pixels);
+	glLinkProgram(program.id);
+	glDeleteShader(corners);
+	glDeleteShader(pixels);
+	program.screen = glGetUniformLocation(program.id, "screen");
+	program.first = glGetUniformLocation(program.id, "first");
+	program.second = glGetUniformLocation(program.id, "second");
+	glUseProgram(program.id);
+	glUniform1i(glGetUniformLocation(program.id, "sheet"), 0);
+	glUniform1i(glGetUniformLocation(program.id, "mask"), 1);
+	return program;
+}

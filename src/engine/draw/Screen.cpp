@@ -1,0 +1,133 @@
+#include "engine/draw/Screen.h"
+
+#include "engine/base/Text.h"
+
+#include <SDL.h>
+#include <epoxy/gl.h>
+
+#include <algorithm>
+#include <cstdlib>
+
+namespace {
+// What drawing needs at run time besides what the program is linked with, and the package that brings it.
+struct Library {
+	const char *file, *package;
+};
+constexpr Library libraries[] = {{"libEGL.so.1", "libegl1"}, {"libGLESv2.so.2", "libgles2"}};
+constexpr const char* driverPackage = "libgl1-mesa-dri";
+
+std::string missingPackage() {
+	for (const auto& [file, package] : libraries) {
+		void* found = SDL_LoadObject(file);
+		if (!found) return package;
+		SDL_UnloadObject(found);
+	}
+	return driverPackage;
+}
+
+// The surface holds colours multiplied by their opacity.
+void divideByOpacity(Pixel& pixel) {
+	if (pixel.a == 0 || pixel.a == 255) return;
+	const auto part = [&](int value) { return static_cast<std::uint8_t>(std::min(255, value * 255 / pixel.a)); };
+	pixel = {part(pixel.r), part(pixel.g), part(pixel.b), pixel.a};
+}
+} // namespace
+
+bool Screen::hasDisplay() {
+	const auto set = [](const char* name) {
+		const char* value = std::getenv(name);
+		return value && *value;
+	};
+	return set("DISPLAY") || set("WAYLAND_DISPLAY");
+}
+
+Screen::Screen(const std::string& title, int width, int height, Place place)
+    : m_place(place), m_width(std::max(width, 1)), m_height(std::max(height, 1)) {
+	if (place == Place::Memory) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+	if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0) {
+		SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+		SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+		SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+		m_window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, m_width, m_height,
+		                            SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE);
+		if (m_window) SDL_SetWindowMinimumSize(m_window, 480, 320);
+		if (m_window) m_context = SDL_GL_CreateContext(m_window);
+	}
+	if (!m_context) {
+		const std::string reason = SDL_GetError();
+		close();
+		throw ScreenError(joined("Can't draw: no OpenGL ES 3 driver answers (", reason, "). Install the package ",
+		                         missingPackage(), "."));
+	}
+	SDL_GL_SetSwapInterval(0); // the game keeps its own pace
+	makeSurface();
+	s_current = this;
+}
+
+Screen::~Screen() { close(); }
+
+void Screen::close() {
+	if (s_current == this) s_current = nullptr;
+	if (m_context) SDL_GL_DeleteContext(m_context);
+	if (m_window) SDL_DestroyWindow(m_window);
+	SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Screen::makeSurface() {
+	if (!m_surface) {
+		glGenFramebuffers(1, &m_surface);
+		glGenRenderbuffers(1, &m_pixels);
+	}
+	glBindRenderbuffer(GL_RENDERBUFFER, m_pixels);
+	glRenderbufferStorage(GL_RENDERBUFFER, GL_RGBA8, m_width, m_height);
+	glBindFramebuffer(GL_FRAMEBUFFER, m_surface);
+	glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, m_pixels);
+	clear(Color::black);
+}
+
+void Screen::resize(int width, int height) {
+	width = std::max(width, 1);
+	height = std::max(height, 1);
+	if (width == m_width && height == m_height) return;
+	m_width = width;
+	m_height = height;
+	SDL_SetWindowSize(m_window, width, height);
+	makeSurface();
+}
+
+void Screen::target() const {
+	glBindFramebuffer(GL_FRAMEBUFFER, m_surface);
+	glViewport(0, 0, m_width, m_height);
+}
+
+void Screen::clear(Color color) {
+	target();
+	glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
+	glClear(GL_COLOR_BUFFER_BIT);
+}
+
+void Screen::present() {
+	if (m_place == Place::Memory) return;
+	glBindFramebuffer(GL_READ_FRAMEBUFFER, m_surface);
+	glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+	glBlitFramebuffer(0, 0, m_width, m_height, 0, 0, m_width, m_height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+	SDL_GL_SwapWindow(m_window);
+}
+
+Picture Screen::picture(Rect part) const {
+	const auto whole = [](float edge) { return static_cast<int>(std::lround(edge)); };
+	const int left = whole(part.x), bottom = whole(part.y);
+	Picture picture(whole(part.right()) - left, whole(part.top()) - bottom);
+	const int fromX = std::max(left, 0), toX = std::min(left + picture.width(), m_width);
+	const int fromY = std::max(bottom, 0), toY = std::min(bottom + picture.height(), m_height);
+	if (fromX >= toX || fromY >= toY) return picture;
+
+	std::vector<Pixel> pixels(static_cast<std::size_t>(toX - fromX) * (toY - fromY));
+	glBindFramebuffer(GL_READ_FRAMEBUFFER, m_surface);
+	glReadPixels(fromX, fromY, toX - fromX, toY - fromY, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+	std::ranges::for_each(pixels, divideByOpacity);
+	for (int y = fromY; y < toY; ++y) // the card's rows run upward
+		std::copy_n(&pixels[static_cast<std::size_t>(y - fromY) * (toX - fromX)], toX - fromX,
+		            &picture.at(fromX - left, picture.height() - 1 - (y - bottom)));
+	return picture;
+}

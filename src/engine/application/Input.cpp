@@ -1,0 +1,184 @@
+#include "engine/application/Input.h"
+
+#include "engine/draw/Screen.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <deque>
+#include <set>
+
+namespace {
+struct Happening {
+	enum class Kind { Move, Leave, Press, Release, Wheel, KeyDown, KeyUp, Text, Composition } kind;
+	Vec2 at{};
+	Input::Stroke stroke{};
+};
+
+std::deque<Happening> s_waiting;
+std::set<Key> s_heldKeys;
+std::set<SDL_FingerID> s_fingers;
+bool s_keysAreTaken = false;
+
+Key keyOf(const SDL_Keysym& sym) {
+	static constexpr std::pair<SDL_Keycode, Key> named[] = {
+	    {SDLK_ESCAPE, Key::Escape},       {SDLK_AC_BACK, Key::Escape}, {SDLK_RETURN, Key::Enter},
+	    {SDLK_KP_ENTER, Key::Enter},      {SDLK_TAB, Key::Tab},        {SDLK_SPACE, Key::Space},
+	    {SDLK_BACKSPACE, Key::Backspace}, {SDLK_DELETE, Key::Delete},  {SDLK_LEFT, Key::Left},
+	    {SDLK_RIGHT, Key::Right},         {SDLK_UP, Key::Up},          {SDLK_DOWN, Key::Down},
+	    {SDLK_HOME, Key::Home},           {SDLK_END, Key::End},        {SDLK_PAGEUP, Key::PageUp},
+	    {SDLK_PAGEDOWN, Key::PageDown},   {SDLK_LSHIFT, Key::Shift},   {SDLK_RSHIFT, Key::Shift},
+	    {SDLK_LCTRL, Key::Control},       {SDLK_RCTRL, Key::Control},
+	};
+	const auto found =
+	    std::find_if(std::begin(named), std::end(named), [&](auto& pair) { return pair.first == sym.sym; });
+	if (found != std::end(named)) return found->second;
+	const auto letter = [](int distance) { return static_cast<Key>(static_cast<int>(Key::A) + distance); };
+	const auto digit = [](int distance) { return static_cast<Key>(static_cast<int>(Key::Digit0) + distance); };
+	if (sym.sym >= SDLK_a && sym.sym <= SDLK_z) return letter(sym.sym - SDLK_a);
+	if (sym.sym >= SDLK_0 && sym.sym <= SDLK_9) return digit(sym.sym - SDLK_0);
+	// Keyboards without Latin letters or plain digits still have these keys in their places.
+	if (sym.scancode >= SDL_SCANCODE_A && sym.scancode <= SDL_SCANCODE_Z) return letter(sym.scancode - SDL_SCANCODE_A);
+	if (sym.scancode == SDL_SCANCODE_0) return Key::Digit0;
+	if (sym.scancode >= SDL_SCANCODE_1 && sym.scancode < SDL_SCANCODE_0)
+		return digit(sym.scancode - SDL_SCANCODE_1 + 1);
+	return Key::None;
+}
+
+// From the window's own units, which count from the upper left.
+Vec2 onScreen(std::uint32_t windowId, int x, int y) {
+	SDL_Window* window = SDL_GetWindowFromID(windowId);
+	const Screen* screen = Screen::current();
+	if (!window || !screen) return {static_cast<float>(x), static_cast<float>(-y)};
+	int width, height;
+	SDL_GetWindowSize(window, &width, &height);
+	const Rect area = screen->area();
+	return {x * area.width / std::max(width, 1), area.height - y * area.height / std::max(height, 1)};
+}
+} // namespace
+
+Input::Frame Input::s_now;
+
+int Input::touches() { return std::max(static_cast<int>(s_fingers.size()), s_now.held ? 1 : 0); }
+
+bool Input::pressed(Key key) {
+	return !s_keysAreTaken && std::any_of(s_now.strokes.begin(), s_now.strokes.end(),
+	                                      [&](const Stroke& stroke) { return stroke.key == key && !stroke.repeats; });
+}
+
+bool Input::held(Key key) { return !s_keysAreTaken && s_heldKeys.contains(key); }
+
+void Input::takeKeys() { s_keysAreTaken = true; }
+
+void Input::movePointer(Vec2 to) { s_waiting.push_back({Happening::Kind::Move, to}); }
+void Input::leavePointer() { s_waiting.push_back({Happening::Kind::Leave}); }
+void Input::pressPointer() { s_waiting.push_back({Happening::Kind::Press}); }
+void Input::releasePointer() { s_waiting.push_back({Happening::Kind::Release}); }
+void Input::turnWheel(Vec2 notches) { s_waiting.push_back({Happening::Kind::Wheel, notches}); }
+void Input::pressKey(Key key, bool repeats) {
+	s_waiting.push_back({Happening::Kind::KeyDown, {}, {.key = key, .repeats = repeats}});
+}
+void Input::releaseKey(Key key) { s_waiting.push_back({Happening::Kind::KeyUp, {}, {.key = key}}); }
+void Input::type(std::string text) { s_waiting.push_back({Happening::Kind::Text, {}, {.text = std::move(text)}}); }
+void Input::compose(std::string text) {
+	s_waiting.push_back({Happening::Kind::Composition, {}, {.text = std::move(text)}});
+}
+
+void Input::startFrame() {
+	s_now.pressed = s_now.released = false;
+	s_now.move = s_now.wheel = {};
+	s_now.strokes.clear();
+	s_keysAreTaken = false;
+	const Vec2 before = s_now.pointer;
+	const bool wasInside = s_now.isInside;
+	const auto letGo = [] {
+		s_now.released = s_now.held;
+		s_now.held = false;
+	};
+
+	while (!s_waiting.empty() && !s_now.pressed && !s_now.released) {
+		Happening next = std::move(s_waiting.front());
+		s_waiting.pop_front();
+		Stroke& stroke = next.stroke;
+		switch (next.kind) {
+		case Happening::Kind::Move:
+			s_now.pointer = next.at;
+			s_now.isInside = true;
+			break;
+		case Happening::Kind::Leave:
+			s_now.isInside = false;
+			letGo();
+			break;
+		case Happening::Kind::Press:
+			s_now.pressed = !s_now.held;
+			s_now.held = true;
+			break;
+		case Happening::Kind::Release:
+			letGo();
+			break;
+		case Happening::Kind::Wheel:
+			s_now.wheel += next.at;
+			break;
+		case Happening::Kind::KeyDown:
+			s_heldKeys.insert(stroke.key);
+			stroke.shift = s_heldKeys.contains(Key::Shift);
+			stroke.control = s_heldKeys.contains(Key::Control);
+			s_now.strokes.push_back(std::move(stroke));
+			break;
+		case Happening::Kind::KeyUp:
+			s_heldKeys.erase(stroke.key);
+			break;
+		case Happening::Kind::Text:
+			s_now.composition.clear();
+			s_now.strokes.push_back(std::move(stroke));
+			break;
+		case Happening::Kind::Composition:
+			s_now.composition = std::move(stroke.text);
+			break;
+		}
+	}
+	if (wasInside) s_now.move = s_now.pointer - before;
+}
+
+bool Input::isIdle() { return s_waiting.empty(); }
+
+void Input::reset() {
+	s_waiting.clear();
+	s_heldKeys.clear();
+	s_fingers.clear();
+	s_now = Frame();
+}
+
+void Input::take(const SDL_Event& event) {
+	switch (event.type) {
+	case SDL_MOUSEMOTION:
+		return movePointer(onScreen(event.motion.windowID, event.motion.x, event.motion.y));
+	case SDL_MOUSEBUTTONDOWN:
+	case SDL_MOUSEBUTTONUP:
+		if (event.button.button != SDL_BUTTON_LEFT) return;
+		movePointer(onScreen(event.button.windowID, event.button.x, event.button.y));
+		return event.type == SDL_MOUSEBUTTONDOWN ? pressPointer() : releasePointer();
+	case SDL_MOUSEWHEEL:
+		return turnWheel({event.wheel.preciseX, event.wheel.preciseY});
+	case SDL_FINGERDOWN:
+		s_fingers.insert(event.tfinger.fingerId);
+		return;
+	case SDL_FINGERUP:
+		s_fingers.erase(event.tfinger.fingerId);
+		return;
+	case SDL_KEYDOWN:
+		return pressKey(keyOf(event.key.keysym), event.key.repeat != 0);
+	case SDL_KEYUP:
+		return releaseKey(keyOf(event.key.keysym));
+	case SDL_TEXTINPUT:
+		return type(event.text.text);
+	case SDL_TEXTEDITING:
+		return compose(event.edit.text);
+	case SDL_WINDOWEVENT:
+		if (event.window.event == SDL_WINDOWEVENT_LEAVE) return leavePointer();
+		if (event.window.event != SDL_WINDOWEVENT_FOCUS_LOST) return;
+		releasePointer();
+		for (const Key key : s_heldKeys) releaseKey(key);
+		return;
+	}
+}

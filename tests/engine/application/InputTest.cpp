@@ -1,0 +1,60 @@
+#include "engine/application/Input.h"
+
+#include <SDL.h>
+#include <gtest/gtest.h>
+
+// Whatever arrives at once is told apart, frame by frame.
+TEST(Input, QuickTapsAreSeenWhereTheyHappened) {
+	Input::reset();
+	Input::movePointer({10, 10});
+	Input::pressPointer();
+	Input::movePointer({50, 10});
+	Input::releasePointer();
+	Input::movePointer({90, 10});
+	Input::pressPointer();
+	Input::leavePointer();
+
+	struct Expected {
+		float x, move;
+		bool pressed, held, released;
+	};
+	const Expected frames[] = {
+	    {10, 0, true, true, false},  {50, 40, false, false, true}, {90, 40, true, true, false},
+	    {90, 0, false, false, true}, {90, 0, false, false, false},
+	};
+	for (const auto& [x, move, pressed, held, released] : frames) {
+		Input::startFrame();
+		EXPECT_EQ(Input::pointer().x, x);
+		EXPECT_EQ(Input::pointerMove().x, move);
+		EXPECT_EQ(Input::pressed(), pressed);
+		EXPECT_EQ(Input::held(), held);
+		EXPECT_EQ(Input::released(), released);
+	}
+	EXPECT_TRUE(Input::isIdle());
+}
+
+TEST(Input, KeysEndWithTheWindowsFocus) {
+	Input::reset();
+	SDL_Event event{};
+	event.type = SDL_KEYDOWN;
+	event.key.keysym = {SDL_SCANCODE_Q, 0x439}; // a Russian keyboard
+	Input::take(event);
+	event.key.repeat = 1;
+	Input::take(event);
+	Input::startFrame();
+	EXPECT_TRUE(Input::pressed(Key::Q));
+	EXPECT_EQ(Input::strokes().size(), 2u);
+	Input::takeKeys();
+	EXPECT_FALSE(Input::pressed(Key::Q));
+
+	event.key.repeat = 1;
+	Input::take(event);
+	Input::startFrame();
+	EXPECT_FALSE(Input::pressed(Key::Q));
+	EXPECT_TRUE(Input::held(Key::Q));
+	event.type = SDL_WINDOWEVENT;
+	event.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
+	Input::take(event);
+	Input::startFrame();
+	EXPECT_FALSE(Input::held(Key::Q));
+}

@@ -56,7 +56,8 @@ void Batcher::begin(const Screen& screen, float time) {
 	m_time = time;
 	m_atlas.startFrame(screen.pixelsPerCanvasUnit());
 	m_state = {};
-	m_clip = {};
+	m_opacity = 1;
+	m_clip = nullptr;
 	setView({});
 	m_vertices.clear();
 	m_indices.clear();
@@ -65,12 +66,13 @@ void Batcher::begin(const Screen& screen, float time) {
 
 void Batcher::setView(const Affine& view) {
 	m_view = view;
-	m_clipOnScreen = m_clip.placed(view);
+	m_clipOnScreen = m_clip ? m_clip->placed(view) : Clip();
 }
 
-void Batcher::setClip(const Clip& clip) {
+void Batcher::setClip(const Clip* clip) {
+	if (clip == m_clip) return;
 	m_clip = clip;
-	m_clipOnScreen = clip.placed(m_view);
+	m_clipOnScreen = clip ? clip->placed(m_view) : Clip();
 }
 
 void Batcher::beginMask() {
@@ -85,7 +87,7 @@ float Batcher::pixelsPerUnit(const Affine& placement) const {
 	return std::max(std::hypot(whole.a, whole.b), std::hypot(whole.c, whole.d));
 }
 
-Batcher::Vertex Batcher::vertex(const Spot& picture, Vec2 at, Vec2 part, Color color) {
+Batcher::Vertex Batcher::vertex(const Spot& picture, Vec2 at, Vec2 part, Color color) const {
 	const Rect& area = picture.area;
 	return {at.x,
 	        at.y,
@@ -97,7 +99,7 @@ Batcher::Vertex Batcher::vertex(const Spot& picture, Vec2 at, Vec2 part, Color c
 	        byte(color.r),
 	        byte(color.g),
 	        byte(color.b),
-	        byte(color.a)};
+	        byte(color.a * m_opacity)};
 }
 
 void Batcher::quad(const Spot& picture, const Affine& placement, Rect area, Color color) {
@@ -159,7 +161,6 @@ void Batcher::end() {
 	glBufferData(GL_ARRAY_BUFFER, m_vertices.size() * sizeof(Vertex), m_vertices.data(), GL_STREAM_DRAW);
 	glBufferData(GL_ELEMENT_ARRAY_BUFFER, m_indices.size() * sizeof m_indices[0], m_indices.data(), GL_STREAM_DRAW);
 	glEnable(GL_BLEND);
-	glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
 	m_screen->target();
 	bool intoMask = false;
 	for (const Batch& batch : m_batches) {
@@ -190,6 +191,8 @@ void Batcher::draw(const Batch& batch) {
 	}
 	glActiveTexture(GL_TEXTURE0);
 	glBindTexture(GL_TEXTURE_2D_ARRAY, m_atlas.texture(batch.state.sheet));
+	const bool shades = material && material->effect() == Material::Effect::Shade;
+	glBlendFunc(shades ? GL_DST_COLOR : GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
 	glDrawElements(GL_TRIANGLES, static_cast<int>(batch.count), GL_UNSIGNED_INT,
 	               reinterpret_cast<void*>(batch.first * sizeof m_indices[0]));
 	++m_calls;

@@ -34,8 +34,10 @@ public:
 	const Affine& view() const { return m_view; }
 	// An empty one draws plainly.
 	void setMaterial(Ref<Material> material) { m_state.material = material; }
-	// In the world's space.
-	void setClip(const Clip& clip);
+	// Multiplies that of all colours.
+	void setOpacity(float opacity) { m_opacity = opacity; }
+	// In the world's space; none leaves everything open. It has to live until another is set.
+	void setClip(const Clip* clip);
 
 	// What is drawn between these two calls is not shown: its opaque parts make up the mask.
 	void beginMask();
@@ -78,7 +80,7 @@ private:
 		int screen, first, second;
 	};
 
-	static Vertex vertex(const Spot& picture, Vec2 at, Vec2 part, Color color);
+	Vertex vertex(const Spot& picture, Vec2 at, Vec2 part, Color color) const;
 	void add(const Spot& picture, std::span<const Vertex> corners);
 	void addWhole(const Spot& picture, std::span<const Vertex> corners);
 	void draw(const Batch& batch);
@@ -87,10 +89,11 @@ private:
 
 	Atlas m_atlas;
 	const Screen* m_screen = nullptr;
-	float m_time = 0;
+	float m_time = 0, m_opacity = 1;
 	Affine m_view;
 	State m_state;
-	Clip m_clip, m_clipOnScreen;
+	const Clip* m_clip = nullptr;
+	Clip m_clipOnScreen;
 	std::vector<Vertex> m_vertices;
 	std::vector<std::uint32_t> m_indices;
 	std::vector<Batch> m_batches;

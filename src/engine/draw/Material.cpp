@@ -10,6 +10,7 @@ using Properties = std::array<Property, Material::mostProperties>;
 constexpr Properties propertiesOf(Material::Effect effect) {
 	switch (effect) {
 	case Material::Effect::Plain:
+	case Material::Effect::Shade:
 	case Material::Effect::Light:
 		return {};
 	case Material::Effect::Grey:

@@ -19,6 +19,7 @@ public:
 		Dissolve, // eaten away by "_Dissolve", with a rim of "_Color"
 		Cutout,   // open from "_ObjPos", its lower left corner, by "_Size", both in parts of the screen
 		Light,    // brightens what lies behind
+		Shade,    // darkens what lies behind, as coloured glass does
 	};
 	using Value = std::array<float, 4>;
 	static constexpr int mostProperties = 2;

@@ -26,6 +26,8 @@ public:
 
 	// The open screen, or null.
 	static Screen* current() { return s_current; }
+	// The size of the open screen in pixels, or that of a full HD one where nothing is drawn.
+	static Vec2 size() { return s_current ? s_current->area().size() : Vec2{1920, 1080}; }
 	// Whether this session has a display that a window could open on.
 	static bool hasDisplay();
 

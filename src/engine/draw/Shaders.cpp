@@ -37,6 +37,7 @@ out vec4 shown;
 const char* effectBody(Material::Effect effect) {
 	switch (effect) {
 	case Material::Effect::Plain:
+	case Material::Effect::Shade:
 		return "vec4 effect(vec4 c) { return c; }";
 	case Material::Effect::Light:
 		return "vec4 effect(vec4 c) { return vec4(c.rgb, 0.0); }";

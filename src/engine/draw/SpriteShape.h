@@ -1,14 +1,15 @@
 #pragma once
 
 #include "engine/base/Color.h"
+#include "engine/data/Enum.h"
 #include "engine/draw/Sprite.h"
 
 class Batcher;
 
 // How a sprite fills a rectangle: as it is, stretched between its borders, repeated, or only up to an amount.
 struct SpriteShape {
-	enum class Mode { Plain, Sliced, Tiled, Filled };
-	enum class Fill { FromLeft, FromRight, FromBottom, FromTop, Round };
+	CLASS_ENUM(Mode, Plain, Sliced, Tiled, Filled)
+	CLASS_ENUM(Fill, FromLeft, FromRight, FromBottom, FromTop, Round)
 
 	Rect area;
 	Color color = Color::white;

@@ -7,6 +7,7 @@
 #include <array>
 
 class Object;
+class Visual;
 
 // What an object does: one of possibly many parts, each with hooks that the engine calls. A failing hook is
 // logged and everything else goes on.
@@ -32,6 +33,9 @@ public:
 
 	// Whether it can only be on an object with a rectangle, which then gets one by itself.
 	virtual bool needsRect() const { return false; }
+
+	// Itself, when it takes part in drawing.
+	virtual Visual* visual() { return nullptr; }
 
 	std::string described() const override;
 

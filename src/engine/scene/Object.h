@@ -104,6 +104,7 @@ public:
 
 private:
 	friend class Component;
+	friend class DrawOrder;
 	friend class Template;
 	friend class World;
 	friend Ref<Object> copy(Ref<Object>, Ref<Object>, Keep);

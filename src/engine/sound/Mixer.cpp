@@ -127,10 +127,10 @@ void Mixer::open() {
 		Log::info("playing in silence: ", Mix_GetError());
 		return;
 	}
-	Mix_HookMusic(fillDevice, nullptr); // outside our lock, since it waits for the device's own
 	const auto lock = hold();
 	desk().open = true;
 	for (const auto& sounding : desk().soundings) findSamples(*sounding);
+	Mix_HookMusic(fillDevice, nullptr);
 }
 
 void Mixer::close() {

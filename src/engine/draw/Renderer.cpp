@@ -1,0 +1,68 @@
+#include "engine/draw/Renderer.h"
+
+#include "engine/base/Log.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Graphic.h"
+#include "engine/draw/Screen.h"
+#include "engine/draw/ScreenTint.h"
+#include "engine/draw/SpriteMask.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/Time.h"
+
+void Renderer::draw() {
+	m_order.collect();
+	m_screen.clear(Color::black);
+	m_batcher.begin(m_screen, static_cast<float>(std::fmod(Time::now(), 3600)));
+	for (const Ref<Camera>& camera : Camera::all()) draw(*camera);
+	m_batcher.end();
+}
+
+void Renderer::draw(Camera& camera) {
+	static Material glass(Material::Effect::Shade);
+	m_hasMask = false;
+	m_batcher.setView(camera.view());
+	if (camera.backgroundColor().a > 0) m_batcher.area({}, camera.sight(), camera.backgroundColor());
+	for (const DrawOrder::Entry& entry : m_order.entries())
+		if (camera.shows(entry.graphic->object()->layer())) draw(entry);
+
+	m_batcher.setClip(nullptr);
+	m_batcher.setMasked(false);
+	m_batcher.setOpacity(1);
+	const Ref<ScreenTint> tint = camera.find<ScreenTint>();
+	m_batcher.setMaterial(glass);
+	if (tint && tint->isLive()) m_batcher.area({}, camera.sight(), tint->color());
+	m_batcher.setMaterial({});
+}
+
+void Renderer::draw(const DrawOrder::Entry& entry) {
+	Graphic& graphic = *entry.graphic;
+	if (graphic.isMasked()) makeMask(entry.layer);
+	m_batcher.setMasked(graphic.isMasked());
+	m_batcher.setClip(entry.clip);
+	m_batcher.setOpacity(entry.opacity);
+	m_batcher.setMaterial(graphic.material());
+	try {
+		graphic.draw(m_batcher);
+	} catch (const std::exception& problem) {
+		Log::error(graphic.described(), " failed when drawn: ", problem.what());
+	}
+}
+
+void Renderer::makeMask(SortingLayer layer) {
+	std::vector<const SpriteMask*> wanted;
+	for (const DrawOrder::Mask& mask : m_order.masks())
+		if (mask.mask->worksOn(layer)) wanted.push_back(mask.mask);
+	if (m_hasMask && wanted == m_mask) return;
+
+	m_batcher.setMaterial({});
+	m_batcher.setOpacity(1);
+	m_batcher.beginMask();
+	for (const DrawOrder::Mask& mask : m_order.masks()) {
+		if (!mask.mask->worksOn(layer)) continue;
+		m_batcher.setClip(mask.clip);
+		mask.mask->draw(m_batcher);
+	}
+	m_batcher.endMask();
+	m_mask = std::move(wanted);
+	m_hasMask = true;
+}

@@ -1,0 +1,5 @@
+#include "engine/draw/SortingGroup.h"
+
+#include "engine/draw/DrawOrder.h"
+
+void SortingGroup::surround(Surroundings& surroundings) { surroundings.beginGroup(m_sortingLayer, m_order); }

@@ -53,6 +53,14 @@ struct Rect {
 	bool contains(Vec2 p) const { return p.x >= x && p.x <= right() && p.y >= y && p.y <= top(); }
 };
 
+// Room along the edges of a rectangle.
+struct Insets {
+	float left = 0, bottom = 0, right = 0, top = 0;
+
+	friend bool operator==(const Insets&, const Insets&) = default;
+	Vec2 size() const { return {left + right, bottom + top}; }
+};
+
 // A placement in the plane: point (x, y) goes to (a x + c y + tx, b x + d y + ty).
 struct Affine {
 	float a = 1, b = 0, c = 0, d = 1, tx = 0, ty = 0;

@@ -326,6 +326,21 @@ private:
 template<> struct JsonForm<Vec2> : PointForm<Vec2> {};
 template<> struct JsonForm<Vec3> : PointForm<Vec3> {};
 template<> struct JsonForm<Rect> : PointForm<Rect> {};
+// [left, bottom, right, top], or one number for all four.
+template<> struct JsonForm<Insets> {
+	static void write(JsonWriter& writer, const Insets& insets) {
+		writeValue(writer, std::array{insets.left, insets.bottom, insets.right, insets.top});
+	}
+	static void read(JsonReader& reader, Insets& insets) {
+		std::array<float, 4> values{};
+		if (reader.next() == JsonReader::Kind::Number) {
+			values.fill(static_cast<float>(reader.number()));
+		} else {
+			readValue(reader, values);
+		}
+		insets = {values[0], values[1], values[2], values[3]};
+	}
+};
 template<> struct JsonForm<Color> {
 	static void write(JsonWriter& writer, const Color& color) { writer.value(color.text()); }
 	static void read(JsonReader& reader, Color& color) {

@@ -33,6 +33,8 @@ public:
 
 	// Whether it can only be on an object with a rectangle, which then gets one by itself.
 	virtual bool needsRect() const { return false; }
+	// Whether it sets the size or the places of rectangles.
+	virtual bool arranges() const { return false; }
 
 	// Itself, when it takes part in drawing.
 	virtual Visual* visual() { return nullptr; }

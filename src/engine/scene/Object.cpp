@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <numbers>
+#include <utility>
 
 namespace {
 constexpr float degree = std::numbers::pi_v<float> / 180;
@@ -39,6 +40,7 @@ std::string Object::described() const {
 }
 
 void Object::setActive(bool active) {
+	if (active != m_active) rearrange();
 	m_active = active;
 	refreshShown();
 }
@@ -120,10 +122,12 @@ bool Object::isUnder(const Object& other) const {
 Object& Object::adopt(std::unique_ptr<Object> child) {
 	child->m_parent = this;
 	child->displace();
+	child->rearrange();
 	return *m_children.emplace_back(std::move(child));
 }
 
 std::unique_ptr<Object> Object::release() {
+	rearrange();
 	auto& siblings = m_parent->m_children;
 	const auto place =
 	    std::find_if(siblings.begin(), siblings.end(), [this](const auto& other) { return other.get() == this; });
@@ -156,6 +160,7 @@ void Object::setSiblingIndex(int index) {
 	const auto begin = siblings.begin();
 	if (from < to) std::rotate(begin + from, begin + from + 1, begin + to + 1);
 	if (from > to) std::rotate(begin + to, begin + from, begin + from + 1);
+	if (from != to) rearrange();
 }
 
 void Object::setLastSibling() { setSiblingIndex(static_cast<int>(m_parent->m_children.size()) - 1); }
@@ -170,6 +175,10 @@ Component& Object::attach(std::unique_ptr<Component> component) {
 	component->m_object = this;
 	Component& added = *m_components.emplace_back(std::move(component));
 	if (added.needsRect()) addRect();
+	if (added.arranges()) {
+		m_isArranged = true;
+		rearrange();
+	}
 	if (m_shown) {
 		added.runCreated();
 		added.refreshLive();
@@ -201,6 +210,8 @@ std::unique_ptr<Object> Object::copyShape(Copying& copying) const {
 	made->m_angles = m_angles;
 	made->m_scale = m_scale;
 	if (m_frame) made->m_frame = std::make_unique<Frame>(*m_frame);
+	made->m_isArranged = m_isArranged;
+	if (m_isArranged) made->waitForLayout(Layout::Changed);
 	for (const auto& component : m_components) {
 		const ClassInfo& info = ClassInfo::of(*component);
 		std::unique_ptr<Component> twin(static_cast<Component*>(info.referent(info.create())));
@@ -238,6 +249,7 @@ Ref<Object> copy(Ref<Object> original, Ref<Object> parent, Object::Keep keep) {
 void Object::displace() const {
 	if (!m_isSettled) return;
 	m_isSettled = false;
+	if (m_isArranged) waitForLayout(Layout::Displaced);
 	for (const auto& child : m_children) child->displace();
 }
 
@@ -264,7 +276,7 @@ void Object::settle() const {
 }
 
 const Affine& Object::placement() const {
-	if (s_settleLayout) s_settleLayout();
+	if (!s_waitingForLayout.empty()) arrangeWaiting();
 	settle();
 	return m_world;
 }
@@ -336,7 +348,7 @@ void Object::setWorldPlace(const Affine& world, float z) {
 
 const Object::Frame& Object::frame() const {
 	if (!m_frame) throw std::runtime_error(joined(described(), " has no rectangle"));
-	if (s_settleLayout) s_settleLayout();
+	if (!s_waitingForLayout.empty()) arrangeWaiting();
 	return *m_frame;
 }
 
@@ -348,50 +360,46 @@ void Object::addRect() {
 	setLocalPosition(place);
 }
 
+// Writing doesn't wait for the layout: a list that is being filled is laid out once, when it is full.
+void Object::change(Vec2 Frame::*part, Vec2 value) {
+	if (!m_frame) throw std::runtime_error(joined(described(), " has no rectangle"));
+	if (m_frame.get()->*part == value) return;
+	m_frame.get()->*part = value;
+	displace();
+	if (part != &Frame::anchoredPosition) rearrange();
+}
+
 void Object::setAnchors(Vec2 min, Vec2 max) {
-	frame();
-	m_frame->anchorMin = min;
-	m_frame->anchorMax = max;
-	displace();
+	change(&Frame::anchorMin, min);
+	change(&Frame::anchorMax, max);
 }
 
-void Object::setPivot(Vec2 pivot) {
-	frame();
-	m_frame->pivot = pivot;
-	displace();
-}
+void Object::setPivot(Vec2 pivot) { change(&Frame::pivot, pivot); }
 
-void Object::setAnchoredPosition(Vec2 position) {
-	frame();
-	m_frame->anchoredPosition = position;
-	displace();
-}
+void Object::setAnchoredPosition(Vec2 position) { change(&Frame::anchoredPosition, position); }
 
-void Object::setSizeDelta(Vec2 delta) {
-	frame();
-	m_frame->sizeDelta = delta;
-	displace();
-}
+void Object::setSizeDelta(Vec2 delta) { change(&Frame::sizeDelta, delta); }
 
 Vec2 Object::lowerOffset() const { return frame().anchoredPosition - m_frame->sizeDelta * m_frame->pivot; }
 
 void Object::setLowerOffset(Vec2 offset) {
-	const Vec2 upper = upperOffset();
-	m_frame->sizeDelta = upper - offset;
-	m_frame->anchoredPosition = offset + m_frame->sizeDelta * m_frame->pivot;
-	displace();
+	const Vec2 size = upperOffset() - offset;
+	setSizeDelta(size);
+	setAnchoredPosition(offset + size * m_frame->pivot);
 }
 
 Vec2 Object::upperOffset() const { return lowerOffset() + m_frame->sizeDelta; }
 
 void Object::setUpperOffset(Vec2 offset) {
-	const Vec2 lower = lowerOffset();
-	m_frame->sizeDelta = offset - lower;
-	m_frame->anchoredPosition = lower + m_frame->sizeDelta * m_frame->pivot;
-	displace();
+	const Vec2 lower = lowerOffset(), size = offset - lower;
+	setSizeDelta(size);
+	setAnchoredPosition(lower + size * m_frame->pivot);
 }
 
-void Object::setSize(Vec2 size) { setSizeDelta(sizeDelta() + size - rect().size()); }
+void Object::setSize(Vec2 size) {
+	if (m_frame && m_frame->anchorMin != m_frame->anchorMax) size += sizeDelta() - rect().size();
+	setSizeDelta(size);
+}
 
 Rect Object::rect() const {
 	placement();
@@ -402,4 +410,43 @@ std::array<Vec2, 4> Object::worldCorners() const {
 	const Affine& world = placement();
 	return {world.apply({m_rect.x, m_rect.y}), world.apply({m_rect.x, m_rect.top()}),
 	        world.apply({m_rect.right(), m_rect.top()}), world.apply({m_rect.right(), m_rect.y})};
+}
+
+// Layout.
+
+void Object::rearrange() {
+	if (!m_frame || s_isArranging) return;
+	if (m_isArranged) waitForLayout(Layout::Changed);
+	for (const Object* above = m_parent; above && above->m_isArranged; above = above->m_parent) {
+		above->waitForLayout(Layout::Changed);
+	}
+}
+
+void Object::waitForLayout(Layout reason) const {
+	if (m_layout == Layout::Settled) s_waitingForLayout.emplace_back(const_cast<Object*>(this));
+	m_layout = std::max(m_layout, reason);
+}
+
+// Something that was only moved about still lies as it did.
+bool Object::needsLayout() {
+	const Layout reason = std::exchange(m_layout, Layout::Settled);
+	if (isUnder(World::templates())) return false; // copies are laid out, not what they are made from
+	settle();
+	return reason == Layout::Changed || m_rect.size() != m_frame->arrangedSize;
+}
+
+void Object::arrangeWaiting() {
+	if (s_isArranging || !s_arrange) return;
+	struct Arranging {
+		Arranging() { s_isArranging = true; }
+		~Arranging() { s_isArranging = false; }
+	} arranging;
+	// What one layout changes, another may depend on; rows that never agree must not stop the game.
+	for (int round = 0; round < 8 && !s_waitingForLayout.empty(); ++round) {
+		std::vector<Ref<Object>> waiting;
+		waiting.swap(s_waitingForLayout);
+		std::erase_if(waiting, [](const Ref<Object>& object) { return !object || !object->needsLayout(); });
+		s_arrange(waiting);
+		for (const Ref<Object>& object : waiting) object->m_frame->arrangedSize = object->rect().size();
+	}
 }

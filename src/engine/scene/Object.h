@@ -97,8 +97,12 @@ public:
 	// Lower left, upper left, upper right, lower right.
 	std::array<Vec2, 4> worldCorners() const;
 
-	// Called before a rectangle is read while something waits to be laid out.
-	static void setLayout(void (*settle)()) { s_settleLayout = settle; }
+	// The size it wants has changed, or its place among its siblings: whatever lays it out does so anew before any
+	// place is read again.
+	void rearrange();
+	// Lays out what these objects hold.
+	using Arrange = void (*)(const std::vector<Ref<Object>>&);
+	static void setLayout(Arrange arrange) { s_arrange = arrange; }
 
 	std::string described() const override;
 
@@ -113,6 +117,7 @@ private:
 	struct Frame {
 		Vec2 anchorMin{0.5f, 0.5f}, anchorMax{0.5f, 0.5f}, pivot{0.5f, 0.5f}, anchoredPosition, sizeDelta{100, 100};
 		Vec2 anchor, placedFrom, placedBy; // what the local position was last worked out from
+		Vec2 arrangedSize{-1, -1};         // at which what it holds was last laid out
 	};
 
 	explicit Object(std::string name) : m_name(std::move(name)) {}
@@ -128,6 +133,11 @@ private:
 	void retireAll();
 
 	const Frame& frame() const;
+	void change(Vec2 Frame::*part, Vec2 value);
+	enum class Layout { Settled, Displaced, Changed };
+	void waitForLayout(Layout reason) const;
+	bool needsLayout();
+	static void arrangeWaiting();
 	void settle() const;
 	void displace() const;
 	void setWorldPlace(const Affine& world, float z);
@@ -138,6 +148,8 @@ private:
 	bool m_active = true;
 	bool m_shown = false;
 	bool m_isSceneRoot = false;
+	bool m_isArranged = false; // a component of it lays things out
+	mutable Layout m_layout = Layout::Settled;
 	Object* m_parent = nullptr;
 	std::vector<std::unique_ptr<Object>> m_children;
 	std::vector<std::unique_ptr<Component>> m_components;
@@ -153,7 +165,9 @@ private:
 	mutable float m_worldZ = 0;
 	mutable Rect m_rect;
 
-	static inline void (*s_settleLayout)() = nullptr;
+	static inline Arrange s_arrange = nullptr;
+	static inline std::vector<Ref<Object>> s_waitingForLayout;
+	static inline bool s_isArranging = false;
 
 	FIELDS(Object)
 	OPERATIONS(Object, setActive)

@@ -1,11 +1,13 @@
 #include "art/HeroArtist.h"
 
+#include "engine/base/Files.h"
 #include "engine/base/Text.h"
 
 #include <algorithm>
 #include <cmath>
-#include <fstream>
 #include <iterator>
+#include <map>
+#include <set>
 #include <sstream>
 #include <stdexcept>
 
@@ -21,16 +23,16 @@ std::vector<std::string> words(const std::string& text) {
 	return {std::istream_iterator<std::string>(stream), {}};
 }
 
-bool names(const Drawing& drawing, const std::string& attribute, const std::string& limb) {
-	const auto limbs = words(drawing.attribute(attribute));
+bool names(const Piece& piece, const std::string& attribute, const std::string& limb) {
+	const auto limbs = words(piece.attribute(attribute));
 	return std::ranges::find(limbs, limb) != limbs.end();
 }
 
-std::string svgText(const std::vector<Shape>& shapes, const Extent& extent, const Palette& palette) {
+std::string svgText(const std::vector<PieceShape>& shapes, const Extent& extent, const Palette& palette) {
 	std::string svg = joined("<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"", extent.left, " ", extent.top, " ",
 	                         extent.right - extent.left, " ", extent.bottom - extent.top, "\">\n<g stroke-width=\"",
 	                         outlineWidth, "\" stroke-linejoin=\"round\" stroke-linecap=\"round\">\n");
-	for (const Shape& shape : shapes) {
+	for (const PieceShape& shape : shapes) {
 		svg += "<" + shape.tag;
 		for (const auto& [name, value] : shape.attributes) {
 			const bool colour = name == "fill" || name == "stroke";
@@ -42,10 +44,10 @@ std::string svgText(const std::vector<Shape>& shapes, const Extent& extent, cons
 }
 
 // A sprite as large as its shapes, on whole units, turning about the joint "x y".
-HeroSprite sprite(const std::string& name, const std::vector<Shape>& shapes, const std::string& joint,
+HeroSprite sprite(const std::string& name, const std::vector<PieceShape>& shapes, const std::string& joint,
                   const Palette& palette) {
 	Extent extent;
-	for (const Shape& shape : shapes) extent.include(shape.extent());
+	for (const PieceShape& shape : shapes) extent.include(shape.extent());
 	extent = {std::floor(extent.left), std::floor(extent.top), std::ceil(extent.right), std::ceil(extent.bottom)};
 	const float width = extent.right - extent.left, height = extent.bottom - extent.top;
 
@@ -58,13 +60,13 @@ HeroSprite sprite(const std::string& name, const std::vector<Shape>& shapes, con
 	return sprite;
 }
 
-Shape outlineOf(Shape shape) {
+PieceShape outlineOf(PieceShape shape) {
 	shape.attributes["fill"] = "none";
 	shape.attributes["stroke"] = "line";
 	return shape;
 }
 
-void append(std::vector<Shape>& shapes, const std::vector<Shape>& more) {
+void append(std::vector<PieceShape>& shapes, const std::vector<PieceShape>& more) {
 	shapes.insert(shapes.end(), more.begin(), more.end());
 }
 
@@ -72,20 +74,20 @@ void append(std::vector<Shape>& shapes, const std::vector<Shape>& more) {
 
 // What one look wears: drawings by name, in the order in which they are put on, and the colours of all.
 struct HeroArtist::Costume {
-	std::vector<const Drawing*> pieces;
+	std::vector<const Piece*> pieces;
 	std::vector<HeroExpression> faces;
 	Palette palette;
 };
 
 HeroArtist::HeroArtist(const std::filesystem::path& folder) {
-	for (const auto& entry : std::filesystem::directory_iterator(folder)) {
-		if (entry.path().extension() != ".svg") continue;
-		std::ifstream file(entry.path());
-		const std::string text{std::istreambuf_iterator<char>(file), {}};
+	std::set<std::filesystem::path> drawings;
+	for (const auto& entry : std::filesystem::directory_iterator(folder))
+		if (entry.path().extension() == ".svg") drawings.insert(entry.path());
+	for (const auto& path : drawings) {
 		try {
-			std::ranges::move(readDrawings(text), std::back_inserter(m_drawings));
+			std::ranges::move(readPieces(Files::read(path).value()), std::back_inserter(m_pieces));
 		} catch (const std::runtime_error& error) {
-			throw std::runtime_error(joined(entry.path().string(), ": ", error.what()));
+			throw std::runtime_error(joined(path.string(), ": ", error.what()));
 		}
 	}
 	m_book = YAML::LoadFile(folder / "heroes.yaml");
@@ -121,8 +123,8 @@ HeroArtist::Costume HeroArtist::costume(const YAML::Node& hero, const YAML::Node
 		for (const auto& piece : list) {
 			const auto name = piece.as<std::string>();
 			const auto before = costume.pieces.size();
-			for (const Drawing& drawing : m_drawings)
-				if (drawing.id() == name) costume.pieces.push_back(&drawing);
+			for (const Piece& candidate : m_pieces)
+				if (candidate.id() == name) costume.pieces.push_back(&candidate);
 			if (costume.pieces.size() == before) throw std::runtime_error(joined("nothing is named \"", name, "\""));
 		}
 
@@ -138,7 +140,7 @@ HeroArtist::Costume HeroArtist::costume(const YAML::Node& hero, const YAML::Node
 HeroLook HeroArtist::draw(const std::string& id, const Costume& costume) const {
 	HeroLook look{id};
 	for (const char* name : limbNames) {
-		const Drawing& plain = drawing(name);
+		const Piece& plain = named(name);
 		look.sprites.push_back(sprite(name, limb(plain, costume), plain.attribute("joint"), costume.palette));
 	}
 
@@ -148,17 +150,16 @@ HeroLook HeroArtist::draw(const std::string& id, const Costume& costume) const {
 	std::ranges::sort(parts);
 	parts.erase(std::ranges::unique(parts).begin(), parts.end());
 	for (const std::string& part : parts) {
-		const Drawing& face = drawing(part);
+		const Piece& face = named(part);
 		look.sprites.push_back(sprite(part, face.shapes, face.attribute("joint"), costume.palette));
 	}
 
-	for (const Drawing* piece : costume.pieces) {
+	for (const Piece* piece : costume.pieces) {
 		if (!piece->has("order")) continue;
 		for (const std::string& limb : words(piece->attribute("on"))) {
 			const std::string name = piece->id() + "-" + limb;
-			look.sprites.push_back(sprite(name, piece->shapes, drawing(limb).attribute("joint"), costume.palette));
-			look.gear.push_back(
-			    {name, limb, std::stoi(piece->attribute("order")), limb != "sittingBody", limb != "body"});
+			look.sprites.push_back(sprite(name, piece->shapes, named(limb).attribute("joint"), costume.palette));
+			look.gear.push_back({name, limb, piece->order(), limb != "sittingBody", limb != "body"});
 		}
 	}
 	look.sprites.push_back(sprite("portrait", head(costume, costume.faces.front()), "", costume.palette));
@@ -166,33 +167,35 @@ HeroLook HeroArtist::draw(const std::string& id, const Costume& costume) const {
 }
 
 // A limb with what is painted on it, its outline drawn once more over that, and what is worn on it.
-std::vector<Shape> HeroArtist::limb(const Drawing& plain, const Costume& costume) const {
-	std::vector<Shape> shapes = plain.shapes;
-	for (const Drawing* piece : costume.pieces)
+std::vector<PieceShape> HeroArtist::limb(const Piece& plain, const Costume& costume) const {
+	std::vector<PieceShape> shapes = plain.shapes;
+	for (const Piece* piece : costume.pieces)
 		if (names(*piece, "instead-of", plain.id())) shapes = piece->shapes;
-	const Shape outline = outlineOf(shapes.front());
-	for (const Drawing* piece : costume.pieces)
+	const PieceShape outline = outlineOf(shapes.front());
+	for (const Piece* piece : costume.pieces)
 		if (names(*piece, "paint", plain.id())) append(shapes, piece->shapes);
 	if (plain.id() != "whiskers") shapes.push_back(outline);
-	for (const Drawing* piece : costume.pieces)
+	for (const Piece* piece : costume.pieces)
 		if (names(*piece, "on", plain.id()) && !piece->has("order")) append(shapes, piece->shapes);
 	return shapes;
 }
 
-// The head as it looks on its own, with hat and face.
-std::vector<Shape> HeroArtist::head(const Costume& costume, const HeroExpression& face) const {
-	std::vector<Shape> shapes;
-	for (const char* part : {"earBack", "earFront", "head"}) append(shapes, limb(drawing(part), costume));
-	append(shapes, drawing(face.eyes).shapes);
-	append(shapes, limb(drawing("whiskers"), costume));
-	append(shapes, drawing(face.mouth).shapes);
-	for (const Drawing* piece : costume.pieces)
-		if (names(*piece, "on", "head") && piece->has("order")) append(shapes, piece->shapes);
+// The head as it looks on its own, with hat and face, in the rig's order.
+std::vector<PieceShape> HeroArtist::head(const Costume& costume, const HeroExpression& face) const {
+	std::multimap<int, std::vector<PieceShape>> layers{
+	    {15, limb(named("earBack"), costume)},  {15, limb(named("earFront"), costume)},
+	    {17, limb(named("head"), costume)},     {18, named(face.eyes).shapes},
+	    {19, limb(named("whiskers"), costume)}, {20, named(face.mouth).shapes}};
+	for (const Piece* piece : costume.pieces)
+		if (names(*piece, "on", "head") && piece->has("order")) layers.emplace(piece->order(), piece->shapes);
+
+	std::vector<PieceShape> shapes;
+	for (const auto& [order, layer] : layers) append(shapes, layer);
 	return shapes;
 }
 
-const Drawing& HeroArtist::drawing(const std::string& id) const {
-	const auto found = std::ranges::find(m_drawings, id, &Drawing::id);
-	if (found == m_drawings.end()) throw std::runtime_error(joined("nothing is drawn under the name \"", id, "\""));
+const Piece& HeroArtist::named(const std::string& id) const {
+	const auto found = std::ranges::find(m_pieces, id, &Piece::id);
+	if (found == m_pieces.end()) throw std::runtime_error(joined("nothing is drawn under the name \"", id, "\""));
 	return *found;
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "art/Drawing.h"
 #include "art/Palette.h"
+#include "art/Piece.h"
 
 #include <filesystem>
 #include <string>
@@ -52,10 +52,10 @@ private:
 
 	HeroLook draw(const std::string& id, const Costume& costume) const;
 	Costume costume(const YAML::Node& hero, const YAML::Node& look) const;
-	std::vector<Shape> limb(const Drawing& plain, const Costume& costume) const;
-	std::vector<Shape> head(const Costume& costume, const HeroExpression& face) const;
-	const Drawing& drawing(const std::string& id) const;
+	std::vector<PieceShape> limb(const Piece& plain, const Costume& costume) const;
+	std::vector<PieceShape> head(const Costume& costume, const HeroExpression& face) const;
+	const Piece& named(const std::string& id) const;
 
-	std::vector<Drawing> m_drawings;
+	std::vector<Piece> m_pieces;
 	YAML::Node m_book;
 };

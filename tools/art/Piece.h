@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-// The least and the greatest place that a drawing covers, in SVG units with y growing downward.
+// The least and the greatest place that shapes cover, in SVG units with y growing downward.
 struct Extent {
 	float left = 1e9f, top = 1e9f, right = -1e9f, bottom = -1e9f;
 
@@ -14,8 +14,8 @@ struct Extent {
 	bool empty() const { return right < left; }
 };
 
-// One shape of a drawing. Its fill and stroke may be names of colours that a palette gives their value.
-struct Shape {
+// One shape of a piece. Its fill and stroke may be names of colours that a palette gives their value.
+struct PieceShape {
 	std::string tag;
 	std::map<std::string, std::string> attributes;
 
@@ -24,13 +24,14 @@ struct Shape {
 	Extent extent() const;
 };
 
-// A named group of shapes. Its attributes say what the group is for.
-struct Drawing {
+// A named group of shapes that heroes are made of. Its attributes say what it is for.
+struct Piece {
 	std::map<std::string, std::string> attributes;
-	std::vector<Shape> shapes;
+	std::vector<PieceShape> shapes;
 
 	std::string id() const { return attribute("id"); }
 	std::string attribute(const std::string& name) const;
+	int order() const { return std::stoi(attribute("order")); }
 	bool has(const std::string& name) const { return attributes.contains(name); }
 };
 
@@ -39,4 +40,4 @@ inline constexpr float outlineWidth = 9;
 
 // Reads the groups of an SVG text that holds nothing but groups of paths, circles, ellipses and rectangles.
 // Throws std::runtime_error for anything else.
-std::vector<Drawing> readDrawings(std::string_view svg);
+std::vector<Piece> readPieces(std::string_view svg);

@@ -1,5 +1,6 @@
-#include "art/Drawing.h"
+#include "art/Piece.h"
 
+#include "engine/base/Geometry.h"
 #include "engine/base/Text.h"
 
 #include <algorithm>
@@ -26,10 +27,6 @@ public:
 	}
 
 private:
-	struct Point {
-		float x, y;
-	};
-
 	void step() {
 		switch (m_command) {
 		case 'M':
@@ -43,7 +40,7 @@ private:
 			lineTo({m_at.x, number()});
 			break;
 		case 'C': {
-			const Point a = point(), b = point();
+			const Vec2 a = point(), b = point();
 			curveTo(a, b, point());
 			break;
 		}
@@ -52,22 +49,21 @@ private:
 		}
 	}
 
-	void lineTo(Point to) {
+	void lineTo(Vec2 to) {
 		m_extent.include(to.x, to.y, m_margin);
 		m_at = to;
 	}
 
-	void curveTo(Point a, Point b, Point to) {
+	void curveTo(Vec2 a, Vec2 b, Vec2 to) {
 		constexpr int steps = 16;
-		const Point from = m_at;
+		const Vec2 from = m_at;
 		for (int i = 1; i <= steps; ++i) {
 			const float t = float(i) / steps, s = 1 - t;
-			const float p = s * s * s, q = 3 * s * s * t, r = 3 * s * t * t, u = t * t * t;
-			lineTo({p * from.x + q * a.x + r * b.x + u * to.x, p * from.y + q * a.y + r * b.y + u * to.y});
+			lineTo(s * s * s * from + 3 * s * s * t * a + 3 * s * t * t * b + t * t * t * to);
 		}
 	}
 
-	Point point() {
+	Vec2 point() {
 		const float x = number();
 		return {x, number()};
 	}
@@ -90,7 +86,7 @@ private:
 	std::string_view m_rest;
 	float m_margin;
 	char m_command = 'M';
-	Point m_at{0, 0};
+	Vec2 m_at;
 	Extent m_extent;
 };
 
@@ -140,17 +136,17 @@ void Extent::include(const Extent& other) {
 	include(other.right, other.bottom, 0);
 }
 
-std::string Shape::attribute(const std::string& name, const std::string& otherwise) const {
+std::string PieceShape::attribute(const std::string& name, const std::string& otherwise) const {
 	const auto found = attributes.find(name);
 	return found == attributes.end() ? otherwise : found->second;
 }
 
-float Shape::number(const std::string& name, float otherwise) const {
+float PieceShape::number(const std::string& name, float otherwise) const {
 	const std::string text = attribute(name);
 	return text.empty() ? otherwise : std::stof(text);
 }
 
-Extent Shape::extent() const {
+Extent PieceShape::extent() const {
 	const bool stroked = attribute("stroke", "none") != "none";
 	const float margin = stroked ? number("stroke-width", outlineWidth) / 2 : 0;
 	if (tag == "path") return PathTracer(attribute("d"), margin).trace();
@@ -169,25 +165,25 @@ Extent Shape::extent() const {
 	return extent;
 }
 
-std::string Drawing::attribute(const std::string& name) const {
+std::string Piece::attribute(const std::string& name) const {
 	const auto found = attributes.find(name);
 	return found == attributes.end() ? "" : found->second;
 }
 
-std::vector<Drawing> readDrawings(std::string_view svg) {
-	std::vector<Drawing> drawings;
+std::vector<Piece> readPieces(std::string_view svg) {
+	std::vector<Piece> pieces;
 	bool inside = false;
 	for (Tag tag; takeTag(svg, tag);) {
 		if (tag.name == "svg") continue;
 		if (tag.name == "g") {
 			if (inside != tag.closing) throw std::runtime_error("groups stand inside each other");
 			inside = !tag.closing;
-			if (inside) drawings.push_back({tag.attributes, {}});
+			if (inside) pieces.push_back({tag.attributes, {}});
 			continue;
 		}
 		const bool known = tag.name == "path" || tag.name == "circle" || tag.name == "ellipse" || tag.name == "rect";
 		if (!known || !inside) throw std::runtime_error(joined("<", tag.name, "> does not belong here"));
-		drawings.back().shapes.push_back({tag.name, tag.attributes});
+		pieces.back().shapes.push_back({tag.name, tag.attributes});
 	}
-	return drawings;
+	return pieces;
 }

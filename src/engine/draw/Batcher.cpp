@@ -1,6 +1,7 @@
 #include "engine/draw/Batcher.h"
 
 #include "engine/base/Text.h"
+#include "engine/draw/Font.h"
 #include "engine/draw/Screen.h"
 
 #include <epoxy/gl.h>
@@ -111,6 +112,21 @@ void Batcher::quad(const Spot& picture, const Affine& placement, Rect area, Colo
 	add(picture, corners);
 }
 
+void Batcher::letter(const Spot& picture, const Affine& placement, Rect area, Color color, float growth, float pixels) {
+	const Affine whole = m_view * placement;
+	Vertex corners[] = {vertex(picture, whole.apply({area.x, area.y}), {0, 1}, color),
+	                    vertex(picture, whole.apply({area.right(), area.y}), {1, 1}, color),
+	                    vertex(picture, whole.apply({area.right(), area.top()}), {1, 0}, color),
+	                    vertex(picture, whole.apply({area.x, area.top()}), {0, 0}, color)};
+	for (Vertex& corner : corners) {
+		corner.partX = word(0.5f - growth / (2 * Font::reach));
+		corner.partY = word(2 * Font::reach * pixels / Shaders::sharpest);
+	}
+	m_state.letters = true;
+	add(picture, corners);
+	m_state.letters = false;
+}
+
 void Batcher::shape(const Spot& picture, const Affine& placement, std::span<const Corner> corners) {
 	const Affine whole = m_view * placement;
 	std::vector<Vertex> placed;
@@ -178,7 +194,7 @@ void Batcher::draw(const Batch& batch) {
 	const Shaders::Mask mask = batch.state.intoMask ? Shaders::Mask::Fill
 	                           : batch.state.masked ? Shaders::Mask::Inside
 	                                                : Shaders::Mask::None;
-	const Program& used = program(material ? material->effect() : Material::Effect::Plain, mask);
+	const Program& used = program(material ? material->effect() : Material::Effect::Plain, mask, batch.state.letters);
 	glUseProgram(used.id);
 	glUniform3f(used.screen, static_cast<float>(m_screen->width()), static_cast<float>(m_screen->height()), m_time);
 	if (material) {
@@ -217,14 +233,14 @@ void Batcher::targetMask(bool clear) {
 	glClear(GL_COLOR_BUFFER_BIT);
 }
 
-const Batcher::Program& Batcher::program(Material::Effect effect, Shaders::Mask mask) {
-	const std::size_t index = static_cast<std::size_t>(effect) * 3 + static_cast<std::size_t>(mask);
+const Batcher::Program& Batcher::program(Material::Effect effect, Shaders::Mask mask, bool letters) {
+	const std::size_t index = (static_cast<std::size_t>(effect) * 3 + static_cast<std::size_t>(mask)) * 2 + letters;
 	if (index >= m_programs.size()) m_programs.resize(index + 1);
 	Program& program = m_programs[index];
 	if (program.id) return program;
 
 	const unsigned corners = compile(GL_VERTEX_SHADER, Shaders::corners());
-	const unsigned pixels = compile(GL_FRAGMENT_SHADER, Shaders::pixels(effect, mask));
+	const unsigned pixels = compile(GL_FRAGMENT_SHADER, Shaders::pixels(effect, mask, letters));
 	program.id = glCreateProgram();
 	glAttachShader(program.id, corners);
 	glAttachShader(program.id, pixels);

@@ -48,6 +48,9 @@ public:
 	void quad(const Spot& picture, const Affine& placement, Rect area, Color color);
 	// A convex shape of three corners or more.
 	void shape(const Spot& picture, const Affine& placement, std::span<const Corner> corners);
+	// A letter whose picture tells the distance from its edge, thickened by a part of its size, which is given in
+	// pixels of the screen.
+	void letter(const Spot& picture, const Affine& placement, Rect area, Color color, float growth, float pixels);
 	void area(const Affine& placement, Rect area, Color color) { quad(m_atlas.white(), placement, area, color); }
 
 	Atlas& atlas() { return m_atlas; }
@@ -66,7 +69,7 @@ private:
 	// What everything drawn in one call has in common.
 	struct State {
 		std::uint16_t sheet = 0;
-		bool masked = false, intoMask = false;
+		bool masked = false, intoMask = false, letters = false;
 		Ref<Material> material;
 		friend bool operator==(const State&, const State&) = default;
 	};
@@ -85,7 +88,7 @@ private:
 	void addWhole(const Spot& picture, std::span<const Vertex> corners);
 	void draw(const Batch& batch);
 	void targetMask(bool clear);
-	const Program& program(Material::Effect effect, Shaders::Mask mask);
+	const Program& program(Material::Effect effect, Shaders::Mask mask, bool letters);
 
 	Atlas m_atlas;
 	const Screen* m_screen = nullptr;

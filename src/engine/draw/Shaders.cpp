@@ -13,7 +13,7 @@ layout(location = 1) in vec3 texel;
 layout(location = 2) in vec2 within;
 layout(location = 3) in vec4 color;
 out vec3 at;
-out vec2 part; // of the picture
+out vec2 part;
 out vec4 tint;
 void main() {
 	gl_Position = vec4(place / screen.xy * 2.0 - 1.0, 0.0, 1.0);
@@ -31,6 +31,18 @@ in vec3 at;
 in vec2 part;
 in vec4 tint;
 out vec4 shown;
+vec2 spot; // for patterns
+)";
+
+constexpr const char* pictureBody = R"(
+	spot = part;
+	vec4 texel = texture(sheet, at);
+)";
+
+// As much of the pixel is covered as the edge is away from its centre.
+constexpr const char* letterBody = R"(
+	spot = gl_FragCoord.xy / 300.0;
+	vec4 texel = vec4(clamp((texture(sheet, at).a - part.x) * part.y * 1024.0 + 0.5, 0.0, 1.0));
 )";
 
 // Each effect changes a colour that is multiplied by its opacity.
@@ -52,7 +64,7 @@ const char* effectBody(Material::Effect effect) {
 	case Material::Effect::Shine:
 		return R"(vec4 effect(vec4 c) {
 	float band = fract(screen.z / first.x) * 4.0 - 0.5;
-	float light = smoothstep(0.2, 0.08, abs(part.x + part.y * 0.4 - band));
+	float light = smoothstep(0.2, 0.08, abs(spot.x + spot.y * 0.4 - band));
 	return vec4(mix(c.rgb, second.rgb * c.a, light * second.a), c.a);
 })";
 	case Material::Effect::Dissolve:
@@ -63,7 +75,7 @@ float cloud(vec2 p) {
 			   mix(chance(cell + vec2(0, 1)), chance(cell + vec2(1, 1)), t.x), t.y);
 }
 vec4 effect(vec4 c) {
-	float solid = cloud(part * 9.0) * 0.7 + cloud(part * 23.0) * 0.3 - first.x * 1.1 + 0.08;
+	float solid = cloud(spot * 9.0) * 0.7 + cloud(spot * 23.0) * 0.3 - first.x * 1.1 + 0.08;
 	vec3 rimmed = mix(second.rgb * c.a, c.rgb, smoothstep(0.04, 0.07, solid));
 	return vec4(first.x > 0.0 ? rimmed : c.rgb, c.a) * (first.x > 0.0 ? smoothstep(0.0, 0.02, solid) : 1.0);
 })";
@@ -81,9 +93,11 @@ vec4 effect(vec4 c) {
 
 std::string Shaders::corners() { return std::string(head) + cornerBody; }
 
-std::string Shaders::pixels(Material::Effect effect, Mask mask) {
+std::string Shaders::pixels(Material::Effect effect, Mask mask, bool letters) {
 	std::string text = std::string(head) + pixelHead + effectBody(effect);
-	text += "\nvoid main() {\n\tshown = effect(texture(sheet, at) * tint);\n";
+	text += "\nvoid main() {\n";
+	text += letters ? letterBody : pictureBody;
+	text += "\tshown = effect(texel * tint);\n";
 	if (mask == Mask::Inside) text += "\tshown *= texture(mask, gl_FragCoord.xy / screen.xy).r;\n";
 	if (mask == Mask::Fill) text += "\tshown = shown.aaaa;\n";
 	return text + "}\n";

@@ -1,58 +1,32 @@
 #pragma once
 
-#include "engine/base/Color.h"
+#include "engine/base/Geometry.h"
 #include "engine/draw/Font.h"
+#include "engine/draw/TextStyle.h"
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 class Batcher;
 
-enum class TextAlign { Left, Centre, Right };
-enum class TextRise { Top, Middle, Bottom };
-
-// How a text looks before its own tags change it. Sizes are in the units of the space it is drawn in.
-struct TextStyle {
-	// Flags for `marks`.
-	enum Mark { Bold = 1, Italic = 2, Underline = 4, Strikethrough = 64 };
-
-	float size = 36;
-	// When smaller than the size, the text shrinks down to this until it fits its area.
-	float smallestSize = 0;
-	Color color = Color::white;
-	// The rim around each letter, as a part of the size; none when 0.
-	Color rimColor{0x4a / 255.0f, 0x2c / 255.0f, 0x17 / 255.0f, 1};
-	float rim = 0;
-	int marks = 0;
-	TextAlign align = TextAlign::Centre;
-	TextRise rise = TextRise::Middle;
-	// Added between lines, as a part of the size.
-	float lineSpacing = 0;
-	bool wrap = true;
-	// Shows tags as they were typed, for what other people wrote.
-	bool literal = false;
-
-	friend bool operator==(const TextStyle&, const TextStyle&) = default;
-};
-
 // A text set into lines within an area: measures it, draws it, and tells what lies at a point. Any bytes are
-// taken; what isn't UTF-8 shows as a replacement mark. Characters are counted as shown, without tags.
+// taken. Characters are counted as shown, without tags but with blanks and line ends.
 class TextLayout {
 public:
 	static constexpr int all = 1 << 30;
 
-	TextLayout() = default;
 	// Cheap when nothing has changed.
 	void set(std::string_view text, const TextStyle& style, Rect area);
-
-	// The size the text takes in its area.
-	Vec2 size() const;
-	// The size it would take without any limit to its width, or wrapped at the given one.
+	// The size that a text takes on one line for each of its own, or wrapped at the given width.
 	static Vec2 preferredSize(std::string_view text, const TextStyle& style, float width = 0);
-	// After fitting.
-	float fontSize() const;
-	int characters() const;
-	int lines() const;
+
+	// What the text takes of its area.
+	Vec2 size() const { return m_size; }
+	// After it was made to fit.
+	float fontSize() const { return m_fontSize; }
+	int characters() const { return static_cast<int>(m_letters.size()); }
+	int lines() const { return static_cast<int>(m_lines.size()); }
 
 	// The id of the link at a point of the area's space, or nothing.
 	std::string linkAt(Vec2 point) const;
@@ -61,13 +35,36 @@ public:
 	// A line's height and no width, before the character of the given number.
 	Rect caret(int character) const;
 
-	void draw(Batcher& batcher, const Affine& placement, Color tint = Color::white, int visibleCharacters = all);
+	void draw(Batcher& batcher, const Affine& placement, Color tint = Color::white, int visibleCharacters = all) const;
 
 private:
-	struct Glyph;
-	struct Line;
+	struct Letter {
+		Font::Glyph* glyph;
+		char32_t character;
+		float scale;
+		Color color;
+		int marks, link;
+		float x = 0, width = 0;
+	};
+	struct Line {
+		int first = 0, end = 0;
+		float width = 0, top = 0, height = 0, baseline = 0;
+	};
+
+	void read();
+	void fit();
+	bool breakLines(float fontSize);
+	void endLine(int first, int end);
+	void align();
+	int lineAt(float y) const;
+	void drawLetters(Batcher& batcher, const Affine& placement, Color tint, int visible, float rim) const;
 
 	std::string m_text;
 	TextStyle m_style;
 	Rect m_area;
+	std::vector<std::string> m_links;
+	std::vector<Letter> m_letters;
+	std::vector<Line> m_lines;
+	float m_fontSize = 0;
+	Vec2 m_size;
 };

@@ -1,0 +1,51 @@
+#include "engine/base/Unicode.h"
+
+char32_t Unicode::next(std::string_view& text) {
+	const auto byte = [&](std::size_t at) { return static_cast<unsigned char>(text[at]); };
+	const unsigned char first = byte(0);
+	const int more = first < 0x80 ? 0 : first < 0xC2 ? -1 : first < 0xE0 ? 1 : first < 0xF0 ? 2 : first < 0xF5 ? 3 : -1;
+	char32_t character = more <= 0 ? first : first & (0x3F >> more);
+	bool whole = more >= 0;
+	int read = 0;
+	for (; whole && read < more; ++read) {
+		whole = text.size() > static_cast<std::size_t>(read) + 1 && (byte(read + 1) & 0xC0) == 0x80;
+		if (whole) character = character << 6 | (byte(read + 1) & 0x3F);
+	}
+	constexpr char32_t smallest[] = {0, 0x80, 0x800, 0x10000};
+	const bool surrogate = character >= 0xD800 && character < 0xE000;
+	if (!whole || character < smallest[more] || surrogate || character > 0x10FFFF) {
+		text.remove_prefix(1);
+		return unreadable;
+	}
+	text.remove_prefix(more + 1);
+	return character;
+}
+
+std::u32string Unicode::decode(std::string_view text) {
+	std::u32string characters;
+	while (!text.empty()) characters += next(text);
+	return characters;
+}
+
+std::string Unicode::encode(std::u32string_view text) {
+	std::string bytes;
+	const auto add = [&bytes](char32_t byte) { bytes += static_cast<char>(byte); };
+	for (const char32_t c : text) {
+		if (c < 0x80) {
+			add(c);
+		} else if (c < 0x800) {
+			add(0xC0 | c >> 6);
+			add(0x80 | (c & 0x3F));
+		} else if (c < 0x10000) {
+			add(0xE0 | c >> 12);
+			add(0x80 | (c >> 6 & 0x3F));
+			add(0x80 | (c & 0x3F));
+		} else {
+			add(0xF0 | c >> 18);
+			add(0x80 | (c >> 12 & 0x3F));
+			add(0x80 | (c >> 6 & 0x3F));
+			add(0x80 | (c & 0x3F));
+		}
+	}
+	return bytes;
+}

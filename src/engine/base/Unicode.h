@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+// Texts are UTF-8 everywhere; what comes from outside may hold any bytes.
+namespace Unicode {
+// Stands for what can't be read.
+inline constexpr char32_t unreadable = 0xFFFD;
+
+// Takes one character off the front of a text that isn't empty.
+char32_t next(std::string_view& text);
+std::u32string decode(std::string_view text);
+std::string encode(std::u32string_view text);
+} // namespace Unicode

@@ -198,8 +198,9 @@ void Batcher::draw(const Batch& batch) {
 	glUseProgram(used.id);
 	glUniform3f(used.screen, static_cast<float>(m_screen->width()), static_cast<float>(m_screen->height()), m_time);
 	if (material) {
-		glUniform4fv(used.first, 1, material->values()[0].data());
-		glUniform4fv(used.second, 1, material->values()[1].data());
+		const auto values = material->values();
+		glUniform4fv(used.first, 1, values[0].data());
+		glUniform4fv(used.second, 1, values[1].data());
 	}
 	if (mask == Shaders::Mask::Inside) {
 		glActiveTexture(GL_TEXTURE1);

@@ -168,13 +168,14 @@ HeroLook HeroArtist::draw(const std::string& id, const Costume& costume) const {
 
 // A limb with what is painted on it, its outline drawn once more over that, and what is worn on it.
 std::vector<PieceShape> HeroArtist::limb(const Piece& plain, const Costume& costume) const {
-	std::vector<PieceShape> shapes = plain.shapes;
+	const Piece* form = &plain;
 	for (const Piece* piece : costume.pieces)
-		if (names(*piece, "instead-of", plain.id())) shapes = piece->shapes;
-	const PieceShape outline = outlineOf(shapes.front());
+		if (names(*piece, "instead-of", plain.id())) form = piece;
+
+	std::vector<PieceShape> shapes = form->shapes;
 	for (const Piece* piece : costume.pieces)
-		if (names(*piece, "paint", plain.id())) append(shapes, piece->shapes);
-	if (plain.id() != "whiskers") shapes.push_back(outline);
+		if (names(*piece, "paint", plain.id()) && !form->has("unpainted")) append(shapes, piece->shapes);
+	if (plain.id() != "whiskers") shapes.push_back(outlineOf(form->shapes.front()));
 	for (const Piece* piece : costume.pieces)
 		if (names(*piece, "on", plain.id()) && !piece->has("order")) append(shapes, piece->shapes);
 	return shapes;

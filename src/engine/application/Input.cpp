@@ -97,6 +97,8 @@ void Input::startFrame() {
 	};
 
 	while (!s_waiting.empty() && !s_now.pressed && !s_now.released) {
+		// What was typed before a press is not meant for what it brings to the front.
+		if (s_waiting.front().kind == Happening::Kind::Press && !s_now.strokes.empty()) break;
 		Happening next = std::move(s_waiting.front());
 		s_waiting.pop_front();
 		Stroke& stroke = next.stroke;

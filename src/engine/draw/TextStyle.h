@@ -14,6 +14,7 @@ struct TextStyle {
 	float size = 36;
 	// When above 0, the text shrinks from its size down to this until it fits its area.
 	float smallestSize = 0;
+	// Authors set the colour of the label itself.
 	Color color = Color::white;
 	// The rim around each letter, as a part of the size, up to 0.15; none when 0.
 	float rim = 0;
@@ -29,5 +30,5 @@ struct TextStyle {
 
 	friend bool operator==(const TextStyle&, const TextStyle&) = default;
 
-	FIELDS(TextStyle, size, smallestSize, color, rim, rimColor, marks, align, rise, lineSpacing, wrap, literal)
+	FIELDS(TextStyle, size, smallestSize, rim, rimColor, marks, align, rise, lineSpacing, wrap, literal)
 };

@@ -1,0 +1,5 @@
+#include "engine/interface/Button.h"
+
+void Button::press() {
+	if (isInteractable()) OnClick();
+}

@@ -1,0 +1,36 @@
+#include "engine/interface/Canvas.h"
+
+#include "engine/draw/DrawOrder.h"
+#include "engine/draw/Screen.h"
+#include "engine/scene/Object.h"
+
+void Canvas::setCamera(Ref<Camera> camera) {
+	m_camera = camera;
+	fillView();
+}
+
+float Canvas::scaleFactor() const {
+	const Ref<Camera> camera = this->camera();
+	return camera ? object()->scale().y * camera->view().d : 1;
+}
+
+void Canvas::surround(Surroundings& surroundings) {
+	fillView(); // the camera may have moved since
+	surroundings.setLayer(m_sortingLayer, m_order);
+}
+
+void Canvas::fillView() {
+	const Ref<Camera> camera = this->camera();
+	const Ref<Object> above = object()->parent();
+	if (m_isInWorld || !camera || (above && above->findAbove<Canvas>())) return;
+	const Vec2 screen = Screen::size();
+	const Rect sight = camera->sight();
+	const float unit = std::min(screen.y / 1080, screen.x / 1440); // in pixels
+	const float scale = sight.height * unit / screen.y;
+	object()->setAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
+	object()->setPivot({0.5f, 0.5f});
+	object()->setSizeDelta(screen / unit);
+	if (object()->localScale() != Vec3(scale, scale, scale)) object()->setLocalScale({scale, scale, scale});
+	const Vec3 place = object()->position();
+	if (place.xy() != sight.centre()) object()->setPosition({sight.centre(), place.z});
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/draw/Camera.h"
+#include "engine/draw/Layers.h"
+#include "engine/draw/Visual.h"
+
+// The sheet on which a part of the interface lies. The outermost one fills the camera's view, 1080 units high and as
+// wide as the window is, or 1440 wide in a narrow one. Those below it, and those that stand in the world, keep
+// their place and only say how they are sorted.
+class Canvas : public Visual {
+public:
+	bool needsRect() const override { return true; }
+
+	// None means the main camera.
+	Ref<Camera> camera() const { return m_camera ? m_camera : Camera::main(); }
+	void setCamera(Ref<Camera> camera);
+	SortingLayer sortingLayer() const { return m_sortingLayer; }
+	void setSortingLayer(SortingLayer layer) { m_sortingLayer = layer; }
+	void setSortingLayer(std::string_view name) { m_sortingLayer = ::sortingLayer(name); }
+	int order() const { return m_order; }
+	void setOrder(int order) { m_order = order; }
+	// How many pixels of the screen one of its units takes.
+	float scaleFactor() const;
+
+	void surround(Surroundings& surroundings) override;
+
+private:
+	void created() override { fillView(); }
+	void enabled() override { fillView(); }
+	void lateUpdate() override { fillView(); }
+	void fillView();
+
+	Ref<Camera> m_camera;
+	bool m_isInWorld = false;
+	SortingLayer m_sortingLayer = SortingLayer::Inherited;
+	int m_order = 0;
+
+	FIELDS(Canvas, m_camera, m_isInWorld, m_sortingLayer, m_order)
+	OPERATIONS(Canvas, setOrder)
+};

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/interface/RectGraphic.h"
+
+// The frame around the control that the keys have reached.
+class FocusFrame : public RectGraphic {
+public:
+	FocusFrame() : RectGraphic(false) {}
+	Rect area() const override;
+	void draw(Batcher& batcher) override;
+
+	FIELDS(FocusFrame)
+};

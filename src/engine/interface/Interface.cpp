@@ -1,0 +1,232 @@
+#include "engine/interface/Interface.h"
+
+#include "engine/application/Input.h"
+#include "engine/base/Log.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Screen.h"
+#include "engine/interface/FocusFrame.h"
+#include "engine/interface/Raycaster.h"
+#include "engine/interface/ScrollView.h"
+#include "engine/interface/TouchBox.h"
+#include "engine/scene/Time.h"
+#include "engine/scene/World.h"
+
+namespace {
+using Answers = bool (PointerTarget::*)() const;
+
+// A press, from going down to letting go.
+struct Press {
+	Ref<PointerTarget> target;
+	Ref<PointerTarget> drag;
+	Vec2 start;
+	bool isDragging = false;
+};
+
+Press s_press;
+Ref<PointerTarget> s_hovered;
+Ref<Control> s_focus;
+bool s_showsFocus = false;
+
+template<class Target> void tell(Ref<Target> target, auto hook, const auto&... arguments) {
+	if (!target) return;
+	try {
+		std::invoke(hook, *target, arguments...);
+	} catch (const std::exception& error) {
+		Log::error(target ? target->described() : "something that is gone", " failed when touched: ", error.what());
+	}
+}
+
+Ref<PointerTarget> answering(const Object* object, Answers answers) {
+	for (; object; object = object->parent().get()) {
+		for (const Ref<PointerTarget>& target : object->findAll<PointerTarget>()) {
+			if (target->isLive() && (target.get()->*answers)()) return target;
+		}
+	}
+	return {};
+}
+
+// The foremost thing under a point: a part of the interface, or else a touch box in the world.
+Ref<Object> objectAt(Vec2 point) {
+	const auto hits = Raycaster::hits(point);
+	if (!hits.empty()) return hits.front()->object();
+	const Ref<Camera> camera = Camera::main();
+	if (!camera) return {};
+	const Ref<TouchBox> box = TouchBox::at(camera->screenToWorld(point), camera->cullingMask());
+	return box ? box->object() : Ref<Object>();
+}
+
+void hover(Ref<PointerTarget> target) {
+	if (target == s_hovered) return;
+	const Ref<PointerTarget> left = std::exchange(s_hovered, target);
+	tell(left, &PointerTarget::pointerLeft);
+	tell(target, &PointerTarget::pointerEntered);
+}
+
+void beginPress(const Ref<Object>& under, Vec2 point) {
+	s_press = {answering(under.get(), &PointerTarget::takesPresses), answering(under.get(), &PointerTarget::takesDrags),
+	           point};
+	Interface::setFocus(s_press.target.as<Control>());
+	tell(s_press.drag, &PointerTarget::dragPrepared, point);
+	tell(s_press.target, &PointerTarget::pressed, point);
+}
+
+void drag(Vec2 point) {
+	const float tolerance = 12 * Screen::size().y / 1080;
+	if (!s_press.isDragging) {
+		if (!s_press.drag || (point - s_press.start).length() < tolerance) return;
+		s_press.isDragging = true;
+		if (s_press.target != s_press.drag) {
+			tell(std::exchange(s_press.target, nullptr), &PointerTarget::released, point);
+		}
+		tell(s_press.drag, &PointerTarget::dragBegan, s_press.start);
+	}
+	tell(s_press.drag, &PointerTarget::dragged, point);
+}
+
+void endPress(const Ref<Object>& under, Vec2 point) {
+	const Press press = std::exchange(s_press, {});
+	tell(press.target, &PointerTarget::released, point);
+	const bool isOver = press.target && press.target == answering(under.get(), &PointerTarget::takesPresses);
+	if (isOver && Input::isPointerInside()) tell(press.target, &PointerTarget::clicked, point);
+	if (press.isDragging) tell(press.drag, &PointerTarget::dragEnded, point);
+}
+
+void stepPointer() {
+	const Vec2 point = Input::pointer(), move = Input::pointerMove();
+	const bool acts = Input::pressed() || Input::released() || Input::wheel() != Vec2();
+	// Things also move under a pointer that is still.
+	const bool looks = acts || move != Vec2() || Time::frameCount() % 8 == 0;
+	if (looks) {
+		const Ref<Object> under = Input::isPointerInside() ? objectAt(point) : Ref<Object>();
+		const auto target = answering(under.get(), &PointerTarget::takesPresses);
+		hover(!Input::held() || Input::pressed() || target == s_press.target ? target : nullptr);
+		if (Input::pressed()) beginPress(under, point);
+		if (Input::wheel() != Vec2()) {
+			tell(answering(under.get(), &PointerTarget::takesWheel), &PointerTarget::wheelTurned, Input::wheel());
+		}
+		if (Input::held() && move != Vec2()) drag(point);
+		if (Input::released()) endPress(under, point);
+	}
+}
+
+// Those that the player could press now, in the tree's order.
+std::vector<Ref<Control>> reachableControls() {
+	std::vector<Ref<Control>> controls;
+	const Ref<Camera> camera = Camera::main();
+	if (!camera) return controls;
+	for (const Ref<Control>& control : World::findAll<Control>()) {
+		if (!control->isLive() || !control->isInteractable() || !control->takesFocus()) continue;
+		const auto raycaster = control->object()->findAbove<Raycaster>();
+		if (raycaster && raycaster->isLive() && camera->shows(control->object()->layer())) controls.push_back(control);
+	}
+	return controls;
+}
+
+Vec2 centre(const Control& control) {
+	const auto corners = control.object()->worldCorners();
+	return (corners[0] + corners[2]) * 0.5f;
+}
+
+void moveFocus(Ref<Control> to) {
+	if (!to) return;
+	Interface::setFocus(to, true);
+	if (const auto list = to->object()->findAbove<ScrollView>()) list->reveal(*to->object());
+}
+
+void focusNext(int step) {
+	const auto controls = reachableControls();
+	if (controls.empty()) return;
+	const auto now = std::find(controls.begin(), controls.end(), s_focus);
+	const auto count = static_cast<std::ptrdiff_t>(controls.size());
+	const std::ptrdiff_t next = now != controls.end() ? now - controls.begin() + step : step > 0 ? 0 : -1;
+	moveFocus(controls[(next + count) % count]);
+}
+
+// The nearest in a direction, where what lies off to the side counts as further away.
+void focusToward(Vec2 direction) {
+	const Vec2 from = centre(*s_focus);
+	Ref<Control> best;
+	float least = std::numeric_limits<float>::max();
+	for (const Ref<Control>& control : reachableControls()) {
+		const Vec2 way = centre(*control) - from;
+		const float ahead = way.x * direction.x + way.y * direction.y;
+		const float aside = std::abs(way.x * direction.y - way.y * direction.x);
+		if (control == s_focus || ahead <= 0 || aside > 3 * ahead) continue;
+		if (ahead + 2 * aside >= least) continue;
+		least = ahead + 2 * aside;
+		best = control;
+	}
+	moveFocus(best);
+}
+
+bool take(const Input::Stroke& stroke) {
+	if (s_focus && s_focus->isLive() && s_focus->isInteractable() && s_focus->take(stroke)) return true;
+	if (stroke.key == Key::Tab) {
+		focusNext(stroke.shift ? -1 : 1);
+		return true;
+	}
+	if (!Interface::showsFocus()) return false;
+	switch (stroke.key) {
+	case Key::Left:
+		focusToward({-1, 0});
+		return true;
+	case Key::Right:
+		focusToward({1, 0});
+		return true;
+	case Key::Up:
+		focusToward({0, 1});
+		return true;
+	case Key::Down:
+		focusToward({0, -1});
+		return true;
+	case Key::Enter:
+	case Key::Space:
+		if (!stroke.repeats) s_focus->submit();
+		return true;
+	default:
+		return false;
+	}
+}
+} // namespace
+
+void Interface::step() {
+	stepPointer();
+	bool areKeysTaken = false;
+	for (const Input::Stroke& stroke : Input::strokes()) {
+		try {
+			areKeysTaken |= take(stroke);
+		} catch (const std::exception& error) {
+			Log::error(s_focus ? s_focus->described() : "the interface", " failed on a key: ", error.what());
+		}
+	}
+	if (areKeysTaken) Input::takeKeys();
+}
+
+bool Interface::tap(Ref<Object> object, Vec2 screenPoint) {
+	const Ref<PointerTarget> target = answering(object.get(), &PointerTarget::takesPresses);
+	if (!target) return false;
+	tell(target, &PointerTarget::pressed, screenPoint);
+	tell(target, &PointerTarget::released, screenPoint);
+	tell(target, &PointerTarget::clicked, screenPoint);
+	return true;
+}
+
+Ref<Control> Interface::focus() { return s_focus; }
+
+void Interface::setFocus(Ref<Control> control, bool shown) {
+	s_showsFocus = shown && control;
+	if (s_showsFocus && !control->find<FocusFrame>()) control->object()->add<FocusFrame>();
+	if (control == s_focus) return;
+	const Ref<Control> before = std::exchange(s_focus, control);
+	tell(before, &Control::focusLost);
+	tell(control, &Control::focusGained);
+}
+
+bool Interface::showsFocus() { return s_showsFocus && s_focus && s_focus->isLive(); }
+
+void Interface::reset() {
+	s_press = {};
+	s_hovered = {};
+	s_focus = {};
+	s_showsFocus = false;
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/interface/Control.h"
+
+// Brings what the player does to the thing it is meant for: presses, drags and the wheel to what lies under the
+// pointer, keys to the control that has the focus.
+class Interface {
+public:
+	// Once in each frame, between Input's new frame and the world's step.
+	static void step();
+
+	// Presses whatever answers presses, on the object or above it, and lets go again. False when nothing does.
+	static bool tap(Ref<Object> object, Vec2 screenPoint);
+
+	// Tab and the arrow keys move the focus from control to control and show where it is; a press takes it there
+	// without showing it.
+	static Ref<Control> focus();
+	static void setFocus(Ref<Control> control, bool shown = false);
+	static bool showsFocus();
+
+	// Forgets everything, such as a press that never ended.
+	static void reset();
+};

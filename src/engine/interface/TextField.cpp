@@ -1,0 +1,243 @@
+#include "engine/interface/TextField.h"
+
+#include "engine/application/Platform.h"
+#include "engine/base/Unicode.h"
+#include "engine/draw/Screen.h"
+#include "engine/interface/Interface.h"
+#include "engine/scene/Object.h"
+
+#include <SDL.h>
+
+#include <utility>
+
+std::string TextField::text() const { return Unicode::encode(m_text); }
+
+void TextField::setText(std::string text) {
+	std::u32string decoded = Unicode::decode(text);
+	if (decoded == m_text) return;
+	m_text = std::move(decoded);
+	m_caret = m_anchor = static_cast<int>(m_text.size());
+	changed();
+}
+
+void TextField::select() { Interface::setFocus(this); }
+
+void TextField::deselect() {
+	if (Interface::focus() == Ref<Control>(this)) Interface::setFocus({});
+}
+
+void TextField::created() {
+	if (m_text.empty()) m_text = Unicode::decode(m_startText);
+	if (m_label) {
+		TextStyle style = m_label->style();
+		style.literal = true; // what players type is never markup
+		style.wrap = false;
+		m_label->setStyle(style);
+	}
+	showText();
+}
+
+void TextField::focusGained() {
+	if (!isInteractable() || !isLive()) return;
+	m_isTyping = true;
+	m_textBefore = m_text;
+	m_anchor = 0;
+	m_caret = static_cast<int>(m_text.size());
+	showText();
+	if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StartTextInput();
+	OnSelect(text());
+}
+
+void TextField::focusLost() {
+	if (!std::exchange(m_isTyping, false)) return;
+	if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StopTextInput();
+	m_composition.clear();
+	showText();
+	OnSubmit(text());
+	OnDeselect(text());
+}
+
+void TextField::disabled() {
+	Control::disabled();
+	deselect();
+}
+
+void TextField::changed() {
+	showText();
+	if (m_isTelling) return;
+	m_isTelling = true;
+	OnChange(text());
+	m_isTelling = false;
+}
+
+// Pointer.
+
+int TextField::characterAt(Vec2 point) const {
+	const Ref<Camera> camera = Camera::main();
+	if (!m_label || !camera) return 0;
+	return m_label->layout().caretAt(m_label->object()->placement().inverse().apply(camera->screenToWorld(point)));
+}
+
+void TextField::pressed(Vec2 point) {
+	Control::pressed(point);
+	if (m_isTyping) moveCaret(characterAt(point), false);
+}
+
+void TextField::dragged(Vec2 point) {
+	if (m_isTyping) moveCaret(characterAt(point), true);
+}
+
+// Keys.
+
+bool TextField::take(const Input::Stroke& stroke) {
+	if (!m_isTyping || stroke.key == Key::Tab) return false;
+	if (!stroke.text.empty()) {
+		insert(Unicode::decode(stroke.text));
+	} else if (!m_composition.empty()) {
+		return true; // the input method's own keys
+	} else if (!stroke.control || !takeCommand(stroke.key)) {
+		takeMove(stroke);
+	}
+	return true;
+}
+
+bool TextField::takeCommand(Key key) {
+	switch (key) {
+	case Key::A:
+		m_anchor = 0;
+		moveCaret(static_cast<int>(m_text.size()), true);
+		return true;
+	case Key::X:
+	case Key::C:
+		if (m_caret != m_anchor) Platform::setClipboard(Unicode::encode(selected()));
+		if (key == Key::X) erase(m_anchor, m_caret);
+		return true;
+	case Key::V:
+		insert(Unicode::decode(Platform::clipboard()));
+		return true;
+	default:
+		return false;
+	}
+}
+
+void TextField::takeMove(const Input::Stroke& stroke) {
+	const int end = static_cast<int>(m_text.size());
+	const auto beside = [&](int step) {
+		return stroke.control ? wordEnd(m_caret, step) : std::clamp(m_caret + step, 0, end);
+	};
+	const bool isSelecting = m_caret != m_anchor && !stroke.shift;
+	switch (stroke.key) {
+	case Key::Left:
+		return moveCaret(isSelecting ? std::min(m_caret, m_anchor) : beside(-1), stroke.shift);
+	case Key::Right:
+		return moveCaret(isSelecting ? std::max(m_caret, m_anchor) : beside(1), stroke.shift);
+	case Key::Home:
+	case Key::Up:
+		return moveCaret(0, stroke.shift);
+	case Key::End:
+	case Key::Down:
+		return moveCaret(end, stroke.shift);
+	case Key::Backspace:
+		return erase(m_anchor == m_caret ? beside(-1) : m_anchor, m_caret);
+	case Key::Delete:
+		return erase(m_anchor == m_caret ? beside(1) : m_anchor, m_caret);
+	case Key::Enter:
+		OnEnter(text());
+		return deselect();
+	case Key::Escape:
+		setText(Unicode::encode(m_textBefore));
+		m_isTyping = false;
+		OnDeselect(text());
+		return deselect();
+	default:
+		return;
+	}
+}
+
+void TextField::moveCaret(int to, bool selects) {
+	m_caret = to;
+	if (!selects) m_anchor = to;
+	showText();
+}
+
+int TextField::wordEnd(int from, int step) const {
+	const int end = static_cast<int>(m_text.size());
+	const auto isBlankAt = [&](int at) { return m_text[step > 0 ? at : at - 1] == ' '; };
+	const int last = step > 0 ? end : 0;
+	while (from != last && isBlankAt(from)) from += step;
+	while (from != last && !isBlankAt(from)) from += step;
+	return from;
+}
+
+std::u32string TextField::selected() const {
+	const auto [from, to] = std::minmax(m_anchor, m_caret);
+	return m_text.substr(from, to - from);
+}
+
+void TextField::insert(std::u32string_view typed) {
+	const auto [from, to] = std::minmax(m_anchor, m_caret);
+	std::u32string fitting;
+	for (const char32_t character : typed) {
+		const auto length = m_text.size() - (to - from) + fitting.size();
+		if (m_characterLimit > 0 && length >= static_cast<std::size_t>(m_characterLimit)) break;
+		if (character >= ' ' && character != 0x7F) fitting += character;
+	}
+	if (fitting.empty()) return;
+	m_text.replace(from, to - from, fitting);
+	m_caret = m_anchor = from + static_cast<int>(fitting.size());
+	changed();
+}
+
+void TextField::erase(int from, int to) {
+	if (from > to) std::swap(from, to);
+	if (from == to) return;
+	m_text.erase(from, to - from);
+	m_caret = m_anchor = from;
+	changed();
+}
+
+// What is seen.
+
+void TextField::update() {
+	if (!m_isTyping) return;
+	std::u32string composition = Unicode::decode(Input::composition());
+	if (composition == m_composition) return;
+	m_composition = std::move(composition);
+	showText();
+}
+
+void TextField::showText() {
+	if (!m_label) return;
+	std::u32string shown = m_text;
+	shown.insert(m_caret, m_composition);
+	m_label->setText(Unicode::encode(shown));
+	if (m_placeholder) m_placeholder->object()->setActive(shown.empty() && !m_isTyping);
+	Ref<Caret> caret = m_label->find<Caret>();
+	if (m_isTyping && !m_hidesCaret) {
+		if (!caret) caret = m_label->object()->add<Caret>();
+		const int composed = static_cast<int>(m_composition.size());
+		caret->show(composed > 0 ? m_caret : m_anchor, m_caret + composed);
+	} else if (caret) {
+		caret->hide();
+	}
+	keepCaretInView();
+}
+
+// A text that is longer than the field moves along below the object above it, which cuts it off.
+void TextField::keepCaretInView() {
+	const Ref<Object> text = m_label->object(), window = text->parent();
+	if (!window || !window->hasRect()) return;
+	const TextLayout& layout = m_label->layout();
+	const float width = window->size().x;
+	Vec2 offset = text->anchoredPosition();
+	const float start = text->localPosition().x - offset.x - window->rect().x;
+	const auto place = [&](int character) { return start + layout.caret(character).x; };
+	if (layout.size().x <= width) {
+		offset.x = 0;
+	} else {
+		offset.x = std::clamp(offset.x, width - place(layout.characters()), -place(0));
+		const float caret = m_isTyping ? place(m_caret + static_cast<int>(m_composition.size())) : place(0);
+		offset.x = std::clamp(offset.x, -caret, width - caret);
+	}
+	text->setAnchoredPosition(offset);
+}

@@ -1,0 +1,69 @@
+#pragma once
+
+#include "engine/interface/AuthoredEvent.h"
+#include "engine/interface/Caret.h"
+#include "engine/interface/Control.h"
+
+// One line that the player types into. It takes all keys while it has the focus.
+class TextField : public Control {
+public:
+	// Every change, also one made by code; not one made while this is being told.
+	AuthoredEvent<std::string> OnChange;
+	// The enter key, and after it the end of typing.
+	AuthoredEvent<std::string> OnEnter;
+	// Typing has ended, by the enter key or by going elsewhere, and the text is meant to hold. Escape puts back what
+	// stood there before instead.
+	AuthoredEvent<std::string> OnSubmit;
+	AuthoredEvent<std::string> OnSelect, OnDeselect;
+
+	std::string text() const;
+	void setText(std::string text);
+	void clear() { setText({}); }
+	// Begins typing.
+	void select();
+	void deselect();
+	bool isTyping() const { return m_isTyping; }
+	// In characters; 0 sets no limit.
+	int characterLimit() const { return m_characterLimit; }
+	void setCharacterLimit(int limit) { m_characterLimit = limit; }
+	// What stands there while nothing is typed.
+	Ref<Label> placeholder() const { return m_placeholder; }
+
+	bool takesDrags() const override { return m_isTyping; }
+	void pressed(Vec2 point) override;
+	void dragged(Vec2 point) override;
+	bool take(const Input::Stroke& stroke) override;
+	void focusGained() override;
+	void focusLost() override;
+
+private:
+	void created() override;
+	void update() override;
+	void disabled() override;
+
+	bool takeCommand(Key key);
+	void takeMove(const Input::Stroke& stroke);
+	void moveCaret(int to, bool selects);
+	int wordEnd(int from, int step) const;
+	void insert(std::u32string_view typed);
+	void erase(int from, int to);
+	std::u32string selected() const;
+	int characterAt(Vec2 point) const;
+	void changed();
+	void showText();
+	void keepCaretInView();
+
+	Ref<Label> m_label, m_placeholder;
+	int m_characterLimit = 0;
+	bool m_hidesCaret = false;
+	std::string m_startText;
+
+	std::u32string m_text, m_textBefore;
+	std::u32string m_composition;  // what an input method is about to insert
+	int m_caret = 0, m_anchor = 0; // the selection lies between them
+	bool m_isTyping = false, m_isTelling = false;
+
+	FIELDS(TextField, m_label, m_placeholder, m_characterLimit, m_hidesCaret, m_startText, OnChange, OnEnter, OnSubmit,
+	       OnSelect, OnDeselect)
+	OPERATIONS(TextField, setText, clear, select, deselect)
+};

@@ -1,0 +1,277 @@
+#include "engine/interface/Interface.h"
+
+#include "engine/interface/Button.h"
+#include "engine/interface/Canvas.h"
+#include "engine/interface/ClipArea.h"
+#include "engine/interface/DragSurface.h"
+#include "engine/interface/Raycaster.h"
+#include "engine/interface/ScrollView.h"
+#include "engine/interface/Slider.h"
+#include "engine/interface/TextField.h"
+#include "engine/interface/TouchBox.h"
+#include "engine/scene/World.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+// A full HD screen with a canvas on it, whose centre is at (0, 0).
+class InterfaceTest : public testing::Test {
+protected:
+	void SetUp() override {
+		World::clear();
+		Input::reset();
+		Interface::reset();
+		Object::make("Camera")->add<Camera>();
+		m_canvas = Object::make("Canvas");
+		m_canvas->add<Canvas>();
+		m_canvas->add<Raycaster>();
+	}
+	void TearDown() override { World::clear(); }
+
+	static void frame() {
+		Input::startFrame();
+		Interface::step();
+		World::step();
+		World::finishFrame();
+	}
+	static void settle() {
+		do frame();
+		while (!Input::isIdle());
+	}
+	static void point(Vec2 at) { Input::movePointer(at + Vec2{960, 540}); }
+	static void tap(Vec2 at) {
+		point(at);
+		Input::pressPointer();
+		Input::releasePointer();
+		settle();
+	}
+	static void drag(std::initializer_list<Vec2> way) {
+		point(*way.begin());
+		Input::pressPointer();
+		for (const Vec2 at : way) {
+			settle();
+			point(at);
+		}
+		settle();
+		Input::releasePointer();
+		settle();
+	}
+	static void press(std::initializer_list<Key> keys, bool shift = false) {
+		if (shift) Input::pressKey(Key::Shift);
+		for (const Key key : keys) {
+			Input::pressKey(key);
+			Input::releaseKey(key);
+		}
+		if (shift) Input::releaseKey(Key::Shift);
+		settle();
+	}
+
+	static Ref<Object> box(std::string name, Rect area, Ref<Object> parent) {
+		const auto object = Object::make(std::move(name), parent);
+		object->add<Image>();
+		object->setSize(area.size());
+		object->setAnchoredPosition(area.centre());
+		return object;
+	}
+	// Writes its name down when it is clicked.
+	Ref<Button> button(std::string name, Rect area, Ref<Object> parent) {
+		const auto button = box(name, area, parent)->add<Button>();
+		button->OnClick.add([this, name] { m_story += name + " "; });
+		return button;
+	}
+	std::string told() { return std::exchange(m_story, {}); }
+
+	Ref<Object> m_canvas;
+	std::string m_story;
+};
+} // namespace
+
+TEST_F(InterfaceTest, TapsReachTheForemost) {
+	const auto panel = box("Panel", {-100, -100, 200, 200}, m_canvas);
+	const auto back = button("Back", {-50, -50, 100, 100}, panel);
+	const auto front = button("Front", {0, 0, 100, 100}, panel);
+	box("Icon", {-10, -10, 20, 20}, front->object()); // belongs to the button
+	const auto popup = Object::make("Popup", m_canvas);
+	popup->addRect();
+	const auto raycaster = popup->add<Raycaster>();
+	const auto cover = box("Cover", {-100, -100, 200, 200}, popup);
+
+	tap({50, 50});
+	EXPECT_EQ(told(), "");
+	raycaster->setEnabled(false);
+	tap({50, 50});
+	EXPECT_EQ(told(), "Front ") << "a raycaster that is off covers nothing";
+	front->setInteractable(false);
+	tap({25, 25});
+	EXPECT_EQ(told(), "") << "a button that is off still covers";
+	front->object()->setActive(false);
+	tap({25, 25});
+	EXPECT_EQ(told(), "Back ");
+	back->object()->find<Image>()->setOrder(-1);
+	tap({25, 25});
+	EXPECT_EQ(told(), "") << "drawn behind its panel";
+
+	raycaster->setEnabled(true);
+	const auto hits = Raycaster::hits({985, 565});
+	ASSERT_EQ(hits.size(), 3u);
+	EXPECT_EQ(hits[0]->object(), cover);
+	EXPECT_TRUE(Raycaster::tap(hits[2], {985, 565}));
+	EXPECT_FALSE(Raycaster::tap(hits[1], {985, 565}));
+	EXPECT_EQ(told(), "Back ");
+}
+
+TEST_F(InterfaceTest, ClicksNeedTheWholePress) {
+	const auto first = button("First", {0, 0, 100, 100}, m_canvas),
+	           second = button("Second", {200, 0, 100, 100}, m_canvas);
+	drag({{50, 50}, {250, 50}});
+	EXPECT_EQ(told(), "") << "let go over another";
+	drag({{50, 50}, {250, 50}, {60, 50}});
+	EXPECT_EQ(told(), "First ");
+	point({50, 50});
+	Input::pressPointer();
+	Input::leavePointer();
+	settle();
+	EXPECT_EQ(told(), "");
+
+	// What a click does may take its own button away, and replace what clicks do.
+	auto kept = first->OnClick;
+	first->OnClick = {};
+	first->OnClick.add([&] {
+		first->OnClick = kept;
+		destroyNow(second->object());
+	});
+	tap({50, 50});
+	EXPECT_EQ(told(), "");
+	kept.add([&] { destroyNow(first->object()); });
+	tap({50, 50});
+	tap({50, 50});
+	EXPECT_EQ(told(), "First ");
+}
+
+TEST_F(InterfaceTest, ListsTakeDragsFromTheirButtons) {
+	const auto view = box("View", {-200, -200, 400, 400}, m_canvas);
+	view->add<ClipArea>();
+	const auto scroll = view->add<ScrollView>();
+	const auto content = Object::make("Content", view);
+	content->addRect();
+	content->setSize({400, 1000});
+	content->setPivot({0.5f, 1});
+	content->setAnchors({0.5f, 1}, {0.5f, 1});
+	scroll->setContent(content);
+	button("Row", {-200, 400, 400, 100}, content);
+	EXPECT_EQ(scroll->verticalPosition(), 1);
+
+	tap({0, 150});
+	EXPECT_EQ(told(), "Row ");
+	drag({{0, 150}, {0, 200}, {0, 300}, {0, 300}, {0, 300}, {0, 300}, {0, 300}, {0, 300}, {0, 300}});
+	EXPECT_EQ(told(), "");
+	EXPECT_NEAR(content->anchoredPosition().y, 150, 3);
+	tap({0, 250});
+	EXPECT_EQ(told(), "") << "cut off by the view";
+	scroll->setVerticalPosition(0);
+	EXPECT_EQ(content->anchoredPosition().y, 600);
+	point({0, 0});
+	Input::turnWheel({0, 1});
+	for (int i = 0; i < 120; ++i) frame();
+	EXPECT_NEAR(content->anchoredPosition().y, 450, 10);
+	drag({{0, 0}, {0, -3000}});
+	EXPECT_EQ(scroll->verticalPosition(), 1);
+}
+
+TEST_F(InterfaceTest, DragsEndAfterTheirClick) {
+	const auto surface = box("Surface", {0, 0, 500, 500}, m_canvas)->add<DragSurface>();
+	const std::pair<AuthoredEvent<Vec2>*, const char*> events[] = {
+	    {&surface->OnPress, "press "}, {&surface->OnBeginDrag, "begin "}, {&surface->OnDrag, "drag "},
+	    {&surface->OnEndDrag, "end "}, {&surface->OnRelease, "release "}, {&surface->OnClick, "click "},
+	};
+	for (const auto& [event, name] : events) event->add([this, name = name](Vec2) { m_story += name; });
+	drag({{50, 50}, {52, 50}});
+	EXPECT_EQ(told(), "press release click ");
+	drag({{50, 50}, {100, 50}});
+	EXPECT_EQ(told(), "press begin drag release click end ");
+}
+
+TEST_F(InterfaceTest, FiguresAnswerWhereNothingLiesInFront) {
+	const auto fish = Object::make("Fish");
+	fish->setLocalPosition({2, 0});
+	const auto box = fish->add<TouchBox>();
+	box->setOffset({1, 0});
+	int clicks = 0;
+	fish->add<DragSurface>()->OnClick.add([&](Vec2) { ++clicks; });
+	tap({300, 0});
+	tap({200, 0});
+	EXPECT_EQ(clicks, 1);
+	this->box("Popup", {250, -50, 100, 100}, m_canvas);
+	tap({300, 0});
+	EXPECT_EQ(clicks, 1);
+	EXPECT_EQ(TouchBox::at({3, 0}), box);
+}
+
+TEST_F(InterfaceTest, SlidersTellRealChanges) {
+	const auto slider = box("Slider", {0, 0, 100, 20}, m_canvas)->add<Slider>();
+	std::vector<float> told;
+	slider->OnChange.add([&](float value) { told.push_back(value); });
+	slider->setWholeSteps(true);
+	slider->setMaximum(10);
+	frame();
+	EXPECT_EQ(told, std::vector<float>());
+	drag({{32, 10}, {34, 10}, {78, 10}});
+	slider->setValue(8.2f);
+	slider->setMaximum(5);
+	slider->setInteractable(false);
+	tap({10, 10});
+	EXPECT_EQ(told, (std::vector<float>{3, 8, 5}));
+}
+
+TEST_F(InterfaceTest, FieldsTakeWhatIsTyped) {
+	const auto field = box("Field", {0, 0, 300, 60}, m_canvas)->add<TextField>();
+	button("Elsewhere", {400, 0, 100, 100}, m_canvas);
+	field->setCharacterLimit(6);
+	field->OnChange.add([&](const std::string&) { field->setText(field->text()); });
+	field->OnSubmit.add([&](const std::string& text) {
+		m_story += text + "! ";
+		field->setText("Zoë");
+	});
+	Input::type("not yet");
+	tap({50, 30});
+	Input::type("Zaë");
+	press({Key::Left, Key::Left, Key::Delete, Key::Backspace});
+	Input::type("猫\n");
+	Input::pressKey(Key::Q);
+	settle();
+	EXPECT_EQ(field->text(), "猫ë");
+	EXPECT_FALSE(Input::pressed(Key::Q)) << "typed, not meant for the game";
+	Input::type("abcdefg");
+	settle();
+	EXPECT_EQ(field->text(), "猫abcdë");
+	press({Key::Left, Key::Left}, true);
+	Input::type("x");
+	press({Key::Enter});
+	EXPECT_EQ(told(), "猫abxë! ");
+	EXPECT_FALSE(field->isTyping());
+
+	tap({50, 30});
+	press({Key::Backspace, Key::Escape});
+	EXPECT_EQ(field->text() + told(), "Zoë");
+	tap({50, 30});
+	tap({450, 50});
+	EXPECT_EQ(told(), "Zoë! Elsewhere ");
+}
+
+TEST_F(InterfaceTest, KeysReachEveryButton) {
+	button("A", {0, 200, 100, 100}, m_canvas);
+	button("B", {200, 200, 100, 100}, m_canvas);
+	button("C", {10, 0, 100, 100}, m_canvas);
+	button("Off", {200, 0, 100, 100}, m_canvas)->setInteractable(false);
+	Input::pressKey(Key::Enter);
+	settle();
+	EXPECT_TRUE(Input::pressed(Key::Enter)) << "nothing has the focus";
+	press({Key::Tab, Key::Enter, Key::Right, Key::Enter, Key::Left, Key::Down, Key::Space, Key::Tab, Key::Enter});
+	EXPECT_EQ(told(), "A B C A ");
+	press({Key::Tab}, true);
+	EXPECT_TRUE(Interface::showsFocus());
+	tap({50, 250});
+	EXPECT_FALSE(Interface::showsFocus());
+	press({Key::Space});
+	EXPECT_EQ(told(), "A ");
+}

@@ -1,0 +1,169 @@
+#include "sounds/Instruments.h"
+#include "sounds/Sounds.h"
+
+namespace {
+constexpr Place s_near{0, 1, 0.08f}, s_room{0, 1, 0.2f}, s_hall{0, 1, 0.35f};
+
+// Notes one after the other, each a little later than the last.
+void run(Room& room, const Ringing& instrument, std::initializer_list<double> pitches, double start, double step,
+         double force, const Place& place = s_room) {
+	for (const double pitch : pitches) {
+		instrument.play(room, {start, 1, pitch, force}, place);
+		start += step;
+	}
+}
+
+void chord(Room& room, const Ringing& instrument, std::initializer_list<double> pitches, double start, double force) {
+	run(room, instrument, pitches, start, 0.012, force, s_hall);
+}
+
+Ringing metal() { return {{{1, 1, 1}, {1.47, 0.7, 0.8}, {2.09, 0.5, 0.6}, {2.93, 0.3, 0.4}}, 1.1, 0.62, 0.1, 6000}; }
+
+// What the hand does: short, dry and quiet, since it is heard thousands of times.
+void click(Room& room) {
+	woodblock().play(room, {0, 1, 76, 0.5}, s_near);
+	marimba().play(room, {0, 1, 79, 0.5}, s_near);
+}
+void close(Room& room) { run(room, marimba(), {74, 67}, 0, 0.06, 0.5, s_near); }
+void accept(Room& room) {
+	run(room, marimba(), {74, 79}, 0, 0.075, 0.7);
+	run(room, kalimba(), {86, 91}, 0, 0.075, 0.3);
+}
+void decline(Room& room) { run(room, marimba(), {65, 60}, 0, 0.1, 0.6, s_near); }
+void panelOpen(Room& room) {
+	playRush(room, {0, 0.24, 3, 0.5}, 350, 1500, 0.9, s_near);
+	run(room, marimba(), {62, 69}, 0.03, 0.07, 0.4);
+}
+void panelClose(Room& room) {
+	playRush(room, {0, 0.2, 4, 0.5}, 1300, 300, 0.9, s_near);
+	run(room, marimba(), {69, 62}, 0.02, 0.07, 0.35);
+}
+void cardFlip(Room& room) {
+	playRush(room, {0, 0.07, 5, 0.8}, 1800, 4500, 0.8, s_near);
+	playRush(room, {0.07, 0.05, 6, 0.9}, 3500, 1200, 0.9, s_near);
+	playDrum(room, {0.09, 1, 50, 0.12}, s_near);
+}
+void camera(Room& room) {
+	playRush(room, {0, 0.03, 7, 1}, 2500, 3500, 0.8, s_near);
+	woodblock().play(room, {0.005, 1, 84, 0.4}, s_near);
+	playRush(room, {0.09, 0.04, 8, 0.9}, 3500, 1800, 0.8, s_near);
+	woodblock().play(room, {0.1, 1, 79, 0.4}, s_near);
+}
+
+// What the player gets.
+void coin(Room& room) {
+	run(room, metal(), {95, 98.3}, 0, 0.06, 0.5);
+	celesta().play(room, {0.06, 1, 91, 0.4}, s_room);
+}
+void gem(Room& room) { run(room, celesta(), {83, 88, 95}, 0, 0.065, 0.6, s_hall); }
+void collect(Room& room) {
+	run(room, marimba(), {79, 86}, 0, 0.05, 0.6);
+	kalimba().play(room, {0.05, 1, 91, 0.4}, s_room);
+}
+void purchase(Room& room) {
+	run(room, metal(), {94, 97.4, 95.2}, 0, 0.055, 0.35);
+	chord(room, marimba(), {67, 71, 74, 79}, 0.2, 0.6);
+	chord(room, celesta(), {86, 91}, 0.22, 0.4);
+}
+void reward(Room& room) {
+	playRush(room, {0, 0.6, 9, 0.15}, 2500, 6500, 0.7, s_hall);
+	run(room, celesta(), {79, 83, 86, 91, 95, 98}, 0, 0.06, 0.5, s_hall);
+	chord(room, harp(), {67, 74, 79, 83}, 0.36, 0.6);
+}
+void levelUp(Room& room) {
+	run(room, harp(), {62, 67, 71, 74, 79, 83, 86}, 0, 0.055, 0.6, s_hall);
+	chord(room, marimba(), {67, 71, 74, 79}, 0.42, 0.8);
+	chord(room, celesta(), {83, 86, 91}, 0.42, 0.5);
+}
+void questWon(Room& room) {
+	const std::vector<Tone> call{{0, 0.14, 74, 0.7},   {0.16, 0.14, 79, 0.75}, {0.32, 0.14, 83, 0.8},
+	                             {0.48, 0.3, 86, 0.9}, {0.8, 0.14, 83, 0.8},   {0.96, 0.9, 91, 0.9}};
+	ocarina().play(room, call, {0.1f, 0.8f, 0.35f});
+	for (const Tone& tone : call) marimba().play(room, {tone.time, 1, tone.pitch - 12, 0.7}, s_hall);
+	chord(room, guitar(), {55, 62, 67, 71, 74}, 0.48, 0.6);
+	chord(room, guitar(), {55, 62, 67, 71, 79}, 0.96, 0.7);
+	run(room, celesta(), {86, 91, 95, 98}, 1.0, 0.06, 0.35, s_hall);
+}
+void questLost(Room& room) {
+	run(room, kalimba(), {75, 74, 70}, 0, 0.24, 0.6, s_hall);
+	kalimba().play(room, {0.78, 1, 67, 0.55}, s_hall);
+	chord(room, guitar(), {48, 55, 60, 63}, 0.78, 0.45);
+}
+void evolve(Room& room) {
+	for (const double pitch : {55, 62, 67, 71}) playStrings(room, {0, 1.5, pitch, 1}, s_hall);
+	playRush(room, {0, 1.6, 10, 0.15}, 400, 6000, 0.7, s_hall);
+	double time = 0.1, step = 0.16;
+	for (const double pitch : {55, 59, 62, 64, 67, 71, 74, 76, 79, 83, 86, 88, 91}) {
+		harp().play(room, {time, 1, pitch, 0.35 + time * 0.2}, s_hall);
+		time += step;
+		step *= 0.93;
+	}
+	playDrum(room, {1.55, 1, 40, 0.5}, s_hall);
+	chord(room, marimba(), {55, 67, 71, 74, 79}, 1.55, 0.8);
+	chord(room, celesta(), {83, 86, 91, 95}, 1.56, 0.6);
+}
+
+// What cats do.
+void meowAsking(Room& room) { playMeow(room, {0, 0.62, 72, 1}, 5, s_room); }
+void meowShort(Room& room) { playMeow(room, {0, 0.36, 76, 1}, 3, s_room); }
+void meowLong(Room& room) { playMeow(room, {0, 0.85, 69, 1}, 6, s_room); }
+void footstep(Room& room) {
+	playDrum(room, {0, 1, 47, 0.4}, s_near);
+	playRush(room, {0, 0.06, 11, 0.6}, 700, 350, 1, s_near);
+}
+
+// What happens in games and battles.
+void match(Room& room) {
+	marimba().play(room, {0, 1, 79, 0.8}, s_room);
+	kalimba().play(room, {0, 1, 91, 0.4}, s_room);
+}
+void craft(Room& room) {
+	run(room, metal(), {84, 84.5, 91}, 0, 0.13, 0.45);
+	run(room, woodblock(), {69, 69, 76}, 0, 0.13, 0.5);
+}
+template<int pitch> void hit(Room& room) {
+	playDrum(room, {0, 1, pitch, 0.8}, s_near);
+	woodblock().play(room, {0.004, 1, pitch + 22, 0.35}, s_near);
+	playRush(room, {0, 0.09, pitch, 1}, 1800, 500, 1, s_near);
+}
+void poof(Room& room) {
+	playRush(room, {0, 0.45, 12, 1}, 900, 250, 1.1, s_room);
+	run(room, kalimba(), {79, 74, 71}, 0.03, 0.05, 0.3);
+}
+
+struct Effect {
+	const char* name;
+	void (*play)(Room&);
+	double seconds, loudness;
+};
+constexpr double s_plain = -15, s_quiet = -21;
+constexpr Effect s_effects[] = {
+    {"click", click, 0.25, s_quiet},          {"close", close, 0.35, s_quiet},
+    {"accept", accept, 0.7, s_quiet + 2},     {"decline", decline, 0.5, s_quiet + 2},
+    {"panel-open", panelOpen, 0.6, s_quiet},  {"panel-close", panelClose, 0.5, s_quiet},
+    {"card-flip", cardFlip, 0.3, s_quiet},    {"camera", camera, 0.35, s_quiet},
+    {"coin", coin, 0.6, s_quiet + 2},         {"gem", gem, 1, s_quiet + 2},
+    {"collect", collect, 0.6, s_quiet + 2},   {"purchase", purchase, 1.2, s_plain},
+    {"reward", reward, 1.8, s_plain},         {"level-up", levelUp, 2, s_plain},
+    {"quest-won", questWon, 2.8, s_plain},    {"quest-lost", questLost, 2.2, s_plain - 2},
+    {"evolve", evolve, 3.5, s_plain},         {"meow-1", meowAsking, 0.9, s_plain - 2},
+    {"meow-2", meowShort, 0.6, s_plain - 2},  {"meow-3", meowLong, 1.1, s_plain - 2},
+    {"footstep", footstep, 0.2, s_quiet - 6}, {"match", match, 0.7, s_quiet + 2},
+    {"craft", craft, 0.8, s_quiet + 2},       {"hit-1", hit<45>, 0.35, s_quiet + 2},
+    {"hit-2", hit<48>, 0.35, s_quiet + 2},    {"hit-3", hit<43>, 0.35, s_quiet + 2},
+    {"poof", poof, 0.8, s_quiet + 2},
+};
+} // namespace
+
+std::vector<Sound> effects() {
+	std::vector<Sound> sounds;
+	for (const Effect& effect : s_effects) {
+		const auto make = [effect] {
+			Room room(effect.seconds, false);
+			effect.play(room);
+			return room.finish(effect.loudness);
+		};
+		sounds.push_back({effect.name, make, 0.3});
+	}
+	return sounds;
+}

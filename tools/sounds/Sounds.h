@@ -1,0 +1,17 @@
+#pragma once
+
+#include "sounds/Room.h"
+
+#include <functional>
+#include <string>
+#include <vector>
+
+// One file of the game's sound folder.
+struct Sound {
+	std::string name;
+	std::function<Recording()> make;
+	double quality; // of the compression, from 0 to 1
+};
+
+std::vector<Sound> tunes();
+std::vector<Sound> effects();

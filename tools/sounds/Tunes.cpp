@@ -1,0 +1,160 @@
+#include "sounds/Score.h"
+#include "sounds/Sounds.h"
+
+namespace {
+constexpr double s_loudness = -18; // behind the effects, and pleasant for hours
+
+// A slow waltz: the storybook opens.
+Recording title() {
+	Tune tune(112, 3, 32);
+	const char* const first = "F C/E Dm Am Bb F/A Gm7 C";
+	const char* const second = "F C/E Dm Am Bb C7 F F";
+	const char* const third = "Bb C Am Dm Gm C7 F F7";
+	const char* const fourth = "Bb C/Bb Am Dm Gm7 C7 F C7";
+	const Place harps{-0.35f, 0.55f, 0.25f}, flutes{0.1f, 0.62f, 0.3f}, bells{0.45f, 0.3f, 0.4f},
+	    strings{0, 0.8f, 0.3f};
+
+	int bar = 0;
+	for (const char* chords : {first, second, third, fourth}) {
+		tune.breakChords(harp(), bar, chords, "012321", 0.5, 53, harps);
+		tune.walk(bar, chords, "1..", 1, {0, 1.5f, 0.1f}, 0.7);
+		if (bar > 0) tune.swell(bar, chords, 55, strings, 0.5);
+		bar += 8;
+	}
+
+	const char* const opening = "A4 C5 F5 | G5:2 E5 | F5:2 D5 | C5:3 |"
+	                            "D5 F5 Bb5 | A5:2 F5 | G5 F5 D5 | E5:2 C5 |";
+	const char* const answer = "A4 C5 F5 | G5:2 C6 | A5:2 F5 | E5 F5 G5 |"
+	                           "Bb5:2 G5 | A5 G5 E5 | F5:3 | -:3 |";
+	const char* const rise = "D5:2 F5 | E5:2 G5 | E5 A5 C6 | A5:3 |"
+	                         "Bb5:2 A5 | G5:2 E5 | F5 G5 A5 | C6:3 |";
+	const char* const home = "D6 C6 Bb5 | G5 C6 Bb5 | C6 A5 E5 | F5:2 A5 |"
+	                         "Bb5 A5 G5 | E5 F5 G5 | F5:3 | -:3 |";
+	const char* const under = "F5:2 G5 | E5:2 G5 | E5:2 C5 | D5:2 F5 | G5 F5 D5 | C5 D5 E5 | A4:3 | -:3 |";
+	tune.play(kalimba(), 0, opening, {0.1f, 0.55f, 0.3f}, 0.8);
+	tune.play(flute(), 8, answer, flutes, 0.75);
+	tune.play(flute(), 16, rise, flutes, 0.8);
+	tune.play(flute(), 24, home, flutes, 0.85);
+	tune.play(ocarina(), 24, under, {-0.25f, 0.4f, 0.3f}, 0.7);
+	tune.play(celesta(), 16, rise, bells, 0.6);
+	tune.play(celesta(), 14, "F5:.5 A5:.5 C6:.5 F6:.5 C6:.5 A5:.5 | F6:3 |", bells, 0.5);
+	tune.play(celesta(), 30, "F5:.5 A5:.5 C6:.5 F6:1.5 | E6:.5 D6:.5 C6:.5 Bb5:.5 G5 |", bells, 0.45);
+	return tune.finish(s_loudness);
+}
+
+// A bright morning in the yard, with a spring in its step.
+Recording morning() {
+	Tune tune(104, 4, 32, 0.08);
+	const char* const first = "G Em C D G Em C:2 D7:2 G";
+	const char* const second = "G Em C D G Em Am:2 D7:2 G";
+	const char* const third = "C G/B Am Em C G/B Am7 D7";
+	const char* const last = "G Em C D G/B C Am:2 D7:2 G:2 D7:2";
+	const Place lutes{-0.4f, 0.95f, 0.2f}, woods{0.4f, 0.55f, 0.2f}, whistle{0.05f, 0.6f, 0.28f},
+	    back{0.3f, 0.3f, 0.1f};
+
+	int bar = 0;
+	for (const char* chords : {first, second, third, last}) {
+		const bool quiet = bar == 16;
+		tune.breakChords(guitar(), bar, chords, quiet ? "01232123" : "0.21.2.1", 0.5, 55, lutes, 0.6);
+		if (!quiet)
+			tune.breakChords(marimba(), bar, chords, ".3.4", 0.5, 52, woods, 0.5);
+		else
+			tune.swell(bar, chords, 55, {0, 0.7f, 0.3f}, 0.5);
+		tune.walk(bar, chords, quiet ? "1..." : "1.5.", 1, {0, 1.5f, 0.1f}, 0.75);
+		if (bar > 0 && !quiet) tune.beat(playShaker, bar, 8, "oxox", 0.5, 60, back, 0.7);
+		bar += 8;
+	}
+
+	const char* const theme =
+	    "B4:.5 D5:.5 E5 D5 B4 | G4:.5 A4:.5 B4 A4 G4 | E5 D5:.5 C5:.5 E5 G5 | F#5:1.5 E5:.5 D5:2 |";
+	const char* const close =
+	    "B4:.5 D5:.5 E5 D5 G5 | G5:.5 F#5:.5 E5 D5:.5 E5:.5 B4 | C5:.5 D5:.5 E5 D5:.5 C5:.5 A4 | G4:3 - |";
+	const char* const higher = "B4:.5 D5:.5 E5 D5 G5 | A5 G5:.5 E5:.5 G5 E5 | E5 C5 D5:.5 E5:.5 F#5 | G5:3 - |";
+	const char* const dream =
+	    "E5:3 G5 | D5:3 B4 | C5 B4 A4 C5 | B4:4 | E5:3 G5 | B5:2 A5 G5 | A5 G5 E5 C5 | D5:2 E5 F#5 |";
+	const char* const ending = "G5:1.5 D5:.5 B4 D5 | E5:1.5 G5:.5 E5:2 | C5:.5 E5:.5 A5 F#5:.5 E5:.5 D5 | G5:3 - |";
+	const char* const under = "D5:1.5 B4:.5 G4 B4 | C5:1.5 E5:.5 C5:2 | A4:.5 C5:.5 E5 D5:.5 C5:.5 A4 | B4:3 - |";
+	tune.play(marimba(), 0, theme, {0.1f, 0.7f, 0.25f}, 0.85);
+	tune.play(marimba(), 4, close, {0.1f, 0.7f, 0.25f}, 0.85);
+	tune.play(ocarina(), 8, theme, whistle, 0.75);
+	tune.play(ocarina(), 12, higher, whistle, 0.8);
+	tune.play(flute(), 16, dream, whistle, 0.7);
+	tune.play(kalimba(), 18, "-:2 E5:.5 A5:.5 C6 | -:2 G5:.5 B5:.5 E6 |", {0.5f, 0.35f, 0.4f}, 0.6);
+	tune.play(ocarina(), 24, theme, whistle, 0.8);
+	tune.play(marimba(), 24, theme, {0.3f, 0.4f, 0.25f}, 0.7, 12);
+	tune.play(ocarina(), 28, ending, whistle, 0.85);
+	tune.play(flute(), 28, under, {-0.25f, 0.35f, 0.3f}, 0.7);
+	return tune.finish(s_loudness);
+}
+
+// A slow afternoon by the hearth.
+Recording hearth() {
+	Tune tune(80, 4, 24);
+	const char* const first = "Dmaj7 Bm7 Gmaj7 A7 Dmaj7 Bm7 Em7:2 A7:2 D";
+	const char* const second = "Gmaj7 F#m7 Em7 A7 Gmaj7 F#m7 Em7:2 A7:2 D";
+	const Place guitars{-0.3f, 1, 0.25f}, flutes{0.15f, 0.5f, 0.3f}, thumbs{0.3f, 0.5f, 0.3f};
+
+	int bar = 0;
+	for (const char* chords : {first, second, first}) {
+		tune.breakChords(guitar(), bar, chords, "02132132", 0.5, 54, guitars, 0.55);
+		tune.walk(bar, chords, "1..5", 1, {0, 1.6f, 0.1f}, 0.7);
+		tune.swell(bar, chords, 57, {0, 0.6f, 0.3f}, bar == 0 ? 0.3 : 0.5);
+		bar += 8;
+	}
+
+	const char* const theme = "F#5:1.5 E5:.5 D5 A4 | B4 D5 E5:.5 D5:.5 B4 | G5:1.5 F#5:.5 E5 D5 | E5:3 - |"
+	                          "F#5:1.5 E5:.5 D5 A5 | B5 A5:.5 F#5:.5 A5 F#5 | G5 E5 C#5:.5 D5:.5 E5 | D5:3 - |";
+	const char* const answer = "B4 D5 F#5:1.5 D5:.5 | A4 C#5 E5:2 | G4 B4 D5:1.5 B4:.5 | C#5:2 E5 G5 |"
+	                           "B5:1.5 A5:.5 G5 D5 | A5:1.5 F#5:.5 E5 C#5 | G5 F#5:.5 E5:.5 E5 C#5 | D5:3 - |";
+	tune.play(kalimba(), 0, theme, thumbs, 0.8);
+	tune.play(flute(), 8, answer, flutes, 0.65);
+	tune.play(flute(), 16, theme, flutes, 0.7);
+	tune.play(kalimba(), 16, "-:4 | -:4 | -:4 | -:2 E6:.5 C#6:.5 A5 | -:4 | -:4 | -:4 | -:2 D6:.5 A5:.5 F#5 |", thumbs,
+	          0.6);
+	return tune.finish(s_loudness);
+}
+
+// Claws out, but nobody is really hurt.
+Recording battle() {
+	Tune tune(138, 4, 32);
+	const char* const first = "Dm Dm Bb C Dm F Bb A7";
+	const char* const second = "Gm C F Bb Gm Dm A7 A7";
+	const char* const last = "Dm C Bb C Dm F Gm:2 A7:2 Dm";
+	const Place low{-0.3f, 0.55f, 0.12f}, woods{0.35f, 0.45f, 0.2f}, lead{0.05f, 0.6f, 0.25f}, drums{0, 0.5f, 0.15f};
+
+	int bar = 0;
+	for (const char* chords : {first, first, second, last}) {
+		tune.breakChords(guitar(), bar, chords, "00200121", 0.5, 50, low, 0.75);
+		tune.walk(bar, chords, "1.11.11.", 0.5, {0, 0.8f, 0.08f}, 0.85);
+		if (bar > 0) tune.breakChords(marimba(), bar, chords, ".43.4.35", 0.5, 57, woods, 0.55);
+		if (bar >= 16) tune.swell(bar, chords, 57, {0, 0.8f, 0.25f}, 0.55);
+		tune.beat(playDrum, bar, 8, "x..ox.o.", 0.5, 38, drums, 0.8);
+		tune.beat(playShaker, bar, 8, "xoxo", 0.5, 60, {0.4f, 0.13f, 0.1f}, 0.7);
+		bar += 8;
+	}
+	tune.beat([](Room& room, const Tone& tone, const Place& place) { woodblock().play(room, tone, place); }, 8, 24,
+	          "..x...x.", 0.5, 79, {-0.5f, 0.16f, 0.2f}, 0.7);
+
+	const char* const theme = "D5:1.5 E5:.5 F5 A5 | G5:.5 F5:.5 E5 D5:2 | D5:1.5 F5:.5 Bb5 A5 | G5:2 E5 C5 |"
+	                          "D5:1.5 E5:.5 F5 A5 | C6:1.5 A5:.5 F5:2 | Bb5 A5:.5 G5:.5 F5 D5 | E5:2 C#5:2 |";
+	const char* const chase = "Bb5:1.5 A5:.5 G5:2 | G5:1.5 F5:.5 E5:2 | A5:1.5 G5:.5 F5:2 | F5:1.5 E5:.5 D5:2 |"
+	                          "D5 G5 Bb5 D6 | A5:2 F5:2 | E5 F5 G5 E5 | C#5:2 E5:2 |";
+	const char* const triumph = "D5:1.5 E5:.5 F5 A5 | G5:1.5 F5:.5 E5 C5 | D5:1.5 F5:.5 Bb5 A5 | G5 A5:.5 Bb5:.5 C6:2 |"
+	                            "D6:1.5 C6:.5 A5 F5 | A5:1.5 G5:.5 F5:2 | G5 Bb5 A5:.5 G5:.5 E5 | D5:3 - |";
+	const char* const under = "A4:1.5 C5:.5 D5 F5 | E5:1.5 D5:.5 C5 G4 | Bb4:1.5 D5:.5 F5 F5 | E5 F5:.5 G5:.5 E5:2 |"
+	                          "F5:1.5 E5:.5 F5 D5 | F5:1.5 E5:.5 C5:2 | Bb4 D5 C#5:.5 E5:.5 C#5 | A4:3 - |";
+	tune.play(harp(), 0, theme, {0.1f, 0.75f, 0.25f}, 0.9);
+	tune.play(flute(), 8, theme, lead, 0.8);
+	tune.play(flute(), 16, chase, lead, 0.8);
+	tune.play(harp(), 16, chase, {0.3f, 0.5f, 0.25f}, 0.8, -12);
+	tune.play(flute(), 24, triumph, lead, 0.9);
+	tune.play(ocarina(), 24, under, {-0.3f, 0.45f, 0.25f}, 0.8);
+	tune.play(celesta(), 24, triumph, {0.4f, 0.3f, 0.35f}, 0.7);
+	return tune.finish(s_loudness);
+}
+} // namespace
+
+std::vector<Sound> tunes() {
+	return {
+	    {"title", title, 0.1}, {"hall-morning", morning, 0.1}, {"hall-hearth", hearth, 0.1}, {"battle", battle, 0.1}};
+}

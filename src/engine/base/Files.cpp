@@ -80,14 +80,16 @@ void Files::write(const fs::path& path, std::string_view contents, Access access
 	fs::path draft = path;
 	draft += ".new";
 
-	// A second running game may be writing the same file: each waits for the other's draft to become the file.
+	// A second running game may be writing the same file: each waits for the other's draft to become the file. Where
+	// files can't be locked, that is left to luck.
 	for (;;) {
 		const Descriptor file(draft, O_WRONLY | O_CREAT, mode);
-		if (!file || flock(file, LOCK_EX) != 0) fail("write", draft);
-		if (!names(draft, file)) continue;
+		if (!file) fail("write", draft);
+		if (flock(file, LOCK_EX) == 0 && !names(draft, file)) continue;
 
-		const bool written = fchmod(file, mode) == 0 && ftruncate(file, 0) == 0 && writeAll(file, contents) &&
-		                     fsync(file) == 0 && rename(draft.c_str(), path.c_str()) == 0;
+		const bool guarded = access == Access::Everyone || fchmod(file, mode) == 0;
+		const bool written = guarded && ftruncate(file, 0) == 0 && writeAll(file, contents) && fsync(file) == 0 &&
+		                     rename(draft.c_str(), path.c_str()) == 0;
 		if (written) break;
 		const int reason = errno;
 		unlink(draft.c_str());
@@ -96,5 +98,6 @@ void Files::write(const fs::path& path, std::string_view contents, Access access
 	}
 
 	const Descriptor entry(folder, O_RDONLY | O_DIRECTORY);
-	if (!entry || fsync(entry) != 0) fail("write", path);
+	const bool settled = entry && (fsync(entry) == 0 || errno == EINVAL); // some disks can't be asked for this
+	if (!settled) fail("write", path);
 }

@@ -1,5 +1,7 @@
 #include "engine/data/ClassInfo.h"
 
+#include "engine/base/Text.h"
+
 #include <algorithm>
 
 namespace {
@@ -83,7 +85,10 @@ void ClassInfo::readMember(JsonReader& reader, void* object, std::string_view na
 		reader.value([&] { fields[at].type->read(reader, static_cast<char*>(object) + fields[at].offset); });
 		return;
 	}
-	reader.skip();
+	reader.value([&] {
+		if (reader.refusesUnknown()) reader.refuse(joined(this->name, " has no field \"", name, "\""));
+		reader.skip();
+	});
 }
 
 void ClassInfo::copy(const void* from, void* to, const Copying& copying) const {

@@ -128,8 +128,9 @@ void JsonWriter::value(std::string_view text) {
 	m_text += '"';
 }
 
-JsonReader::JsonReader(std::string_view text, Resolver* resolver)
-    : m_begin(text.data()), m_at(m_begin), m_end(m_begin + text.size()), m_resolver(resolver) {
+JsonReader::JsonReader(std::string_view text, Resolver* resolver, std::string_view document)
+    : m_begin(document.empty() ? text.data() : document.data()), m_at(text.data()), m_end(m_at + text.size()),
+      m_resolver(resolver) {
 	if (text.starts_with("\xEF\xBB\xBF")) m_at += 3;
 }
 

@@ -18,7 +18,7 @@ struct JsonError : std::runtime_error {
 };
 
 // Hears of a member that could not be written or read; true goes on with the next one, false lets the error stand.
-using JsonErrorHandler = std::function<bool(const std::string& message)>;
+using JsonErrorHandler = std::function<bool(const std::exception& error)>;
 
 // Writes a JSON document, member by member.
 class JsonWriter {
@@ -45,7 +45,7 @@ public:
 		try {
 			write();
 		} catch (const std::exception& error) {
-			if (!m_style.onError || !m_style.onError(error.what())) throw;
+			if (!m_style.onError || !m_style.onError(error)) throw;
 			finishBroken(mark);
 		}
 	}
@@ -84,7 +84,8 @@ class JsonReader {
 public:
 	enum class Kind { Null, Bool, Number, Text, Array, Object };
 
-	explicit JsonReader(std::string_view text, Resolver* resolver = nullptr);
+	// Lines are counted from the start of the document that the text is part of.
+	explicit JsonReader(std::string_view text, Resolver* resolver = nullptr, std::string_view document = {});
 
 	Kind next();
 	// Calls member(key) for each member; it must read or skip the value.
@@ -114,12 +115,15 @@ public:
 		try {
 			read();
 		} catch (const JsonError& error) {
-			if (error.syntax || !m_onError || !m_onError(error.what())) throw;
+			if (error.syntax || !m_onError || !m_onError(error)) throw;
 			returnTo(place);
 			skip();
 		}
 	}
 	void setErrorHandler(JsonErrorHandler handler) { m_onError = std::move(handler); }
+	// A name that no field has is passed over, or else refused.
+	bool refusesUnknown() const { return m_refusesUnknown; }
+	void refuseUnknown() { m_refusesUnknown = true; }
 
 	// Who finds what a text refers to: an asset, an object of the same template.
 	Resolver* resolver() const { return m_resolver; }
@@ -154,4 +158,5 @@ private:
 	int m_depth = 0;
 	Resolver* m_resolver;
 	JsonErrorHandler m_onError;
+	bool m_refusesUnknown = false;
 };

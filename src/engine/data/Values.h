@@ -2,6 +2,7 @@
 
 #include "engine/base/Color.h"
 #include "engine/base/Curve.h"
+#include "engine/base/DateTime.h"
 #include "engine/base/Geometry.h"
 #include "engine/base/Log.h"
 #include "engine/data/ClassInfo.h"
@@ -182,7 +183,8 @@ template<class T> void readValue(JsonReader& reader, T& value) {
 		if (reader.null()) {
 			value.clear();
 		} else {
-			value = reader.text();
+			// Authors need not put quotes around a number.
+			value = reader.next() == JsonReader::Kind::Text ? reader.text() : std::string(reader.raw());
 		}
 	} else if constexpr (isA<T, std::optional>) {
 		if (reader.null()) {
@@ -348,5 +350,14 @@ template<> struct JsonForm<Color> {
 		const auto parsed = Color::parse(text);
 		if (!parsed) reader.refuse(joined("\"", text, "\" is no colour"));
 		color = *parsed;
+	}
+};
+template<> struct JsonForm<DateTime> {
+	static void write(JsonWriter& writer, const DateTime& date) { writer.value(date.text()); }
+	static void read(JsonReader& reader, DateTime& date) {
+		const std::string text = reader.text();
+		const auto parsed = DateTime::parse(text);
+		if (!parsed) reader.refuse(joined("\"", text, "\" is no date"));
+		date = *parsed;
 	}
 };

@@ -47,7 +47,7 @@ void Object::setActive(bool active) {
 
 // Everything below learns at once whether it is shown; only then do hooks run, which may change it all again.
 void Object::refreshShown() {
-	const bool shown = m_active && (m_isSceneRoot ? m_shown : m_parent && m_parent->m_shown);
+	const bool shown = m_active && (m_isSceneRoot || (m_parent && m_parent->m_shown));
 	if (shown == m_shown) return;
 	std::vector<Ref<Object>> changed;
 	m_shown = shown;

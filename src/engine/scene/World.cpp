@@ -1,6 +1,7 @@
 #include "engine/scene/World.h"
 
 #include "engine/base/Log.h"
+#include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 
 #include <algorithm>
@@ -107,6 +108,7 @@ void World::run(Component::Phase phase) {
 }
 
 void World::step() {
+	Scenes::change();
 	Time::advance();
 	runStarts();
 	run(Component::Phase::Update);
@@ -185,9 +187,14 @@ void destroyNow(Ref<Object> object) {
 	if (object) object->remove();
 }
 
-void World::replaceScene() {
-	Object& scene = World::scene();
-	while (const Ref<Object> object = scene.child(0)) object->remove();
+void World::clearScene() {
+	while (const Ref<Object> object = scene().child(0)) object->remove();
+	scene().m_shown = false;
+}
+
+void World::showScene() {
+	Time::sceneLoaded();
+	scene().refreshShown();
 }
 
 void World::setFocus(bool focused) {
@@ -205,10 +212,18 @@ void World::quit() {
 }
 
 void World::clear() {
-	replaceScene();
+	clearScene();
+	showScene();
 	while (const Ref<Object> object = persistent().child(0)) object->remove();
-	while (const Ref<Object> object = templates().child(0)) object->remove();
 	finishFrame();
 	s_starting.clear();
 	s_doomed.clear();
+}
+
+// The content's children become the scene's, and only then is anything created.
+void World::enterScene(Object& content) {
+	const Ref<Object> made = copy(Ref<Object>(content));
+	for (const Ref<Object>& object : made->children()) object->setParent({});
+	made->remove();
+	showScene();
 }

@@ -15,7 +15,7 @@ public:
 
 	static void setFocus(bool focused);
 	static void quit();
-	// Ends everything, so that a new world can begin.
+	// Ends the scene and what outlives it, so that a new world can begin.
 	static void clear();
 
 	static Object& scene();
@@ -44,7 +44,9 @@ private:
 	friend void destroyNow(Ref<Object>);
 
 	static Object& makeRoot(const char* name, bool shown);
-	static void replaceScene();
+	static void clearScene();
+	static void showScene();
+	static void enterScene(Object& content);
 	static void enter(Component& component);
 	static void leave(Component& component);
 	static void runStarts();

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/assets/Bundle.h"
+#include "engine/data/Fields.h"
+
+#include <vector>
+
+// An asset that is being fetched. It arrives in a later frame; asking for it earlier fetches it at once.
+template<class T> class AssetRequest {
+public:
+	explicit AssetRequest(std::function<Ref<Asset>()> fetch, std::int64_t frame)
+	    : m_fetch(std::move(fetch)), m_askedIn(frame) {}
+	bool done() const;
+	Ref<T> asset() const { return m_fetch().template as<T>(); }
+
+private:
+	std::function<Ref<Asset>()> m_fetch;
+	std::int64_t m_askedIn;
+};
+
+// All content of the opened bundles, by name.
+class Assets {
+public:
+	// The asset of that class; a missing one is empty and said in the log. Found by name ("coin") or by path
+	// ("ShopItems/gold.small").
+	template<class T> static Ref<T> find(std::string_view name) { return load(name, typeName<T>()).template as<T>(); }
+	template<class T> static bool has(std::string_view name) { return entry(name, typeName<T>()) != nullptr; }
+	// Every asset of a class in a folder and those below it, in the order in which they were written down.
+	template<class T> static std::vector<Ref<T>> all(std::string_view folder = {}) {
+		std::vector<Ref<T>> found;
+		for (const Ref<Asset>& asset : loadAll(folder, typeName<T>())) found.push_back(asset.template as<T>());
+		return found;
+	}
+	// From one bundle alone, in the background. Without such a bundle the answer is empty.
+	template<class T> static AssetRequest<T> request(std::string bundle, std::string name) {
+		return AssetRequest<T>([=] { return loadFrom(bundle, name, typeName<T>()); }, frame());
+	}
+
+	// Bundles opened later don't hide what is there already.
+	static Ref<Bundle> open(const std::filesystem::path& file);
+	static Ref<Bundle> bundle(std::string_view name);
+	static std::vector<Ref<Bundle>> bundles();
+	// Its assets go with it.
+	static void close(Ref<Bundle> bundle);
+	// Everything that the program was built with.
+	static void openBuiltIn();
+	static std::filesystem::path folder();
+
+	static Resolver& resolver();
+	// While content is packed, whatever doesn't fit is an error; while the game runs, it is logged and left out.
+	using Judge = std::function<bool(const Bundle::Entry&, const JsonError&)>;
+	static void setJudge(Judge judge);
+	static Ref<Asset> load(Bundle& bundle, Bundle::Entry& entry);
+	// A reader by those rules, for a document or a part of it.
+	static JsonReader reader(std::string_view text, Resolver& resolver, std::string_view document = {});
+
+private:
+	template<class T> friend class AssetRequest;
+	static Bundle::Entry* entry(std::string_view name, std::string_view wantedClass);
+	static Ref<Asset> load(std::string_view name, std::string_view wantedClass);
+	static std::vector<Ref<Asset>> loadAll(std::string_view folder, std::string_view wantedClass);
+	static Ref<Asset> loadFrom(std::string_view bundle, std::string_view name, std::string_view wantedClass);
+	static std::int64_t frame();
+};
+
+template<class T> bool AssetRequest<T>::done() const { return Assets::frame() > m_askedIn; }

@@ -1,0 +1,118 @@
+#include "engine/assets/Template.h"
+
+#include "engine/assets/Assets.h"
+#include "engine/scene/Layers.h"
+#include "engine/scene/World.h"
+
+namespace {
+// Finds what a field of a template refers to, seen from the object that carries it.
+class FromObject : public Resolver {
+public:
+	explicit FromObject(Ref<Object> object) : m_object(object) {}
+
+	Referent* find(std::string_view text, std::string_view wantedClass) override {
+		static constexpr std::string_view templates = "templates/";
+		if (text.empty()) return nullptr;
+		const ClassInfo* info = ClassInfo::find(wantedClass);
+		if (AssetMaker::find(wantedClass) || (info && info->is("Asset"))) return Assets::resolver().find(text, wantedClass);
+		if (text.starts_with(templates)) {
+			const std::string name(text.substr(templates.size()));
+			const auto* found = static_cast<Template*>(Assets::resolver().find(name, "Template"));
+			if (Referent* part = partOf(*found->object(), wantedClass)) return part;
+			throw std::runtime_error(joined("The template \"", name, "\" has no ", wantedClass));
+		}
+		for (Ref<Object> from = m_object; from; from = from->parent()) {
+			const Ref<Object> found = from->find(text);
+			if (Referent* part = found ? partOf(*found, wantedClass) : nullptr) return part;
+		}
+		throw std::runtime_error(joined("There is no ", wantedClass, " at \"", text, "\""));
+	}
+
+private:
+	static Referent* partOf(Object& object, std::string_view wantedClass) {
+		if (wantedClass == "Object") return &object;
+		for (const Ref<Component>& component : object.components()) {
+			if (ClassInfo::of(*component).is(wantedClass)) return component.get();
+		}
+		return nullptr;
+	}
+
+	Ref<Object> m_object;
+};
+
+template<std::size_t count> std::array<float, count> numbers(JsonReader& reader) {
+	std::array<float, count> values{};
+	readValue(reader, values);
+	return values;
+}
+} // namespace
+
+struct Template::Part {
+	Ref<Component> component;
+	std::string_view fields;
+};
+
+void Template::read(std::string_view content) {
+	m_object = Object::make(name(), World::templates());
+	std::vector<Part> parts;
+	JsonReader reader = Assets::reader(content, Assets::resolver());
+	readObject(reader, *m_object, parts);
+	for (const Part& part : parts) {
+		FromObject resolver(part.component->object());
+		JsonReader fields = Assets::reader(part.fields, resolver, content);
+		const ClassInfo& info = ClassInfo::of(*part.component);
+		info.read(fields, info.self(part.component.get()));
+	}
+}
+
+void Template::readObject(JsonReader& reader, Object& object, std::vector<Part>& parts) {
+	reader.object([&](std::string_view key) {
+		if (key == "name") {
+			object.setName(reader.text());
+		} else if (key == "at") {
+			const auto [x, y, z] = numbers<3>(reader);
+			object.setLocalPosition({x, y, z});
+		} else if (key == "turn") {
+			const auto [x, y, z] = numbers<3>(reader);
+			object.setLocalAngles({x, y, z});
+		} else if (key == "scale") {
+			const auto [x, y, z] = numbers<3>(reader);
+			object.setLocalScale({x, y, z});
+		} else if (key == "anchors") {
+			const auto [minX, minY, maxX, maxY] = numbers<4>(reader);
+			object.addRect();
+			object.setAnchors({minX, minY}, {maxX, maxY});
+		} else if (key == "frame") { // after the anchors: pivot, anchored position, difference in size
+			const auto [pivotX, pivotY, x, y, width, height] = numbers<6>(reader);
+			object.addRect();
+			object.setPivot({pivotX, pivotY});
+			object.setAnchoredPosition({x, y});
+			object.setSizeDelta({width, height});
+		} else if (key == "active") {
+			object.setActive(reader.boolean());
+		} else if (key == "layer") {
+			reader.value([&] {
+				const std::string layer = reader.text();
+				if (Layers::find(layer) < 0) reader.refuse(joined("There is no layer \"", layer, "\""));
+				object.setLayer(Layers::find(layer));
+			});
+		} else if (key == "tag") {
+			object.setTag(reader.text());
+		} else if (key == "components") {
+			reader.array([&] { reader.value([&] { readComponent(reader, object, parts); }); });
+		} else if (key == "children") {
+			reader.array([&] { readObject(reader, *Object::make({}, object), parts); });
+		} else {
+			reader.skip();
+		}
+	});
+}
+
+void Template::readComponent(JsonReader& reader, Object& object, std::vector<Part>& parts) {
+	reader.object([&](std::string_view name) {
+		const ClassInfo* info = ClassInfo::find(name);
+		if (!info) reader.refuse(joined("There is no component ", name));
+		const Ref<Component> component = object.add(*info);
+		parts.push_back({component, reader.raw()});
+	});
+}

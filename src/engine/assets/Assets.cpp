@@ -118,7 +118,8 @@ Ref<Asset> Assets::load(Bundle& bundle, Bundle::Entry& entry) {
 			entry.asset->setName(std::string(entry.name()));
 		} else {
 			const ClassInfo* info = ClassInfo::find(entry.className);
-			if (!info || !info->create || !info->is("Asset")) throw std::runtime_error(joined(entry.className, " is no asset"));
+			if (!info || !info->create || !info->is("Asset"))
+				throw std::runtime_error(joined(entry.className, " is no asset"));
 			// Known before it is read, so that assets may refer to each other.
 			entry.asset.reset(static_cast<Asset*>(info->referent(info->create())));
 			entry.asset->setName(std::string(entry.name()));

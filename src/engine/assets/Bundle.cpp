@@ -50,11 +50,20 @@ Bundle::Bundle(const std::filesystem::path& file) : m_name(file.stem()), m_file(
 		int part = 0;
 		reader.array([&] {
 			switch (part++) {
-			case 0: entry.className = reader.text(); break;
-			case 1: entry.path = reader.text(); break;
-			case 2: entry.offset = start + static_cast<std::uint64_t>(reader.integer()); break;
-			case 3: entry.size = static_cast<std::uint64_t>(reader.integer()); break;
-			default: entry.check = static_cast<std::uint64_t>(reader.integer());
+			case 0:
+				entry.className = reader.text();
+				break;
+			case 1:
+				entry.path = reader.text();
+				break;
+			case 2:
+				entry.offset = start + static_cast<std::uint64_t>(reader.integer());
+				break;
+			case 3:
+				entry.size = static_cast<std::uint64_t>(reader.integer());
+				break;
+			default:
+				entry.check = static_cast<std::uint64_t>(reader.integer());
 			}
 		});
 		if (entry.size > fileSize || entry.offset > fileSize - entry.size) throw broken();
@@ -77,7 +86,8 @@ Bundle::Entry* Bundle::find(std::string_view name, std::string_view wantedClass)
 std::optional<std::string> Bundle::content(const Entry& entry) const {
 	std::string content(entry.size, '\0');
 	if (std::fseek(m_file.get(), static_cast<long>(entry.offset), SEEK_SET) != 0 ||
-	    std::fread(content.data(), 1, content.size(), m_file.get()) != content.size() || checkSum(content) != entry.check) {
+	    std::fread(content.data(), 1, content.size(), m_file.get()) != content.size() ||
+	    checkSum(content) != entry.check) {
 		Log::error("The content of ", entry.path, " in ", m_name, " is damaged");
 		return std::nullopt;
 	}
@@ -86,17 +96,19 @@ std::optional<std::string> Bundle::content(const Entry& entry) const {
 
 void Bundle::write(const std::filesystem::path& file, const std::vector<Packed>& assets) {
 	JsonWriter list;
-	std::uint64_t offset = 0;
+	std::uint64_t size = 0;
+	std::map<std::string_view, std::uint64_t> places; // what several assets have alike is kept once
 	list.beginArray();
 	for (const Packed& asset : assets) {
 		list.beginArray();
 		list.value(std::string_view(asset.className));
 		list.value(std::string_view(asset.path));
-		list.value(static_cast<std::int64_t>(offset));
+		const auto [place, isNew] = places.emplace(asset.content, size);
+		if (isNew) size += asset.content.size();
+		list.value(static_cast<std::int64_t>(place->second));
 		list.value(static_cast<std::int64_t>(asset.content.size()));
 		list.value(static_cast<std::int64_t>(checkSum(asset.content)));
 		list.endArray();
-		offset += asset.content.size();
 	}
 	list.endArray();
 
@@ -113,7 +125,12 @@ void Bundle::write(const std::filesystem::path& file, const std::vector<Packed>&
 	require(out != nullptr);
 	put(&head, sizeof head);
 	put(list.text().data(), list.text().size());
-	for (const Packed& asset : assets) put(asset.content.data(), asset.content.size());
+	for (const Packed& asset : assets) {
+		const auto place = places.find(asset.content);
+		if (place == places.end()) continue;
+		put(asset.content.data(), asset.content.size());
+		places.erase(place);
+	}
 	require(std::fflush(out.get()) == 0);
 	std::filesystem::rename(unfinished, file);
 }

@@ -1,7 +1,7 @@
 #include "engine/assets/Template.h"
 
 #include "engine/assets/Assets.h"
-#include "engine/scene/Layers.h"
+#include "engine/draw/Layers.h"
 #include "engine/scene/World.h"
 
 namespace {
@@ -14,7 +14,8 @@ public:
 		static constexpr std::string_view templates = "templates/";
 		if (text.empty()) return nullptr;
 		const ClassInfo* info = ClassInfo::find(wantedClass);
-		if (AssetMaker::find(wantedClass) || (info && info->is("Asset"))) return Assets::resolver().find(text, wantedClass);
+		if (AssetMaker::find(wantedClass) || (info && info->is("Asset")))
+			return Assets::resolver().find(text, wantedClass);
 		if (text.starts_with(templates)) {
 			const std::string name(text.substr(templates.size()));
 			const auto* found = static_cast<Template*>(Assets::resolver().find(name, "Template"));
@@ -93,8 +94,8 @@ void Template::readObject(JsonReader& reader, Object& object, std::vector<Part>&
 		} else if (key == "layer") {
 			reader.value([&] {
 				const std::string layer = reader.text();
-				if (Layers::find(layer) < 0) reader.refuse(joined("There is no layer \"", layer, "\""));
-				object.setLayer(Layers::find(layer));
+				if (renderLayer(layer) < 0) reader.refuse(joined("There is no layer \"", layer, "\""));
+				object.setLayer(renderLayer(layer));
 			});
 		} else if (key == "tag") {
 			object.setTag(reader.text());

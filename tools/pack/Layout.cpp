@@ -1,0 +1,227 @@
+#include "pack/Layout.h"
+
+#include "engine/base/Text.h"
+#include "engine/data/ClassInfo.h"
+
+#include <algorithm>
+#include <array>
+#include <set>
+
+namespace {
+const std::set<std::string> settingKeys{"at",  "z",    "turn",  "scale",  "active", "layer",
+                                        "tag", "size", "inset", "anchor", "pivot"};
+
+// Where a rectangle hangs on its parent's: the anchors' lower left and upper right points.
+const std::map<std::string, std::array<float, 4>> anchors{
+    {"centre", {0.5f, 0.5f, 0.5f, 0.5f}}, {"top", {0.5f, 1, 0.5f, 1}},
+    {"bottom", {0.5f, 0, 0.5f, 0}},       {"left", {0, 0.5f, 0, 0.5f}},
+    {"right", {1, 0.5f, 1, 0.5f}},        {"top-left", {0, 1, 0, 1}},
+    {"top-right", {1, 1, 1, 1}},          {"bottom-left", {0, 0, 0, 0}},
+    {"bottom-right", {1, 0, 1, 0}},       {"stretch", {0, 0, 1, 1}},
+    {"stretch-top", {0, 1, 1, 1}},        {"stretch-bottom", {0, 0, 1, 0}},
+    {"stretch-left", {0, 0, 0, 1}},       {"stretch-right", {1, 0, 1, 1}},
+};
+
+std::vector<float> numbers(const Source& source, std::size_t least, std::size_t most) {
+	std::vector<float> values;
+	try {
+		if (source.node().IsScalar()) return {source.node().as<float>()};
+		for (const Source& item : source.items()) values.push_back(item.node().as<float>());
+	} catch (const YAML::Exception&) {
+		source.fail("expected numbers");
+	}
+	if (values.size() < least || values.size() > most) source.fail(joined("expected ", most, " numbers"));
+	return values;
+}
+
+template<class Values> std::string list(const Values& values) {
+	std::string text;
+	for (const float value : values) text += joined(text.empty() ? "[" : ",", value);
+	return text + "]";
+}
+
+bool isComponent(const std::string& name) {
+	const ClassInfo* info = ClassInfo::find(name);
+	return info && info->is("Component");
+}
+
+template<class List, class Name> auto* findNamed(List& list, std::string_view name, Name nameOf) {
+	const auto found = std::find_if(list.begin(), list.end(), [&](const auto& item) { return item.*nameOf == name; });
+	return found == list.end() ? nullptr : &*found;
+}
+} // namespace
+
+Layout* Layout::child(std::string_view name) { return findNamed(children, name, &Layout::name); }
+Layout::Component* Layout::component(std::string_view name) {
+	return findNamed(components, name, &Component::className);
+}
+
+const Source* Layout::setting(const std::string& key) const {
+	const auto found = settings.find(key);
+	return found == settings.end() ? nullptr : &found->second;
+}
+
+void Layout::write(Output& output) const {
+	output.put(place, joined("{\"name\":", Output::quoted(name)));
+	writePlace(output);
+	for (const char* key : {"active", "layer", "tag"}) {
+		if (const Source* value = setting(key)) {
+			output.put(joined(",\"", key, "\":"));
+			output.value(*value);
+		}
+	}
+	output.put(",\"components\":[");
+	for (const Component& component : components) {
+		if (&component != &components.front()) output.put(",");
+		output.put(component.place, joined("{\"", component.className, "\":{"));
+		for (const auto& [field, value] : component.fields) {
+			if (&field != &component.fields.front().first) output.put(",");
+			output.put(value.place(), joined(Output::quoted(field), ":"));
+			output.value(value);
+		}
+		output.put("}}");
+	}
+	output.put("],\"children\":[");
+	for (const Layout& child : children) {
+		if (&child != &children.front()) output.put(",");
+		child.write(output);
+	}
+	output.put("]}");
+}
+
+void Layout::writePlace(Output& output) const {
+	std::vector<float> at{0, 0}, size{100, 100}, inset{0, 0, 0, 0};
+	if (const Source* source = setting("at")) at = numbers(*source, 2, 2);
+	const Source* z = setting("z");
+	if (const Source* source = setting("turn")) {
+		auto turn = numbers(*source, 1, 3);
+		output.put(joined(",\"turn\":", turn.size() == 1 ? list(std::array{0.0f, 0.0f, turn[0]}) : list(turn)));
+	}
+	if (const Source* source = setting("scale")) {
+		auto scale = numbers(*source, 1, 3);
+		if (scale.size() == 1) scale.push_back(scale[0]);
+		if (scale.size() == 2) scale.push_back(1);
+		output.put(joined(",\"scale\":", list(scale)));
+	}
+
+	std::array<float, 4> anchor = anchors.at("centre");
+	const Source* anchorSource = setting("anchor");
+	if (anchorSource && anchorSource->isList()) {
+		std::ranges::copy(numbers(*anchorSource, 4, 4), anchor.begin());
+	} else if (anchorSource) {
+		const auto found = anchors.find(anchorSource->text());
+		if (found == anchors.end()) anchorSource->fail(joined("unknown anchor \"", anchorSource->text(), "\""));
+		anchor = found->second;
+	}
+	const bool hasRect = anchorSource || setting("size") || setting("inset") || setting("pivot");
+	if (!hasRect) {
+		output.put(joined(",\"at\":", list(std::array{at[0], at[1], z ? numbers(*z, 1, 1)[0] : 0})));
+		return;
+	}
+	if (const Source* source = setting("size")) size = numbers(*source, 2, 2);
+	if (const Source* source = setting("inset")) inset = numbers(*source, 4, 4);
+	// Something in a corner hangs there by its own corner.
+	std::vector<float> pivot{(anchor[0] + anchor[2]) / 2, (anchor[1] + anchor[3]) / 2};
+	if (const Source* source = setting("pivot")) pivot = numbers(*source, 2, 2);
+	for (const int axis : {0, 1}) {
+		if (anchor[axis] == anchor[axis + 2]) continue;
+		size[axis] = -inset[axis] - inset[axis + 2];
+		at[axis] += inset[axis] + size[axis] * pivot[axis];
+	}
+	output.put(joined(",\"anchors\":", list(anchor),
+	                  ",\"frame\":", list(std::array{pivot[0], pivot[1], at[0], at[1], size[0], size[1]})));
+}
+
+void Layouts::add(const std::string& name, Source source) {
+	const auto [known, isNew] = m_sources.emplace(name, source);
+	if (!isNew) source.fail(joined("\"", name, "\" stands in ", known->second.place().file, " as well"));
+	m_names.push_back(name);
+}
+
+const Layout& Layouts::find(const std::string& name, const Source& asker) {
+	if (const auto found = m_finished.find(name); found != m_finished.end()) return found->second;
+	const auto source = m_sources.find(name);
+	if (source == m_sources.end()) asker.fail(joined("there is no template \"", name, "\""));
+	if (std::ranges::count(m_composing, name) > 0) asker.fail(joined("\"", name, "\" is built from itself"));
+	m_composing.push_back(name);
+	Layout layout;
+	apply(layout, source->second);
+	layout.name = name.substr(name.rfind('/') + 1);
+	m_composing.pop_back();
+	return m_finished.emplace(name, std::move(layout)).first->second;
+}
+
+void Layouts::apply(Layout& layout, const Source& source) {
+	if (const Source use = source.member("use"); use.node().IsDefined()) {
+		const std::string name = layout.name;
+		layout = find(use.text(), use);
+		layout.name = name;
+	}
+	layout.place = source.place();
+	for (const auto& [key, keySource, value] : source.members()) {
+		if (key == "use") continue;
+		if (key == "without") {
+			for (const Source& part : value.isList() ? value.items() : std::vector{value}) {
+				const auto gone =
+				    std::erase_if(layout.children, [&](const Layout& child) { return child.name == part.text(); }) +
+				    std::erase_if(layout.components,
+				                  [&](const auto& component) { return component.className == part.text(); });
+				if (gone == 0) part.fail(joined("there is no \"", part.text(), "\" to leave out"));
+			}
+		} else if (key == "sets") {
+			for (const auto& [shortKey, unused, target] : value.members()) {
+				auto& targets = layout.shortKeys[shortKey] = {};
+				for (const Source& one : target.isList() ? target.items() : std::vector{target})
+					targets.push_back(one.text());
+			}
+		} else if (layout.shortKeys.contains(key)) {
+			applyShortKey(layout, key, value, keySource);
+		} else if (settingKeys.contains(key)) {
+			layout.settings[key] = value;
+		} else if (isComponent(key)) {
+			Layout::Component* component = layout.component(key);
+			if (!component) component = &layout.components.emplace_back(key, keySource.place());
+			for (const auto& [field, fieldSource, fieldValue] : value.members()) {
+				auto& fields = component->fields;
+				const auto known = std::ranges::find(fields, field, [](const auto& pair) { return pair.first; });
+				known == fields.end() ? void(fields.emplace_back(field, fieldValue)) : void(known->second = fieldValue);
+			}
+		} else if (std::isupper(static_cast<unsigned char>(key[0])) ||
+		           std::isdigit(static_cast<unsigned char>(key[0]))) {
+			Layout* child = layout.child(key);
+			if (!child) {
+				child = &layout.children.emplace_back();
+				child->name = key;
+			}
+			apply(*child, value);
+		} else {
+			keySource.fail(joined("unknown key \"", key, "\""));
+		}
+	}
+}
+
+// "Label/LocalizeText.m_text" is a field, "Panel.size" a key of the object below.
+void Layouts::applyShortKey(Layout& layout, const std::string& key, const Source& value, const Source& asker) {
+	for (const std::string& target : layout.shortKeys.at(key)) {
+		Layout* object = &layout;
+		std::string_view rest = target;
+		for (auto slash = rest.find('/'); slash != rest.npos; slash = rest.find('/')) {
+			object = object->child(rest.substr(0, slash));
+			if (!object) asker.fail(joined("\"", key, "\" sets \"", target, "\", which isn't there"));
+			rest.remove_prefix(slash + 1);
+		}
+		const auto dot = rest.rfind('.');
+		const std::string owner(rest.substr(0, dot)), member(rest.substr(dot == rest.npos ? 0 : dot + 1));
+		YAML::Node change;
+		if (member.starts_with("m_") || isComponent(owner)) {
+			change[owner][member] = value.node();
+		} else {
+			if (dot != rest.npos) object = object->child(owner);
+			if (!object) asker.fail(joined("\"", key, "\" sets \"", target, "\", which isn't there"));
+			change[member] = value.node();
+		}
+		const Place place = object->place;
+		apply(*object, Source(value.place().file, change));
+		object->place = place;
+	}
+}

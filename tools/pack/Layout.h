@@ -1,0 +1,46 @@
+#pragma once
+
+#include "pack/Source.h"
+
+#include <map>
+#include <memory>
+
+// An object as an author laid it out: what its base says, and over it what it says itself.
+struct Layout {
+	std::string name;
+	Place place;
+	std::map<std::string, Source> settings; // keys such as "at" and "size"
+	std::map<std::string, std::vector<std::string>> shortKeys;
+	struct Component {
+		std::string className;
+		Place place;
+		std::vector<std::pair<std::string, Source>> fields;
+	};
+	std::vector<Component> components;
+	std::vector<Layout> children;
+
+	Layout* child(std::string_view name);
+	Component* component(std::string_view className);
+	void write(Output& output) const;
+
+private:
+	void writePlace(Output& output) const;
+	const Source* setting(const std::string& key) const;
+};
+
+// Composes templates out of each other.
+class Layouts {
+public:
+	void add(const std::string& name, Source source);
+	const std::vector<std::string>& names() const { return m_names; }
+	const Layout& find(const std::string& name, const Source& asker);
+
+private:
+	void apply(Layout& layout, const Source& source);
+	void applyShortKey(Layout& layout, const std::string& key, const Source& value, const Source& asker);
+
+	std::vector<std::string> m_names;
+	std::map<std::string, Source> m_sources;
+	std::map<std::string, Layout> m_finished;
+	std::vector<std::string> m_composing; // to notice templates that are built from themselves
+};

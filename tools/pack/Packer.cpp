@@ -1,0 +1,226 @@
+#include "pack/Packer.h"
+
+#include "art/HeroArtist.h"
+#include "engine/assets/Assets.h"
+#include "engine/assets/Template.h"
+#include "engine/assets/TextFile.h"
+#include "engine/assets/TextId.h"
+#include "engine/base/Files.h"
+
+#include <algorithm>
+#include <set>
+
+namespace {
+constexpr std::string_view builtIn = "resources";
+
+std::string fileText(const std::filesystem::path& file) {
+	const auto text = Files::read(file);
+	if (!text) throw std::runtime_error(joined("can't read ", file.string()));
+	return *text;
+}
+
+// A sprite's content: a line about it, then its drawing.
+std::string spriteContent(std::string_view about, std::string_view svg) { return joined("{", about, "}\n", svg); }
+} // namespace
+
+std::vector<std::string> Packer::run() {
+	const auto attempt = [this](auto step) {
+		try {
+			(this->*step)();
+		} catch (const std::exception& error) {
+			m_errors.emplace_back(error.what());
+		}
+	};
+	for (const auto step : {&Packer::readArt, &Packer::readHeroes, &Packer::readSounds, &Packer::readTexts,
+	                        &Packer::readRecords, &Packer::readTemplates}) {
+		attempt(step);
+	}
+	if (!m_errors.empty()) return m_errors;
+
+	const Source bundles = Source::read(m_content / "bundles.yaml", m_content);
+	for (const auto& [name, unused, paths] : bundles.members()) {
+		for (const Source& path : paths.items()) m_bundles.emplace_back(path.text(), name);
+	}
+	std::map<std::string, std::vector<Bundle::Packed>> packed{{std::string(builtIn), {}}};
+	for (const Asset& asset : m_assets) packed[bundleOf(asset.packed.path)].push_back(asset.packed);
+	const auto unchecked = m_out / "unchecked";
+	std::filesystem::create_directories(unchecked);
+	for (const auto& [name, assets] : packed) Bundle::write(unchecked / (name + ".bundle"), assets);
+	check(unchecked);
+	if (m_errors.empty()) {
+		for (const auto& [name, assets] : packed) {
+			std::filesystem::rename(unchecked / (name + ".bundle"), m_out / (name + ".bundle"));
+		}
+	}
+	std::filesystem::remove_all(unchecked);
+	return m_errors;
+}
+
+std::vector<std::filesystem::path> Packer::files(const char* folder, const char* ending) const {
+	std::vector<std::filesystem::path> files;
+	if (!std::filesystem::exists(m_content / folder)) return files;
+	for (const auto& entry : std::filesystem::recursive_directory_iterator(m_content / folder)) {
+		if (entry.is_regular_file() && entry.path().extension() == ending) files.push_back(entry.path());
+	}
+	std::ranges::sort(files);
+	return files;
+}
+
+void Packer::add(std::string className, std::string path, std::string content, std::vector<Place> places,
+                 const Place& from) {
+	const auto [known, isNew] = m_known.emplace(std::pair(className, path), from);
+	if (!isNew) throw ContentError(from, joined(path, " stands in ", known->second.file, " as well"));
+	m_assets.push_back({{std::move(className), std::move(path), std::move(content)}, std::move(places)});
+}
+
+// The sprites that need more than their drawing are listed in sprites.yaml, by the name of their file.
+void Packer::readArt() {
+	const Source book = Source::read(m_content / "art/sprites.yaml", m_content);
+	std::map<std::string, std::string> about;
+	for (const auto& [name, unused, value] : book.members()) {
+		Output output;
+		output.value(value);
+		about[name] = output.text().substr(2, output.text().size() - 3);
+	}
+	for (const auto& file : files("art", ".svg")) {
+		if (file.parent_path().filename() == "heroes") continue;
+		const std::string name = file.stem().string();
+		std::string details = about.contains(name) ? about.extract(name).mapped() : "";
+		std::erase(details, '\n');
+		const auto folder = std::filesystem::relative(file, m_content).parent_path();
+		add("Sprite", (folder / name).string(), spriteContent(details, fileText(file)), {}, {file.string(), 1});
+	}
+	for (const auto& [name, unused] : about) book.fail(joined("there is no drawing \"", name, "\""));
+}
+
+void Packer::readHeroes() {
+	const HeroArtist artist(m_content / "art/heroes");
+	for (const std::string& hero : artist.heroes()) {
+		for (const HeroLook& look : artist.looks(hero)) {
+			for (const HeroSprite& sprite : look.sprites) {
+				const std::string about = joined("\"pivot\":[", sprite.pivotX, ",", sprite.pivotY, "]");
+				add("Sprite", joined("art/heroes/", look.id, "/", sprite.name), spriteContent(about, sprite.svg), {},
+				    {"content/art/heroes/heroes.yaml", 1});
+			}
+		}
+	}
+}
+
+void Packer::readSounds() {
+	for (const char* ending : {".ogg", ".wav"}) {
+		for (const auto& file : files("sound", ending)) {
+			add("SoundClip", joined("sound/", file.stem().string()), fileText(file), {}, {file.string(), 1});
+		}
+	}
+}
+
+// A sheet of one language: content/text/ENG/Game.yaml, each id with its text.
+void Packer::readTexts() {
+	std::set<std::string> known;
+	for (const auto& file : files("text", ".yaml")) {
+		const Source sheet = Source::read(file, m_content);
+		const std::string language = file.parent_path().filename(), name = file.stem();
+		JsonWriter writer;
+		writer.beginObject();
+		for (const auto& [id, unused, text] : sheet.members()) {
+			writer.key(id);
+			writer.value(std::string_view(text.text()));
+			known.insert(joined(name, "/", id));
+		}
+		writer.endObject();
+		add("TextFile", joined("text/", language, "/", name, "_", language, "_localization"), writer.take(), {},
+		    sheet.place());
+	}
+	TextId::exists = [known](const TextId& text) { return known.contains(joined(text.sheet, "/", text.id)); };
+}
+
+// A file is one record, or, with "entries" or "rows", a folder of them.
+void Packer::readRecords() {
+	for (const char* folder : {"data", "animations"}) {
+		for (const auto& file : files(folder, ".yaml")) {
+			const Source source = Source::read(file, m_content);
+			const std::string path = std::filesystem::relative(file, m_content / folder).replace_extension();
+			const Source classSource = source.member("class");
+			const bool isAnimation = std::string_view(folder) == "animations";
+			const std::string className = classSource.node().IsDefined() ? classSource.text()
+			                              : isAnimation                  ? "AnimatorController"
+			                                                             : file.stem().string();
+			if (const Source entries = source.member("entries"); entries.node().IsDefined()) {
+				for (const auto& [name, unused, fields] : entries.members())
+					addRecord(className, joined(path, "/", name), fields);
+			} else if (const Source rows = source.member("rows"); rows.node().IsDefined()) {
+				const auto columns = source.member("columns").items();
+				for (const Source& row : rows.items()) {
+					const auto cells = row.items();
+					if (cells.size() != columns.size()) row.fail(joined("expected ", columns.size(), " cells"));
+					YAML::Node fields(YAML::NodeType::Map);
+					for (std::size_t i = 1; i < cells.size(); ++i) {
+						if (!cells[i].node().IsNull()) fields[columns[i].text()] = cells[i].node();
+					}
+					addRecord(className, joined(path, "/", cells.front().text()), Source(row.place().file, fields));
+				}
+			} else {
+				addRecord(className, path, source);
+			}
+		}
+	}
+}
+
+void Packer::addRecord(const std::string& className, const std::string& path, const Source& fields) {
+	Output output;
+	const char* separator = "{";
+	output.put(fields.place(), "");
+	for (const auto& [field, keySource, value] : fields.members()) {
+		if (field == "class") continue;
+		output.put(keySource.place(), joined(std::exchange(separator, ","), Output::quoted(field), ":"));
+		output.value(value);
+	}
+	output.put(*separator == '{' ? "{}" : "}");
+	add(className, path, output.text(), output.places(), fields.place());
+}
+
+void Packer::readTemplates() {
+	Layouts layouts;
+	for (const auto& file : files("templates", ".yaml")) {
+		for (const auto& [name, unused, source] : Source::read(file, m_content).members()) layouts.add(name, source);
+	}
+	for (const auto& file : files("scenes", ".yaml")) {
+		layouts.add(joined("scenes/", file.stem().string()), Source::read(file, m_content));
+	}
+	for (const std::string& name : layouts.names()) {
+		try {
+			const Layout& layout = layouts.find(name, {});
+			Output output;
+			layout.write(output);
+			add("Template", name, output.text(), output.places(), layout.place);
+		} catch (const ContentError& error) {
+			m_errors.emplace_back(error.what());
+		}
+	}
+}
+
+std::string Packer::bundleOf(const std::string& path) const {
+	for (const auto& [start, bundle] : m_bundles) {
+		if (path.starts_with(start)) return bundle;
+	}
+	return std::string(builtIn);
+}
+
+// Loads all there is, as the game will, and takes every complaint back to its line.
+void Packer::check(const std::filesystem::path& folder) {
+	std::map<std::pair<std::string, std::string>, const Asset*> assets;
+	for (const Asset& asset : m_assets) assets[{asset.packed.className, asset.packed.path}] = &asset;
+	Assets::setJudge([&](const Bundle::Entry& entry, const JsonError& error) {
+		const Asset& asset = *assets.at({entry.className, entry.path});
+		const auto line = static_cast<std::size_t>(error.line - 1);
+		const Place place = line < asset.places.size() ? asset.places[line] : m_known.at({entry.className, entry.path});
+		const std::string_view message = error.what();
+		m_errors.push_back(ContentError(place, std::string(message.substr(0, message.rfind(" in line ")))).what());
+		return true;
+	});
+	for (const auto& file : std::filesystem::directory_iterator(folder)) Assets::open(file.path());
+	for (const Ref<Bundle>& bundle : Assets::bundles()) {
+		for (Bundle::Entry& entry : bundle->entries()) Assets::load(*bundle, entry);
+	}
+	Assets::setJudge({});
+}

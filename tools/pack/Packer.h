@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/assets/Bundle.h"
+#include "pack/Layout.h"
+
+#include <filesystem>
+#include <map>
+#include <string>
+#include <vector>
+
+// Turns the content folder into bundles, then loads everything once to see that it fits: each unknown class, field,
+// operation, sprite, sound or text is reported with its file and line.
+class Packer {
+public:
+	Packer(std::filesystem::path content, std::filesystem::path out)
+	    : m_content(std::move(content)), m_out(std::move(out)) {}
+
+	// The errors found; with none, the bundles are in place.
+	std::vector<std::string> run();
+
+private:
+	struct Asset {
+		Bundle::Packed packed;
+		std::vector<Place> places; // one for each line of the content
+	};
+	void readArt();
+	void readHeroes();
+	void readSounds();
+	void readTexts();
+	void readRecords();
+	void readTemplates();
+	void add(std::string className, std::string path, std::string content, std::vector<Place> places,
+	         const Place& from);
+	void addRecord(const std::string& className, const std::string& path, const Source& fields);
+	std::string bundleOf(const std::string& path) const;
+	std::vector<std::filesystem::path> files(const char* folder, const char* ending) const;
+	void check(const std::filesystem::path& folder);
+
+	std::filesystem::path m_content, m_out;
+	std::vector<Asset> m_assets;
+	std::map<std::pair<std::string, std::string>, Place> m_known; // class and path
+	std::vector<std::pair<std::string, std::string>> m_bundles;   // start of a path, bundle
+	std::vector<std::string> m_errors;
+};

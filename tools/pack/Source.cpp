@@ -1,0 +1,89 @@
+#include "pack/Source.h"
+
+#include "engine/data/Json.h"
+
+#include <charconv>
+
+Source Source::read(const std::filesystem::path& file, const std::filesystem::path& folder) {
+	const std::string name = (folder.filename() / std::filesystem::relative(file, folder)).string();
+	try {
+		return {name, YAML::LoadFile(file.string())};
+	} catch (const YAML::Exception& error) {
+		throw ContentError({name, error.mark.line + 1}, error.msg);
+	}
+}
+
+std::string Source::text() const {
+	if (!m_node.IsScalar()) fail("expected a single value");
+	return m_node.Scalar();
+}
+
+std::vector<Source> Source::items() const {
+	if (!isList()) fail("expected a list");
+	std::vector<Source> items;
+	for (const YAML::Node& item : m_node) items.emplace_back(m_file, item);
+	return items;
+}
+
+std::vector<Source::Member> Source::members() const {
+	if (m_node.IsNull()) return {};
+	if (!isMap()) fail("expected names with values");
+	std::vector<Member> members;
+	for (const auto& pair : m_node) {
+		const Source key(m_file, pair.first);
+		for (const Member& other : members) {
+			if (other.key == key.text()) key.fail("\"" + other.key + "\" stands here twice");
+		}
+		members.push_back({key.text(), key, Source(m_file, pair.second)});
+	}
+	return members;
+}
+
+Source Source::member(const std::string& key) const {
+	return {m_file, isMap() ? m_node[key] : YAML::Node(YAML::NodeType::Undefined)};
+}
+
+void Output::put(const Place& place, std::string_view text) {
+	if (m_places.empty()) m_places.push_back(place);
+	m_text += '\n';
+	m_text += text;
+	m_places.push_back(place);
+}
+
+std::string Output::quoted(std::string_view text) {
+	JsonWriter writer;
+	writer.value(text);
+	return writer.take();
+}
+
+void Output::value(const Source& source) {
+	const YAML::Node& node = source.node();
+	const bool isQuoted = node.Tag() == "!";
+	if (node.IsNull() || !node.IsDefined()) return put(source.place(), "null");
+	if (source.isList() || source.isMap()) {
+		const char* separator = "";
+		put(source.place(), source.isList() ? "[" : "{");
+		const auto separate = [&] { put(std::exchange(separator, ",")); };
+		if (source.isList()) {
+			for (const Source& item : source.items()) {
+				separate();
+				value(item);
+			}
+		} else {
+			for (const auto& [key, keySource, member] : source.members()) {
+				separate();
+				put(keySource.place(), quoted(key) + ":");
+				value(member);
+			}
+		}
+		return put(source.isList() ? "]" : "}");
+	}
+	const std::string& scalar = node.Scalar();
+	double number = 0;
+	const auto end = scalar.data() + scalar.size();
+	const bool isNumber = !scalar.empty() && std::from_chars(scalar.data(), end, number).ptr == end &&
+	                      (std::isdigit(static_cast<unsigned char>(scalar.back())) != 0) && scalar.front() != '.' &&
+	                      !(scalar.size() > 1 && scalar.front() == '0' && scalar[1] != '.');
+	const bool isPlain = !isQuoted && (isNumber || scalar == "true" || scalar == "false");
+	put(source.place(), isPlain ? scalar : quoted(scalar));
+}

@@ -1,0 +1,65 @@
+#pragma once
+
+#include <filesystem>
+#include <stdexcept>
+#include <string>
+#include <vector>
+#include <yaml-cpp/yaml.h>
+
+// A place in a content file, as error lines name it.
+struct Place {
+	std::string file;
+	int line = 0;
+};
+
+struct ContentError : std::runtime_error {
+	ContentError(const Place& place, const std::string& message)
+	    : std::runtime_error(place.file + ":" + std::to_string(place.line) + ": " + message) {}
+};
+
+// A part of a content file that knows where it stands.
+class Source {
+public:
+	Source() = default;
+	Source(std::string file, YAML::Node node) : m_file(std::move(file)), m_node(std::move(node)) {}
+	static Source read(const std::filesystem::path& file, const std::filesystem::path& folder);
+
+	const YAML::Node& node() const { return m_node; }
+	Place place() const { return {m_file, m_node.Mark().line + 1}; }
+	[[noreturn]] void fail(const std::string& message) const { throw ContentError(place(), message); }
+
+	bool isMap() const { return m_node.IsMap(); }
+	bool isList() const { return m_node.IsSequence(); }
+	std::string text() const;
+	std::vector<Source> items() const;
+	struct Member;
+	std::vector<Member> members() const;
+	Source member(const std::string& key) const; // its node is undefined when there is none
+
+private:
+	std::string m_file;
+	YAML::Node m_node;
+};
+
+struct Source::Member {
+	std::string key;
+	Source keySource;
+	Source value;
+};
+
+// JSON with one value a line, so that an error's line leads back to the content file.
+class Output {
+public:
+	void put(const Place& place, std::string_view text);
+	void put(std::string_view text) { m_text += text; }
+	// Writes a value as it stands: numbers and truth values plain unless they are quoted, all else as text.
+	void value(const Source& source);
+	static std::string quoted(std::string_view text);
+
+	const std::string& text() const { return m_text; }
+	const std::vector<Place>& places() const { return m_places; }
+
+private:
+	std::string m_text;
+	std::vector<Place> m_places; // one a line
+};

@@ -6,13 +6,13 @@
 #include <climits>
 
 namespace {
-constexpr int pageSize = 2048, layersPerSheet = 4;
+constexpr int pageSize = 2048, layersPerSheet = 2;
 // Every picture is surrounded by copies of its edge pixels, so that nothing of its neighbours shows at its edges.
 constexpr int margin = 1;
 // Larger pictures get a sheet of their own.
 constexpr int largestShared = 900;
 // Above this, what wasn't seen lately makes room.
-constexpr int mostSharedSheets = 3;
+constexpr int mostSharedSheets = 6;
 constexpr std::int64_t mostLargePixels = 48 << 20;
 constexpr int framesUntilSteady = 10;
 

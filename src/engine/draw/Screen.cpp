@@ -38,7 +38,12 @@ bool Screen::hasDisplay() {
 		const char* value = std::getenv(name);
 		return value && *value;
 	};
-	return set("DISPLAY") || set("WAYLAND_DISPLAY");
+	if (!set("DISPLAY") && !set("WAYLAND_DISPLAY")) return false;
+	// The library draws in memory, without a word, when nobody answers there.
+	if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+	const std::string driver = SDL_GetCurrentVideoDriver();
+	SDL_QuitSubSystem(SDL_INIT_VIDEO);
+	return driver == "x11" || driver == "wayland";
 }
 
 Screen::Screen(const std::string& title, int width, int height, Place place)

@@ -1,0 +1,74 @@
+#pragma once
+
+#include "heroes/CatData.h"
+#include "heroes/FixedSizeQueue.h"
+
+#include <map>
+#include <memory>
+
+// The player's heroes: who walks in the hall and who is in storage, who is busy on a quest, who is a favourite, and
+// how often each type was obtained.
+class CatCollection : public Referent {
+public:
+	Event<Ref<CatType>> OnGetCat;       // a hero was obtained
+	Event<Ref<CatType>> OnCatCollected; // the first of its type
+	Event<int> OnCatAdded;              // a hero, by id, is there: new, or back from a quest
+	Event<int> OnCatRemoved;            // it left its place: for the hall or storage, for a quest, for good
+	Event<int> OnCatDismissed;          // it left the roster
+
+	// The ids of the last heroes that chance gave of each grade; the next draw leaves them out.
+	FixedSizeQueue m_previousCats{2};
+	FixedSizeQueue m_previousRareCats{2};
+	FixedSizeQueue m_previousMythicCats{2};
+
+	// Adds a hero and saves. Without an id of its own (-1) it gets the next one. The hall learns of it only by
+	// CatAdded, which the caller owes.
+	Ref<CatData> GenerateNewCat(const CatType& type, int newId = -1);
+	// By type id, which a level may follow, as in "vaeini_common 5". Empty when there is no such type.
+	Ref<CatData> GenerateNewCat(const std::string& typeId, int newId = -1);
+	Ref<CatData> GenerateNewCatExtra(const CatType& type);
+	int getNewID() { return idCounter++; }
+	void CatAdded(int id);
+	void updateCollectedCats(const CatType& type);
+
+	// Moving and marking heroes; the caller saves.
+	bool setToActive(int id); // false when the hall is full
+	void setToInactive(int id);
+	void setToUnavilable(int id);
+	void removeFromUnavailable(int id);
+	void addFavorite(int id) { favoriteCats.push_back(id); }
+	void removeFavorite(int id);
+	void removeCat(int id);
+
+	Ref<CatData> getCat(int id) const;
+	std::vector<Ref<CatData>> getCats(const std::vector<int>& ids) const;
+	std::vector<Ref<CatData>> getActiveCats() const { return getCats(activeCats); }
+	std::vector<Ref<CatData>> getUnavilableCats() const { return getCats(unavilableCats); }
+	std::vector<Ref<CatData>> getAllCats() const;
+
+	std::vector<int> getActiveCatIDs() const { return activeCats; }
+	std::vector<int> getInactiveCatIDs() const { return inactiveCats; }
+	std::vector<int> getFavoriteCatIDs() const { return favoriteCats; }
+	std::vector<int> getUnavilableCatIDs() const { return unavilableCats; }
+	// Those in the hall, then those in storage.
+	std::vector<int> getAllCatsIDs() const;
+
+	void setCatsCollected();
+	const std::map<std::string, int>& getAllCollectedTypes();
+	bool isCatCollected(const std::string& typeId);
+	// The type id of a hero of the boxes that the player never had, or nothing.
+	std::string getNewBoxCatByRarity(CatSettings::Grade grade) const;
+
+private:
+	std::vector<std::unique_ptr<CatData>> catCollection;
+	std::vector<int> activeCats;
+	std::vector<int> inactiveCats;
+	std::vector<int> availableCats; // only kept for the saves that have it
+	std::vector<int> unavilableCats;
+	std::vector<int> favoriteCats;
+	int idCounter = 0;
+	std::map<std::string, int> collectedTypes;
+
+	FIELDS(CatCollection, catCollection, activeCats, inactiveCats, availableCats, unavilableCats, favoriteCats,
+	       idCounter, collectedTypes, m_previousCats, m_previousRareCats, m_previousMythicCats)
+};

@@ -1,0 +1,68 @@
+#pragma once
+
+#include "engine/base/Event.h"
+#include "engine/data/Fields.h"
+#include "heroes/CatSettings.h"
+
+#include <optional>
+
+class CatType;
+class Q_Task;
+class Skill;
+class Trait;
+
+// A hero that the player owns: which definition it follows at its present rank, and what is its own: name, look,
+// level and the quest that keeps it busy. Also stands for heroes of others, shown without being owned.
+class CatData : public Referent {
+public:
+	Event<> OnTaskStarted;
+
+	CatData() = default;
+	// A new hero of the roster.
+	CatData(const CatType& type, int catId);
+	// One that is only shown.
+	CatData(const CatType& type, const std::string& displayName, std::string outfitId);
+
+	int id = 0;            // unique within the roster
+	std::string catTypeID; // the definition of its rank, as in "knight_common1"
+	std::string outfit;    // id of the sprite pack that it wears; getOutfit() fills it in
+	int taskId = 0;        // of the quest task that holds it, 0 when free
+
+	// Without a name of its own it goes by its default one, which follows the player's language.
+	const std::string& Name();
+	void setName(const std::string& name);
+
+	std::vector<Ref<Skill>> skills();
+	std::vector<Ref<Trait>> traits();
+
+	int Level() const { return _level; }
+	void setLevel(int level) { _level = level; }
+	int Exp() const { return _exp; }
+	// Climbs as many levels as the experience is worth.
+	void setExp(int experience);
+	// How far it is to the next level, from 0 to 1.
+	float ExpProgression() const;
+
+	CatSettings::Rank Evolution() const;
+	// Moves on to the next rank. Whoever calls this chooses the new look and saves.
+	void Evolve();
+
+	const std::string& getOutfit();
+
+	void RegisterOnTask(Q_Task& task);
+	void UnRegisterTask(Q_Task& task);
+
+	std::string described() const override { return joined("hero ", id, " (", catTypeID, ")"); }
+
+private:
+	std::string name;
+	std::string m_outfit; // where saves of old kept the look
+	int _level = 1;
+	int _exp = 0;
+
+	std::optional<std::string> _xmlName;
+	std::optional<std::vector<std::string>> skillIDs;
+	std::optional<std::vector<std::string>> traitIDs;
+
+	FIELDS(CatData, name, id, catTypeID, m_outfit, outfit, _level, _exp, taskId)
+};

@@ -1,0 +1,71 @@
+#include "engine/application/Application.h"
+
+#include "engine/application/Input.h"
+#include "engine/data/Preferences.h"
+#include "engine/interface/Interface.h"
+#include "engine/scene/Time.h"
+#include "engine/scene/World.h"
+#include "engine/sound/Mixer.h"
+
+#include <SDL.h>
+
+#include <chrono>
+#include <thread>
+
+Application::Application(const std::string& title, int width, int height, Screen::Place place)
+    : m_screen(title, width, height, place) {
+	s_quits = false;
+	SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());
+	if (place == Screen::Place::Window) Mixer::open();
+}
+
+Application::~Application() { Mixer::close(); }
+
+void Application::run() {
+	using Clock = std::chrono::steady_clock;
+	constexpr int mostUndrawn = 4;
+	auto due = Clock::now();
+	int undrawn = 0;
+	while (!s_quits) {
+		takeEvents();
+		due += std::chrono::nanoseconds(1'000'000'000 / Time::framesPerSecond());
+		const bool isLate = Clock::now() > due;
+		undrawn = isLate && undrawn < mostUndrawn ? undrawn + 1 : 0;
+		frame(undrawn == 0);
+		// After a long halt, such as a machine that slept, the game goes on from where it was.
+		if (Clock::now() > due + std::chrono::milliseconds(250)) due = Clock::now();
+		std::this_thread::sleep_until(due);
+	}
+	World::quit();
+	Preferences::instance().flush();
+}
+
+void Application::frame(bool drawn) {
+	Input::startFrame();
+	Interface::step();
+	World::step();
+	if (drawn) m_renderer.draw();
+	World::finishFrame();
+	if (drawn) m_screen.present();
+}
+
+void Application::takeEvents() {
+	for (SDL_Event event; SDL_PollEvent(&event);) {
+		Input::take(event);
+		if (event.type == SDL_QUIT) quit();
+		if (event.type != SDL_WINDOWEVENT) continue;
+		switch (event.window.event) {
+		case SDL_WINDOWEVENT_SIZE_CHANGED:
+			m_screen.resize(event.window.data1, event.window.data2);
+			break;
+		case SDL_WINDOWEVENT_FOCUS_GAINED:
+			World::setFocus(true);
+			break;
+		case SDL_WINDOWEVENT_FOCUS_LOST:
+			World::setFocus(false);
+			break;
+		default:
+			break;
+		}
+	}
+}

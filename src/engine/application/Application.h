@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/draw/Renderer.h"
+#include "engine/draw/Screen.h"
+
+#include <string>
+
+// The program while it runs: its screen, its sound and its frames.
+class Application {
+public:
+	Application(const std::string& title, int width, int height, Screen::Place place);
+	~Application();
+
+	// In the pace of a clock until the window is closed or someone quits.
+	void run();
+	// One frame: what the player did, a step of the world, its picture. A frame that comes late may go undrawn.
+	void frame(bool drawn = true);
+
+	// Ends the program after this frame.
+	static void quit() { s_quits = true; }
+	Screen& screen() { return m_screen; }
+
+private:
+	void takeEvents();
+
+	Screen m_screen;
+	Renderer m_renderer{m_screen};
+	static inline bool s_quits = false;
+};

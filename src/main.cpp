@@ -1,0 +1,42 @@
+#include "engine/application/Application.h"
+#include "engine/assets/Assets.h"
+#include "engine/base/Log.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Time.h"
+
+#include <cstdio>
+#include <filesystem>
+
+namespace {
+constexpr const char* firstScene = "Yard";
+
+// Without a display nobody can play; then the game shows how far it comes by itself.
+void showWithoutDisplay() {
+	constexpr double untilItRests = 5;
+	std::puts("There is no display, so the game runs unseen up to its first screen.");
+	Application game("Tarnwick", 1920, 1080, Screen::Place::Memory);
+	Scenes::load(firstScene);
+	while (Time::now() < untilItRests) game.frame(false);
+	game.frame();
+	const auto file = std::filesystem::current_path() / "tarnwick.png";
+	game.screen().picture().save(file);
+	std::printf("This is how it looks: %s\n", file.c_str());
+}
+} // namespace
+
+int main() {
+	try {
+		Assets::openBuiltIn();
+		if (!Screen::hasDisplay()) {
+			showWithoutDisplay();
+			return 0;
+		}
+		Application game("Tarnwick", 1280, 720, Screen::Place::Window);
+		Scenes::load(firstScene);
+		game.run();
+		return 0;
+	} catch (const std::exception& error) {
+		Log::error("Tarnwick can't run: ", error.what());
+		return 1;
+	}
+}

@@ -1,0 +1,52 @@
+// Draws a template or a scene as the game would show it: NAME out.png [WIDTHxHEIGHT] [SECONDS]
+
+#include "engine/application/Application.h"
+#include "engine/assets/Assets.h"
+#include "engine/assets/Template.h"
+#include "engine/draw/Camera.h"
+#include "engine/interface/Canvas.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Time.h"
+#include "engine/scene/World.h"
+
+#include <cstdio>
+#include <cstdlib>
+
+namespace {
+void show(const std::string& name) {
+	if (Assets::has<Template>(joined("scenes/", name))) {
+		Scenes::load(name);
+		return;
+	}
+	const Ref<Template> shown = Assets::find<Template>(name);
+	if (!shown) throw std::runtime_error(joined("there is no template and no scene \"", name, "\""));
+	Object::make("Camera")->add<Camera>();
+	const Ref<Object> canvas = Object::make("Canvas");
+	canvas->add<Canvas>();
+	copy(shown->object(), shown->object()->hasRect() ? canvas : nullptr)->setActive(true);
+}
+} // namespace
+
+int main(int count, char** arguments) {
+	if (count < 3 || count > 5) {
+		std::fprintf(stderr, "usage: picture NAME out.png [WIDTHxHEIGHT] [SECONDS]\n");
+		return 2;
+	}
+	int width = 1920, height = 1080;
+	if (count > 3) std::sscanf(arguments[3], "%dx%d", &width, &height);
+	const double seconds = count > 4 ? std::atof(arguments[4]) : 1;
+	try {
+		for (const auto& file : std::filesystem::directory_iterator(Assets::folder())) {
+			if (file.path().extension() == ".bundle") Assets::open(file.path());
+		}
+		Application application("Tarnwick", width, height, Screen::Place::Memory);
+		show(arguments[1]);
+		while (Time::now() < seconds) application.frame(false);
+		application.frame();
+		application.screen().picture().save(arguments[2]);
+		return 0;
+	} catch (const std::exception& error) {
+		std::fprintf(stderr, "%s\n", error.what());
+		return 1;
+	}
+}

@@ -45,6 +45,19 @@ bool isComponent(const std::string& name) {
 	return info && info->is("Component");
 }
 
+// A map over another one says only what differs.
+YAML::Node merged(const YAML::Node& base, const YAML::Node& change) {
+	if (!base.IsMap() || !change.IsMap()) return change;
+	YAML::Node result(YAML::NodeType::Map);
+	for (const auto& pair : base) result[pair.first] = pair.second;
+	for (const auto& pair : change) {
+		const YAML::Node before = base[pair.first.Scalar()];
+		result.remove(pair.first.Scalar());
+		result[pair.first] = before ? merged(before, pair.second) : pair.second;
+	}
+	return result;
+}
+
 template<class List, class Name> auto* findNamed(List& list, std::string_view name, Name nameOf) {
 	const auto found = std::find_if(list.begin(), list.end(), [&](const auto& item) { return item.*nameOf == name; });
 	return found == list.end() ? nullptr : &*found;
@@ -145,7 +158,12 @@ const Layout& Layouts::find(const std::string& name, const Source& asker) {
 	if (std::ranges::count(m_composing, name) > 0) asker.fail(joined("\"", name, "\" is built from itself"));
 	m_composing.push_back(name);
 	Layout layout;
-	apply(layout, source->second);
+	try {
+		apply(layout, source->second);
+	} catch (...) {
+		m_composing.pop_back();
+		throw;
+	}
 	layout.name = name.substr(name.rfind('/') + 1);
 	m_composing.pop_back();
 	return m_finished.emplace(name, std::move(layout)).first->second;
@@ -184,7 +202,11 @@ void Layouts::apply(Layout& layout, const Source& source) {
 			for (const auto& [field, fieldSource, fieldValue] : value.members()) {
 				auto& fields = component->fields;
 				const auto known = std::ranges::find(fields, field, [](const auto& pair) { return pair.first; });
-				known == fields.end() ? void(fields.emplace_back(field, fieldValue)) : void(known->second = fieldValue);
+				if (known == fields.end()) {
+					fields.emplace_back(field, fieldValue);
+				} else {
+					known->second = Source(fieldValue.place().file, merged(known->second.node(), fieldValue.node()));
+				}
 			}
 		} else if (std::isupper(static_cast<unsigned char>(key[0])) ||
 		           std::isdigit(static_cast<unsigned char>(key[0]))) {
@@ -200,7 +222,7 @@ void Layouts::apply(Layout& layout, const Source& source) {
 	}
 }
 
-// "Label/LocalizeText.m_text" is a field, "Panel.size" a key of the object below.
+// "Label/LocalizeText.m_text" is a field, "Label.m_style.size" a part of one, "Panel.size" a key of the object below.
 void Layouts::applyShortKey(Layout& layout, const std::string& key, const Source& value, const Source& asker) {
 	for (const std::string& target : layout.shortKeys.at(key)) {
 		Layout* object = &layout;
@@ -210,15 +232,20 @@ void Layouts::applyShortKey(Layout& layout, const std::string& key, const Source
 			if (!object) asker.fail(joined("\"", key, "\" sets \"", target, "\", which isn't there"));
 			rest.remove_prefix(slash + 1);
 		}
-		const auto dot = rest.rfind('.');
-		const std::string owner(rest.substr(0, dot)), member(rest.substr(dot == rest.npos ? 0 : dot + 1));
-		YAML::Node change;
-		if (member.starts_with("m_") || isComponent(owner)) {
-			change[owner][member] = value.node();
-		} else {
-			if (dot != rest.npos) object = object->child(owner);
+		const auto dot = rest.find('.');
+		const std::string owner(rest.substr(0, dot));
+		if (dot != rest.npos && !isComponent(owner)) {
+			object = object->child(owner);
 			if (!object) asker.fail(joined("\"", key, "\" sets \"", target, "\", which isn't there"));
-			change[member] = value.node();
+			rest.remove_prefix(dot + 1);
+		}
+		YAML::Node change = value.node();
+		while (!rest.empty()) {
+			const auto dot = rest.rfind('.');
+			YAML::Node outer;
+			outer[std::string(rest.substr(dot + 1))] = change;
+			change.reset(outer);
+			rest = rest.substr(0, dot == rest.npos ? 0 : dot);
 		}
 		const Place place = object->place;
 		apply(*object, Source(value.place().file, change));

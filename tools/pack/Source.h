@@ -22,6 +22,13 @@ class Source {
 public:
 	Source() = default;
 	Source(std::string file, YAML::Node node) : m_file(std::move(file)), m_node(std::move(node)) {}
+	Source(const Source&) = default;
+	// An assigned YAML::Node would write its value into all that refer to the old one.
+	Source& operator=(const Source& other) {
+		m_file = other.m_file;
+		m_node.reset(other.m_node);
+		return *this;
+	}
 	static Source read(const std::filesystem::path& file, const std::filesystem::path& folder);
 
 	const YAML::Node& node() const { return m_node; }

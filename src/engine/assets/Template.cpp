@@ -23,6 +23,8 @@ public:
 			throw std::runtime_error(joined("The template \"", name, "\" has no ", wantedClass));
 		}
 		for (Ref<Object> from = m_object; from; from = from->parent()) {
+			Referent* nearest = text == wantedClass ? partOf(*from, wantedClass) : nullptr;
+			if (nearest) return nearest;
 			const Ref<Object> found = from->find(text);
 			if (Referent* part = found ? partOf(*found, wantedClass) : nullptr) return part;
 		}

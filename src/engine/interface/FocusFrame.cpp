@@ -16,7 +16,7 @@ void FocusFrame::draw(Batcher& batcher) {
 		Sprite sprite(
 		    "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 80 80'>"
 		    "<rect x='7' y='7' width='66' height='66' rx='26' fill='none' stroke='#4a2c17' stroke-width='14'/>"
-		    "<rect x='7' y='7' width='66' height='66' rx='26' fill='none' stroke='#ffe08a' stroke-width='6'/>"
+		    "<rect x='7' y='7' width='66' height='66' rx='26' fill='none' stroke='#ffd24a' stroke-width='8'/>"
 		    "</svg>");
 		sprite.setBorder({36, 36, 36, 36});
 		return sprite;

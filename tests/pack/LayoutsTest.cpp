@@ -1,0 +1,38 @@
+#include "pack/Layout.h"
+
+#include "engine/interface/Label.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+std::string composed(const std::string& templates, const std::string& name) {
+	Layouts layouts;
+	const Source file("test.yaml", YAML::Load(templates));
+	for (const auto& [key, unused, source] : file.members()) layouts.add(key, source);
+	for (const std::string& each : layouts.names()) layouts.find(each, file); // in whatever order others are composed
+	Output output;
+	layouts.find(name, file).write(output);
+	std::string text = output.text();
+	std::erase(text, '\n');
+	return text;
+}
+} // namespace
+
+TEST(Layouts, TemplatesSayOnlyWhatDiffers) {
+	const std::string templates = R"(
+Text:
+  sets: {text: Label.m_text, letters: Label.m_style.size}
+  Label: {m_style: {size: 36, wrap: false}}
+Heading: {use: Text, letters: 60, Label: {m_style: {rim: 0.1}}}
+Sign: {Name: {use: Heading, text: Mill}, Place: {use: Heading, text: North}}
+)";
+	const auto label = [&](const std::string& text) {
+		return composed(templates, "Sign").find(text) != std::string::npos;
+	};
+	EXPECT_TRUE(label(R"({"Label":{"m_style":{"wrap":false,"size":60,"rim":0.1},"m_text":"Mill"}})"))
+	    << composed(templates, "Sign");
+	EXPECT_TRUE(label(R"("m_text":"North")"));
+	EXPECT_NE(composed(templates, "Text").find(R"({"Label":{"m_style":{"size":36,"wrap":false}}})"), std::string::npos)
+	    << "what is built on a template leaves it as it was";
+	EXPECT_THROW(composed("A: {use: B}\nB: {use: A}", "A"), ContentError);
+}

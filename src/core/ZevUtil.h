@@ -27,6 +27,11 @@ public:
 	// From one colour to the other, and for the second one back again; the step is a share of the way in each frame.
 	static Task colorLerp(Ref<Graphic> graphic, Color a, Color b, float stepSpeed);
 	static Task colorLerpPingPong(Ref<Graphic> graphic, Color a, Color b, float stepSpeed);
+
+	// Scenes, bundles and pictures: ZevUtilApp.cpp
+
+	// Through the loading screen. Callers first tell of the change by way of SceneChangeEventManager.
+	static void LoadScene(const std::string& sceneName, Action<> callback = {});
 };
 
 template<NamedEnum E> E ZevUtil::TryParseEnum(std::string_view name, bool ignoreCase) {

@@ -1,17 +1,15 @@
 #pragma once
 
-#include "engine/scene/Object.h"
+#include "engine/assets/Assets.h"
+#include "engine/assets/Template.h"
+#include "engine/scene/World.h"
 
-// A component that the game has one of and that lives on when scenes change. The first scene may bring it along;
-// asked for without that, it is made on an object of its own. The one created last counts.
+// A component that the game has one of and that lives on when scenes change. Asked for before any scene brought it,
+// it is made from the template of its name, or on an object of its own. The one created last counts.
 template<class T> class Persistent : public Component {
 public:
 	static T& instance() {
-		if (!s_instance) {
-			const Ref<Object> object = Object::make(std::string(typeName<T>()));
-			object->keepOverScenes();
-			object->add<T>();
-		}
+		if (!s_instance) make();
 		return *s_instance;
 	}
 
@@ -22,5 +20,14 @@ protected:
 	}
 
 private:
+	static void make() {
+		const std::string name(typeName<T>());
+		if (Assets::has<Template>(name)) {
+			copy(Assets::find<Template>(name)->object(), World::persistent());
+		} else {
+			Object::make(name, World::persistent())->template add<T>();
+		}
+	}
+
 	static inline Ref<T> s_instance;
 };

@@ -72,7 +72,24 @@ struct AnimatedTarget::Access {
 	}
 };
 
-AnimatedTarget::AnimatedTarget(Object& root, const AnimatedProperty& property) : m_object(root.find(property.path)) {
+namespace {
+// The nearest that the path leads to, from the root or from something below it.
+Ref<Object> findBelow(Ref<Object> root, std::string_view path) {
+	std::vector<Ref<Object>> level{root};
+	while (!level.empty()) {
+		std::vector<Ref<Object>> next;
+		for (const Ref<Object>& from : level) {
+			if (const Ref<Object> found = from->find(path)) return found;
+			std::ranges::copy(from->children(), std::back_inserter(next));
+		}
+		level = std::move(next);
+	}
+	return {};
+}
+} // namespace
+
+AnimatedTarget::AnimatedTarget(Object& root, const AnimatedProperty& property)
+    : m_object(findBelow(root, property.path)) {
 	if (!m_object) throw std::runtime_error(joined("there is no object \"", property.path, "\""));
 	m_access = Access::ofObject(property.name, m_object->hasRect());
 	if (!m_access) findField(property);

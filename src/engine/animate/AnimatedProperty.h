@@ -15,8 +15,8 @@ struct AnimatedValue {
 	friend bool operator==(const AnimatedValue&, const AnimatedValue&) = default;
 };
 
-// One thing about an object that clips change, as content names it: the object by its path below the animator; then
-// its "at", "turn", "scale", "size" or "active", or a field of one of its components.
+// One thing about an object that clips change, as content names it: the object by its name or path, anywhere below the
+// animator; then its "at", "turn", "scale", "size" or "active", or a field of one of its components.
 struct AnimatedProperty {
 	std::string path;
 	std::string component; // may be left open: the first one that has the field

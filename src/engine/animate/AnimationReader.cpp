@@ -238,6 +238,7 @@ void AnimationReader::readMember(AnimationClip& clip, const std::string& path, s
 	    {"alpha", "m_color", Effect::Set, 3},
 	    {"sprite", "m_sprite"},
 	    {"order", "m_order"},
+	    {"raise", "m_order", Effect::Add},
 	};
 	if (const auto known = std::ranges::find(keys, key, &PropertyKey::key); known != std::end(keys)) {
 		return readTrack(clip, {path, "", std::string(known->property)}, *known);

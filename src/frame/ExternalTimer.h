@@ -1,6 +1,6 @@
 #pragma once
 
-#include "frame/scenes/Persistent.h"
+#include "engine/scene/Persistent.h"
 
 // The game's heartbeat: tells everything that counts down of each second of game time. It is silent while the game is
 // held, and from the end of one scene to the start of the next.

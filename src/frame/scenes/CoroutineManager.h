@@ -1,6 +1,6 @@
 #pragma once
 
-#include "frame/scenes/Persistent.h"
+#include "engine/scene/Persistent.h"
 
 // Runs tasks that must outlive the screen that started them, such as saving:
 // CoroutineManager::instance().start(Save()).

@@ -4,7 +4,7 @@
 #include "engine/interface/Label.h"
 #include "engine/interface/Slider.h"
 #include "engine/scene/Scenes.h"
-#include "frame/scenes/Persistent.h"
+#include "engine/scene/Persistent.h"
 
 // The screen between two scenes: the logo, a bar and a backdrop that fades. Every scene comes through it, by way of
 // ZevUtil::LoadScene.

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "avatar/CustomizePart.h"
-#include "frame/scenes/Persistent.h"
+#include "engine/scene/Persistent.h"
 #include "shop/TabType.h"
 
 class Quest;

@@ -1,7 +1,7 @@
 #include "frame/scenes/SceneLoading.h"
 
-#include "engine/data/Preferences.h"
 #include "engine/scene/Time.h"
+#include "frame/display/DarkmodeController.h"
 
 #include <cmath>
 
@@ -12,8 +12,7 @@ constexpr float loaded = 0.9f;       // the progress at which a scene waits for 
 } // namespace
 
 void SceneLoading::Show(const std::string& sceneName, Action<> callback) {
-	const bool isDark = Preferences::instance().number("m_darkModeOn") > 0;
-	m_fillImage->setAlpha(isDark ? 0.8f : 1);
+	m_fillImage->setAlpha(DarkmodeController::darkModeOn() ? 0.8f : 1);
 	ShowLoadingEarly();
 	if (m_loading) m_loading->stop();
 	m_load = Scenes::load(sceneName);

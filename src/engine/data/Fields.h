@@ -13,7 +13,7 @@
 	friend struct ::Listing<Class>;                                                                                    \
 	friend Class* nearestListed(Class*, NotFor<Class>);                                                                \
 	using ListedClass = Class;                                                                                         \
-	static void listFields(std::vector<Field>& list) {                                                                 \
+	template<class> static void listFields(std::vector<Field>& list) {                                                 \
 		FOR_EACH(FIELD_ENTRY, Class, __VA_ARGS__)                                                                      \
 		(void)list;                                                                                                    \
 	}                                                                                                                  \
@@ -40,7 +40,9 @@
 // PROPERTIES(Player, GemsReceivedArray) names what a saved document shows besides its fields: read through the
 // function of that name, and never read back.
 #define PROPERTIES(Class, ...)                                                                                         \
-	static void listProperties(std::vector<Field>& list, Class*) { FOR_EACH(PROPERTY_ENTRY, Class, __VA_ARGS__) }
+	template<class> static void listProperties(std::vector<Field>& list, Class*) {                                     \
+		FOR_EACH(PROPERTY_ENTRY, Class, __VA_ARGS__)                                                                   \
+	}
 
 #define PROPERTY_ENTRY(Class, property)                                                                                \
 	list.push_back({#property, 0, &propertyType<Class, [](const Class& self) { return self.property(); }>()});
@@ -65,21 +67,29 @@ template<class Class, auto read> const ValueType& propertyType() {
 
 // Makes a class known to the program while it starts.
 template<class T> struct Listing {
-	Listing() { ClassInfo::add(typeName<T>(), typeid(T), &classInfo<T>); }
+	static constexpr bool exists = requires { &T::template listFields<T>; };
+
+	// Only a class that stands in for its base, or that content calls, is ever looked up. What others need is made
+	// where they are used, so that their headers stay light.
+	Listing() {
+		if constexpr (hasBase() || requires { &T::listOperations; }) {
+			ClassInfo::add(typeName<T>(), typeid(T), &classInfo<T>);
+		}
+	}
 
 	static ClassInfo describe() {
 		ClassInfo info;
 		info.name = typeName<T>();
 		info.savedName = savedName();
-		if constexpr (requires { nearestListed(static_cast<T*>(nullptr), ForClass<T>{}); }) {
+		if constexpr (hasBase()) {
 			using Base = std::remove_pointer_t<decltype(nearestListed(static_cast<T*>(nullptr), ForClass<T>{}))>;
 			info.base = &classInfo<Base>();
 			info.fields = info.base->fields;
 			info.properties = info.base->properties;
 		}
-		T::listFields(info.fields);
-		if constexpr (requires { T::listProperties(info.properties, static_cast<T*>(nullptr)); }) {
-			T::listProperties(info.properties, nullptr);
+		T::template listFields<T>(info.fields);
+		if constexpr (requires { T::template listProperties<T>(info.properties, static_cast<T*>(nullptr)); }) {
+			T::template listProperties<T>(info.properties, nullptr);
 		}
 		if constexpr (requires { T::listOperations(info.operations, static_cast<T*>(nullptr)); }) {
 			T::listOperations(info.operations, nullptr);
@@ -95,6 +105,9 @@ template<class T> struct Listing {
 	}
 
 private:
+	static constexpr bool hasBase() {
+		return requires { nearestListed(static_cast<T*>(nullptr), ForClass<T>{}); };
+	}
 	static std::string savedName() {
 		std::string name(typeName<T>());
 		for (auto at = name.find("::"); at != name.npos; at = name.find("::")) name.replace(at, 2, ".");

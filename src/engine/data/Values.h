@@ -56,7 +56,7 @@ template<class T> void writeOwned(JsonWriter& writer, const T& object) {
 	const ClassInfo* info = &classInfo<T>();
 	const void* self = &object;
 	if constexpr (std::is_polymorphic_v<T>) {
-		info = ClassInfo::of(typeid(object));
+		if (typeid(object) != typeid(T)) info = ClassInfo::of(typeid(object));
 		if (!info) throw std::runtime_error(joined("no list of fields for ", typeid(object).name()));
 		self = dynamic_cast<const void*>(&object);
 	}
@@ -240,7 +240,7 @@ template<class T> void copyValue(const T& from, T& to, const Copying& copying) {
 		}
 	} else if constexpr (isFixedArray<T>) {
 		for (std::size_t i = 0; i < from.size(); ++i) copyValue(from[i], to[i], copying);
-	} else if constexpr (std::is_class_v<T> && !HasForm<T> && requires { T::listFields; }) {
+	} else if constexpr (Listing<T>::exists && !HasForm<T>) {
 		classInfo<T>().copy(&from, &to, copying);
 	} else if constexpr (std::is_copy_assignable_v<T>) {
 		to = from;

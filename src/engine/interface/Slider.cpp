@@ -4,19 +4,10 @@
 #include "engine/interface/Interface.h"
 #include "engine/scene/Object.h"
 
-void Slider::created() {
-	m_value = held(m_value);
-	showValue();
-}
-
-float Slider::held(float value) const {
-	if (m_hasWholeSteps) value = std::round(value);
-	return std::max(std::min(value, m_maximum), m_minimum);
-}
-
 void Slider::setValue(float value) {
-	value = held(value);
-	if (value == m_value) return showValue();
+	if (m_hasWholeSteps) value = std::round(value);
+	value = std::max(std::min(value, m_maximum), m_minimum);
+	if (value == m_value || std::isnan(value)) return showValue();
 	m_value = value;
 	showValue();
 	OnChange(value);

@@ -27,8 +27,7 @@ public:
 	bool take(const Input::Stroke& stroke) override;
 
 private:
-	void created() override;
-	float held(float value) const;
+	void created() override { showValue(); }
 	void follow(Vec2 point);
 	void showValue();
 

@@ -50,8 +50,7 @@ private:
 	static void enter(Component& component);
 	static void leave(Component& component);
 	static void runStarts();
-	template<class Update> static void run(Component::Phase phase, Update update);
-	static void closeGaps(Component::Phase phase);
+	static void run(Component::Phase phase);
 	static void destroyDue();
 	static void removeComponent(Component& component);
 };

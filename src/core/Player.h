@@ -1,0 +1,257 @@
+#pragma once
+
+#include "avatar/PlayerCatManager.h"
+#include "core/SubscriptionData.h"
+#include "core/buffs/BuffManager.h"
+#include "core/garrison/GarrsionData.h"
+#include "core/production/MaterialManager.h"
+#include "core/statistics/PlayerStats.h"
+#include "events/pass/SpecialMissionManager.h"
+#include "frame/notifications/NotificationManager.h"
+#include "goals/challenges/ChallengeManager.h"
+#include "goals/daily/DailyQuestManager.h"
+#include "goals/honor/HonorMission.h"
+#include "heroes/CatCollection.h"
+#include "minigames/MiniGameManager.h"
+#include "online/promotion/CrossPromotion.h"
+#include "quests/board/QuestManager.h"
+#include "quests/tasks/TaskManager.h"
+#include "shop/offers/SmartFlowReward.h"
+#include "shop/vip/VIP.h"
+#include "story/tutorial/TutorialManager.h"
+
+#include <optional>
+
+// All that the game remembers of the player: the records of every area, and many small things that belong to single
+// features. It is saved as one document. A new one is a fresh game.
+class Player : public Referent {
+public:
+	// The current player. Asking before one is loaded fails, and is reported.
+	static Player& instance();
+	static inline bool isLoaded = false;
+	static inline bool loading = false;
+	// After every attempt to load, also a failed one. Events of the records that were there before are silent.
+	static inline Event<> OnPlayerLoaded;
+
+	// Asks for all to be saved, after any change. What follows within a tenth of a second goes with it. To disk: for
+	// what must not even be lost with the power.
+	static void Save(bool saveToDisk);
+	static void TutorialSave();
+
+	// Loads the player unless that is done or going on; asked once a frame until it is true.
+	static bool isPlayerLoaded();
+	static void Load();
+	static void Load(const std::string& document);
+	static void Clear();
+
+	// Reading them looks for formulas that they unlock.
+	PlayerStats& stats();
+	PlayerStats& checkStats() { return _stats; }
+
+	// Whether there is weather today, by a chance in percent that is taken once a day.
+	bool WeatherForcast(int chance);
+
+	void AddCheckListRewardAsClaimedInEvent(const std::string& eventId);
+	int GetChecklistRewardsClaimedInEvent(const std::string& eventId) const;
+	void EventRouletteRerollReset();
+	void EventRouletteGoldReset();
+	bool HasDoneFreeRoulette(const std::string& eventId) const { return m_freeRouletteSpins.contains(eventId); }
+	void AddFreeRoulette(const std::string& eventId) { m_freeRouletteSpins.insert(eventId); }
+	bool HasFinishedSurvey(const std::string& surveyId) const { return m_finishedSurveys.contains(surveyId); }
+	void AddFinishedSurvey(const std::string& surveyId) { m_finishedSurveys.insert(surveyId); }
+
+	// Time played since the first lessons were over.
+	float totalInGameSeconds() const { return _secondsInGame; }
+	float totalInGameMinutes() const { return _secondsInGame / 60; }
+	void AddTotalSecondsInGame();
+
+	const std::array<bool, 5>& GemsReceivedArray() const { return m_gemsReceivedArray; }
+
+	// The areas' records.
+	CatCollection cats;
+	GarrsionData garrison;
+	TaskManager tasks;
+	QuestManager QuestM;
+	MaterialManager matManager;
+	TutorialManager tutManager;
+	NotificationManager notifManager;
+	MiniGameManager minigameManager;
+	SubscriptionData subscriptions;
+	MissionManager missionManager;
+	SpecialMissionManager specialMissionManager;
+	ChallengeManager challengeManager;
+	CrossPromotion crossPromotion;
+	VIP vipManager;
+	DailyQuestManager dailyqManager;
+	BuffManager m_buffManager;
+	PlayerCatManager m_playerCatManager;
+
+	// Settings.
+	bool SoundOn = true;
+	bool MusicOn = true;
+	bool VibrationOn = true;
+	bool PushOn = true;
+	std::set<PushNotifEnum> PushOnHashSet; // the kinds that are switched off
+	bool m_has60FPS = true;
+	bool m_autoSkillSortingCatSelection = true;
+	bool m_smartSorting = true;
+	bool m_prioritizeSkill = true;
+	bool m_showCatNameplates = true;
+	bool m_showStationNameplates = true;
+	bool m_showBackgroundVFX = false;
+	bool m_hideFlashingImages = false;
+
+	// The material exchange.
+	DateTime exchangeEndTime;
+	DateTime exchangeAdReadyTime;
+	float exchangeTime = 0;
+	bool exchanging = false;
+	int m_exToMat = 0;
+	int m_exFromMat = 0;
+	int m_exToAmount = 0;
+	int m_exFromAmount = 0;
+
+	// Battle energy.
+	float battleEnergy = 0;
+	int refillAdsWatched = 0;
+	DateTime lastBattleEnergyCheck;
+	DateTime nextBattleEnergyRefill;
+
+	// Quests and reputation.
+	DateTime lastQuestRefresh;
+	DateTime m_InstantQuestAdReadyTime;
+	bool m_openedReputation = false;
+	bool m_clearedAllGuildNotifs = false;
+	Guild m_rewardOpeningGuild = Guild::NONE;
+	DateTime m_repRewardOpenStartTime = Clock::now();
+	float m_repQuestMultiChance = 1;
+
+	// What the alchemists make, and the trade-up of older saves.
+	DateTime m_AlchemyFinishTime = Clock::now();
+	AlchemyCraftables m_NewAlchemyCurrentCraftable = AlchemyCraftables::None;
+	std::string m_AlchemyCurrentCraftableString;
+	DateTime m_tradeUpFinishTime = Clock::now();
+	AlchemyCraftables m_tradeUpCurrentCraftable = AlchemyCraftables::None;
+	std::string m_tradeUpCurrentCraftableString;
+
+	// The game itself: when it began, how often it was started and saved, and by which version.
+	DateTime m_startTime = Clock::now();
+	int sessionCount = 0;
+	float totalSavePoints = 0;
+	DateTime m_saveTimeStamp;
+	std::string m_versionCode;
+	int m_bundleVersionCode = 0;
+	std::string m_lastShownNewsVersion = "2.5";
+	int m_ratedTheGame = 0;
+
+	// Shop and offers.
+	DateTime m_freeGemReadyTime;
+	DateTime m_freeGemPromptTime;
+	DateTime m_lastPurchaseAdShown;
+	DateTime m_lastRemoveAdShown;
+	bool m_hasBoughtStarterPack = false;
+	bool m_hasBoughtExclusivePack = false;
+	bool m_hasBoughtMythicPack = false;
+	bool m_hasBoughtEssentialPack = false;
+	bool hasClaimedAdBox = false;
+	bool hasClaimedFreeEmbers = false;
+	bool m_hasPupcaller = false;
+	DateTime m_gemMonthlyCardSmallLastTime;
+	int m_gemMonthlyCardSmallDayAmount = 0;
+	DateTime m_tokenMonthlyCardLastTime;
+	int m_tokenMonthlyCardDayAmount = 0;
+	std::vector<int> m_claimedFreeTimedOffers;
+	std::vector<SmartFlowReward> m_smartFlowRewards;
+	int m_smartFlowOfferIndex = 0;
+	DateTime m_smartFlowOfferEndTime;
+	std::vector<SmartFlowReward> m_retentionRewards;
+
+	// Daily goals.
+	DateTime m_calendarStartTime;
+	int m_currCalDay = 0;
+	DateTime m_dailyResourceCollectDate;
+	std::array<bool, 3> m_dailyResourceCollect{};
+	DateTime m_freeLoginRewardStartTime = Clock::now();
+	bool m_hasClaimedFreeLoginReward = false;
+	DateTime m_nextHonorMissionReset = Clock::now();
+	std::vector<std::unique_ptr<HonorMission>> m_currentHonorMissions;
+	int m_honorMissionsCompletedThisBatch = 0;
+	bool m_honorMissionHasReset = false;
+
+	// Friends.
+	int m_friendshipReward = 0;
+	int m_weeklyClaimedRewards = 0;
+	DateTime lastCollectedMultiplayerChest;
+	DateTime m_lastRewardCheck = Clock::now();
+	DateTime m_lastReferralCheck = Clock::now();
+	std::set<std::string> m_friendsInvited;
+	int m_referredUserTokens = 0;
+	int m_referredUserTotal = 0;
+	bool m_hasCommentInChat = false;
+	bool m_hasShownSocialMediaPopup = false;
+	std::array<bool, 5> m_gemsReceivedArray{}; // whether its gift was taken, for each of the SocialMediaPages
+
+	// Events.
+	DateTime m_trickOrTreatCooldDown = Clock::now().date();
+	DateTime m_boughtTime;
+	std::string m_lastButterflyStringId;
+	std::map<std::string, int> m_eventIAPCatBuffs;
+	bool checkedChecklistRedeem = false;
+	DateTime eventRouletteRerollTime;
+	int eventRouletteTimesRerolled = 0;
+	int eventRouletteFreeRerolled = 0;
+	bool eventRouletteHasBoughtGold = false;
+	bool eventRouletteHasNewPool = false;
+	DateTime eventShopClosedTime;
+	std::optional<std::vector<int>> m_currentRouletteReward;
+
+	// Only while the game runs.
+	std::string m_currentButterflyStringId;
+	bool m_shownStartPopups = false;
+	bool m_noStartPopupShown = true;
+
+private:
+	static inline std::unique_ptr<Player> s_instance;
+
+	bool m_playRandomWeather = false;
+	DateTime m_nextWeatherCheck = Clock::now().date();
+	std::map<std::string, int> m_eventChecklistRewardsClaimed;
+	DateTime eventRouletteGoldReset;
+	std::set<std::string> m_finishedSurveys;
+	std::set<std::string> m_freeRouletteSpins;
+	float _secondsInGame = 0;
+	PlayerStats _stats;
+	// Nothing reads them; older versions of the game expect them.
+	DateTime m_startTimeForBundle = Clock::now();
+	DateTime m_startTimeExclusiveBundle = Clock::now();
+	DateTime m_startTimeLevelUpBundle;
+
+	FIELDS(Player, cats, garrison, tasks, QuestM, matManager, tutManager, notifManager, minigameManager, subscriptions,
+	       missionManager, specialMissionManager, challengeManager, crossPromotion, vipManager, SoundOn, MusicOn,
+	       PushOn, PushOnHashSet, VibrationOn, dailyqManager, exchangeEndTime, exchangeAdReadyTime, exchangeTime,
+	       exchanging, m_exToMat, m_exFromMat, m_exToAmount, m_exFromAmount, battleEnergy, refillAdsWatched,
+	       lastBattleEnergyCheck, nextBattleEnergyRefill, lastQuestRefresh, totalSavePoints, sessionCount,
+	       m_calendarStartTime, m_currCalDay, m_startTime, m_startTimeForBundle, m_startTimeExclusiveBundle,
+	       m_startTimeLevelUpBundle, m_freeGemReadyTime, m_freeGemPromptTime, m_InstantQuestAdReadyTime,
+	       m_lastShownNewsVersion, m_lastPurchaseAdShown, m_lastRemoveAdShown, m_hasShownSocialMediaPopup,
+	       m_AlchemyFinishTime, m_NewAlchemyCurrentCraftable, m_AlchemyCurrentCraftableString, m_tradeUpFinishTime,
+	       m_tradeUpCurrentCraftable, m_tradeUpCurrentCraftableString, m_buffManager, m_playerCatManager, m_versionCode,
+	       m_bundleVersionCode, m_gemsReceivedArray, m_hasBoughtStarterPack, m_hasBoughtExclusivePack,
+	       m_hasBoughtMythicPack, m_hasBoughtEssentialPack, m_ratedTheGame, m_saveTimeStamp,
+	       m_autoSkillSortingCatSelection, m_smartSorting, m_prioritizeSkill, m_showCatNameplates,
+	       m_showStationNameplates, m_showBackgroundVFX, m_hideFlashingImages, m_playRandomWeather, m_nextWeatherCheck,
+	       m_trickOrTreatCooldDown, m_boughtTime, m_lastButterflyStringId, m_friendshipReward, m_weeklyClaimedRewards,
+	       lastCollectedMultiplayerChest, hasClaimedAdBox, hasClaimedFreeEmbers, m_lastRewardCheck, m_lastReferralCheck,
+	       m_friendsInvited, m_referredUserTokens, m_referredUserTotal, m_hasCommentInChat, m_hasPupcaller,
+	       m_openedReputation, m_clearedAllGuildNotifs, m_rewardOpeningGuild, m_repRewardOpenStartTime,
+	       m_repQuestMultiChance, m_nextHonorMissionReset, m_currentHonorMissions, m_honorMissionsCompletedThisBatch,
+	       m_honorMissionHasReset, m_gemMonthlyCardSmallLastTime, m_gemMonthlyCardSmallDayAmount,
+	       m_tokenMonthlyCardLastTime, m_tokenMonthlyCardDayAmount, m_freeLoginRewardStartTime,
+	       m_hasClaimedFreeLoginReward, m_dailyResourceCollectDate, m_dailyResourceCollect, m_eventIAPCatBuffs,
+	       m_eventChecklistRewardsClaimed, checkedChecklistRedeem, m_has60FPS, eventRouletteRerollTime,
+	       eventRouletteTimesRerolled, eventRouletteFreeRerolled, eventRouletteGoldReset, eventRouletteHasBoughtGold,
+	       eventRouletteHasNewPool, eventShopClosedTime, m_finishedSurveys, m_currentRouletteReward,
+	       m_freeRouletteSpins, m_claimedFreeTimedOffers, _secondsInGame, _stats, m_smartFlowRewards,
+	       m_smartFlowOfferIndex, m_smartFlowOfferEndTime, m_retentionRewards)
+	PROPERTIES(Player, GemsReceivedArray)
+};

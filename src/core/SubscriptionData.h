@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/base/DateTime.h"
+#include "engine/data/Fields.h"
+
+#include <string>
+#include <vector>
+
+// The store's subscriptions that the player has.
+class SubscriptionData {
+public:
+	struct Subscription {
+		DateTime startTime;
+		int totalDays = 0;
+		std::string id;
+
+		FIELDS(Subscription, startTime, totalDays, id)
+	};
+
+	bool HasSubscription(const std::string& id) const;
+	void AddNewSubscription(int totalDays, const std::string& subscriptionId);
+	void RemoveAllSubscriptions();
+
+private:
+	std::vector<Subscription> m_currentSubscriptions;
+
+	FIELDS(SubscriptionData, m_currentSubscriptions)
+};

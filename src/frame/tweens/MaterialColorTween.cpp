@@ -1,3 +1,0 @@
-#include "frame/tweens/MaterialColorTween.h"
-
-void MaterialColorTween::Apply(Color color) { m_mat->setColor("_Color", color); }

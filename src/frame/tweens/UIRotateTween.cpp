@@ -1,3 +1,0 @@
-#include "frame/tweens/UIRotateTween.h"
-
-void UIRotateTween::Apply(Vec3 angles) { object()->setLocalAngles(angles); }

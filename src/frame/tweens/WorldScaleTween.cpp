@@ -1,1 +1,0 @@
-#include "frame/tweens/WorldScaleTween.h"

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/data/Fields.h"
+#include "heroes/CatSettings.h"
+
+#include <string>
+
+// A request for one hero, who leaves for good and brings honor.
+class HonorMission : public Referent {
+public:
+	void CompleteMission() { isCompleted = true; }
+
+	int missionID = 0;
+	std::string catBaseType; // any hero of the grade when empty
+	int minCatLevel = 1;
+	CatSettings::Grade minCatGrade = CatSettings::Grade::Common;
+	CatSettings::Rank minCatEvolution = CatSettings::Rank::Common;
+	bool isCompleted = false;
+
+	FIELDS(HonorMission, missionID, catBaseType, minCatLevel, minCatGrade, minCatEvolution, isCompleted)
+};

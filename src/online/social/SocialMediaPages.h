@@ -1,0 +1,6 @@
+#pragma once
+
+#include "engine/data/Enum.h"
+
+// The game's pages on social networks. The first visit to each brings gems.
+ENUM(SocialMediaPages, FB, TWITTER, INSTAGRAM, DISCORD, TIKTOK)

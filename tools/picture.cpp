@@ -8,6 +8,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
+#include "frame/texts/ReadXML.h"
 
 #include <cstdio>
 #include <cstdlib>
@@ -39,6 +40,7 @@ int main(int count, char** arguments) {
 		for (const auto& file : std::filesystem::directory_iterator(Assets::folder())) {
 			if (file.path().extension() == ".bundle") Assets::open(file.path());
 		}
+		for (const auto& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);
 		Application application("Tarnwick", width, height, Screen::Place::Memory);
 		show(arguments[1]);
 		while (Time::now() < seconds) application.frame(false);

@@ -122,11 +122,14 @@ void Packer::readTexts() {
 		const std::string language = file.parent_path().filename(), name = file.stem();
 		JsonWriter writer;
 		writer.beginObject();
+		writer.key(name);
+		writer.beginObject();
 		for (const auto& [id, unused, text] : sheet.members()) {
 			writer.key(id);
 			writer.value(std::string_view(text.text()));
 			known.insert(joined(name, "/", id));
 		}
+		writer.endObject();
 		writer.endObject();
 		add("TextFile", joined("text/", language, "/", name, "_", language, "_localization"), writer.take(), {},
 		    sheet.place());

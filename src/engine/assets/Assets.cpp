@@ -80,6 +80,11 @@ Bundle::Entry* Assets::entry(std::string_view name, std::string_view wantedClass
 	return nullptr;
 }
 
+bool Assets::holds(std::string_view className) {
+	const ClassInfo* info = ClassInfo::find(className);
+	return AssetMaker::find(className) || (info && info->is("Asset"));
+}
+
 Ref<Asset> Assets::load(std::string_view name, std::string_view wantedClass) {
 	for (const auto& bundle : openBundles()) {
 		if (Bundle::Entry* entry = bundle->find(name, wantedClass)) return load(*bundle, *entry);

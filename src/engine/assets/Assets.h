@@ -25,6 +25,8 @@ public:
 	// ("ShopItems/gold.small").
 	template<class T> static Ref<T> find(std::string_view name) { return load(name, typeName<T>()).template as<T>(); }
 	template<class T> static bool has(std::string_view name) { return entry(name, typeName<T>()) != nullptr; }
+	// Whether things of that class are assets.
+	static bool holds(std::string_view className);
 	// Every asset of a class in a folder and those below it, in the order in which they were written down.
 	template<class T> static std::vector<Ref<T>> all(std::string_view folder = {}) {
 		std::vector<Ref<T>> found;

@@ -26,6 +26,14 @@ bool Clip::contains(Vec2 point) const {
 	return !closed();
 }
 
+bool Clip::isNear(Rect area) const {
+	const auto beyond = [&](auto isBeyond) { return std::ranges::all_of(m_corners, isBeyond); };
+	return m_open || !(beyond([&](Vec2 corner) { return corner.x < area.x; }) ||
+	                   beyond([&](Vec2 corner) { return corner.y < area.y; }) ||
+	                   beyond([&](Vec2 corner) { return corner.x > area.right(); }) ||
+	                   beyond([&](Vec2 corner) { return corner.y > area.top(); }));
+}
+
 Clip Clip::within(const Clip& outer) const {
 	if (m_open) return outer;
 	Clip result;

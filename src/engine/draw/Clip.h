@@ -15,6 +15,8 @@ public:
 	// Nothing can be seen.
 	bool closed() const { return !m_open && m_corners.empty(); }
 	bool contains(Vec2 point) const;
+	// Whether it is at least near the area. Quick, so that long lists cost only what they show.
+	bool isNear(Rect area) const;
 	Clip within(const Clip& outer) const;
 	Clip placed(const Affine& placement) const;
 	// The corners, counter-clockwise.

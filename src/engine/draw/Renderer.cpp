@@ -36,6 +36,11 @@ void Renderer::draw(Camera& camera) {
 
 void Renderer::draw(const DrawOrder::Entry& entry) {
 	Graphic& graphic = *entry.graphic;
+	if (entry.clip) {
+		constexpr float overhang = 0.5f; // of texts that don't fit
+		const Rect bounds = graphic.bounds();
+		if (!entry.clip->isNear(Rect::around(bounds.centre(), bounds.size() + Vec2{overhang, overhang}))) return;
+	}
 	if (graphic.isMasked()) makeMask(entry.layer);
 	m_batcher.setMasked(graphic.isMasked());
 	m_batcher.setClip(entry.clip);

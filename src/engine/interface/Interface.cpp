@@ -7,9 +7,12 @@
 #include "engine/interface/FocusFrame.h"
 #include "engine/interface/Raycaster.h"
 #include "engine/interface/ScrollView.h"
+#include "engine/interface/TextField.h"
 #include "engine/interface/TouchBox.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
+
+#include <SDL.h>
 
 namespace {
 using Answers = bool (PointerTarget::*)() const;
@@ -55,9 +58,20 @@ Ref<Object> objectAt(Vec2 point) {
 	return box ? box->object() : Ref<Object>();
 }
 
+// The mouse shows that it can press something, or type.
+void showCursor(const Ref<PointerTarget>& target) {
+	if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
+	static SDL_Cursor* const arrow = SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_ARROW);
+	static SDL_Cursor* const hand = SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_HAND);
+	static SDL_Cursor* const beam = SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_IBEAM);
+	const auto control = target.as<Control>();
+	SDL_SetCursor(!control || !control->isInteractable() ? arrow : control.as<TextField>() ? beam : hand);
+}
+
 void hover(Ref<PointerTarget> target) {
 	if (target == s_hovered) return;
 	const Ref<PointerTarget> left = std::exchange(s_hovered, target);
+	showCursor(target);
 	tell(left, &PointerTarget::pointerLeft);
 	tell(target, &PointerTarget::pointerEntered);
 }
@@ -95,18 +109,16 @@ void stepPointer() {
 	const Vec2 point = Input::pointer(), move = Input::pointerMove();
 	const bool acts = Input::pressed() || Input::released() || Input::wheel() != Vec2();
 	// Things also move under a pointer that is still.
-	const bool looks = acts || move != Vec2() || Time::frameCount() % 8 == 0;
-	if (looks) {
-		const Ref<Object> under = Input::isPointerInside() ? objectAt(point) : Ref<Object>();
-		const auto target = answering(under.get(), &PointerTarget::takesPresses);
-		hover(!Input::held() || Input::pressed() || target == s_press.target ? target : nullptr);
-		if (Input::pressed()) beginPress(under, point);
-		if (Input::wheel() != Vec2()) {
-			tell(answering(under.get(), &PointerTarget::takesWheel), &PointerTarget::wheelTurned, Input::wheel());
-		}
-		if (Input::held() && move != Vec2()) drag(point);
-		if (Input::released()) endPress(under, point);
+	if (!acts && move == Vec2() && Time::frameCount() % 8 != 0) return;
+	const Ref<Object> under = Input::isPointerInside() ? objectAt(point) : Ref<Object>();
+	const auto target = answering(under.get(), &PointerTarget::takesPresses);
+	hover(!Input::held() || Input::pressed() || target == s_press.target ? target : nullptr);
+	if (Input::pressed()) beginPress(under, point);
+	if (Input::wheel() != Vec2()) {
+		tell(answering(under.get(), &PointerTarget::takesWheel), &PointerTarget::wheelTurned, Input::wheel());
 	}
+	if (Input::held() && move != Vec2()) drag(point);
+	if (Input::released()) endPress(under, point);
 }
 
 // Those that the player could press now, in the tree's order.

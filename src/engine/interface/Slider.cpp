@@ -4,10 +4,19 @@
 #include "engine/interface/Interface.h"
 #include "engine/scene/Object.h"
 
-void Slider::setValue(float value) {
+void Slider::created() {
+	m_value = held(m_value);
+	showValue();
+}
+
+float Slider::held(float value) const {
 	if (m_hasWholeSteps) value = std::round(value);
-	value = std::max(std::min(value, m_maximum), m_minimum);
-	if (value == m_value || std::isnan(value)) return showValue();
+	return std::max(std::min(value, m_maximum), m_minimum);
+}
+
+void Slider::setValue(float value) {
+	value = held(value);
+	if (value == m_value) return showValue();
 	m_value = value;
 	showValue();
 	OnChange(value);

@@ -27,7 +27,8 @@ public:
 	bool take(const Input::Stroke& stroke) override;
 
 private:
-	void created() override { showValue(); }
+	void created() override;
+	float held(float value) const;
 	void follow(Vec2 point);
 	void showValue();
 

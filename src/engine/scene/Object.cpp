@@ -169,6 +169,7 @@ void Object::keepOverScenes() {
 	Object& top = *root();
 	if (top.m_parent == &World::persistent()) return;
 	World::persistent().adopt(top.release());
+	top.refreshShown();
 }
 
 Component& Object::attach(std::unique_ptr<Component> component) {

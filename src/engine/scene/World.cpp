@@ -15,6 +15,7 @@ struct Doomed {
 
 std::unique_ptr<Object> s_scene, s_persistent, s_templates;
 std::array<std::vector<Component*>, 3> s_phases; // gone ones leave a gap until the next frame
+std::array<bool, 3> s_hasGaps{};
 std::vector<Ref<Component>> s_starting;
 std::vector<Doomed> s_doomed;
 // What was destroyed while its own operations may still be running; freed when the frame ends.
@@ -62,6 +63,7 @@ void Component::leave(Phase phase) {
 	auto& place = m_places[static_cast<std::size_t>(phase)];
 	if (place == nowhere) return;
 	s_phases[static_cast<std::size_t>(phase)][place] = nullptr;
+	s_hasGaps[static_cast<std::size_t>(phase)] = true;
 	place = nowhere;
 }
 
@@ -73,7 +75,7 @@ void World::runStarts() {
 	s_starting.clear();
 }
 
-void World::run(Component::Phase phase) {
+void World::closeGaps(Component::Phase phase) {
 	auto& components = s_phases[static_cast<std::size_t>(phase)];
 	std::size_t kept = 0;
 	for (Component* component : components) {
@@ -82,28 +84,24 @@ void World::run(Component::Phase phase) {
 		components[kept++] = component;
 	}
 	components.resize(kept);
+}
 
+// Whoever is shown meanwhile waits for the next frame.
+template<class Update> void World::run(Component::Phase phase, Update update) {
+	if (std::exchange(s_hasGaps[static_cast<std::size_t>(phase)], false)) closeGaps(phase);
+	auto& components = s_phases[static_cast<std::size_t>(phase)];
+	const std::size_t count = components.size();
 	std::size_t i = 0;
-	const auto runRest = [&](auto hook) {
-		while (i < kept) { // one net below many steps costs nothing while none fails
-			try {
-				for (; i < kept; ++i) {
-					if (Component* component = components[i]) (component->*hook)();
-				}
-			} catch (const std::exception& error) {
-				Component* failed = components[i++];
-				Log::error(failed ? failed->described() : "a component that is gone",
-				           " failed in an update: ", error.what());
+	while (i < count) { // one net below many steps costs nothing while none fails
+		try {
+			for (; i < count; ++i) {
+				if (Component* component = components[i]) update(*component);
 			}
+		} catch (const std::exception& error) {
+			Component* failed = components[i++];
+			Log::error(failed ? failed->described() : "a component that is gone",
+			           " failed in an update: ", error.what());
 		}
-	};
-	switch (phase) {
-	case Component::Phase::Update:
-		return runRest(&Component::update);
-	case Component::Phase::Animate:
-		return runRest(&Component::animate);
-	case Component::Phase::LateUpdate:
-		return runRest(&Component::lateUpdate);
 	}
 }
 
@@ -111,10 +109,10 @@ void World::step() {
 	Scenes::change();
 	Time::advance();
 	runStarts();
-	run(Component::Phase::Update);
+	run(Component::Phase::Update, [](Component& component) { component.update(); });
 	Tasks::runFrame();
-	run(Component::Phase::Animate);
-	run(Component::Phase::LateUpdate);
+	run(Component::Phase::Animate, [](Component& component) { component.animate(); });
+	run(Component::Phase::LateUpdate, [](Component& component) { component.lateUpdate(); });
 }
 
 void World::finishFrame() {

@@ -50,7 +50,8 @@ private:
 	static void enter(Component& component);
 	static void leave(Component& component);
 	static void runStarts();
-	static void run(Component::Phase phase);
+	template<class Update> static void run(Component::Phase phase, Update update);
+	static void closeGaps(Component::Phase phase);
 	static void destroyDue();
 	static void removeComponent(Component& component);
 };

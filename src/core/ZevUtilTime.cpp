@@ -1,0 +1,93 @@
+#include "core/ZevUtil.h"
+#include "core/ZevrinTimeWrapper.h"
+#include "engine/base/Curve.h"
+#include "engine/scene/Time.h"
+#include "frame/texts/ReadXML.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+DateTime ZevUtil::Today() { return DateTime(ZevrinTimeWrapper::Today().ticks() + TimeSpan::perSecond); }
+
+std::string ZevUtil::displayTimespan(TimeSpan span, bool forceSeconds) {
+	std::string text;
+	const auto add = [&](int amount, const char* unit) {
+		text += joined(amount, ReadXML::getString(ReadXML::Game, unit));
+	};
+	const auto addWithBlank = [&](int amount, const char* unit) {
+		if (amount <= 0) return;
+		add(amount, unit);
+		text += ' ';
+	};
+	addWithBlank(span.days(), "game_day");
+	addWithBlank(span.hours(), "game_hour");
+	addWithBlank(span.minutes(), "game_minute");
+	const bool showsSeconds =
+	    forceSeconds ? span.seconds() > 0 : span.hours() <= 0 && (span.seconds() > 0 || span.minutes() <= 0);
+	if (showsSeconds) add(span.seconds(), "game_second");
+	return text;
+}
+
+// One gem more about every 2.4 hours, up to 80 after eight days.
+int ZevUtil::GetMaxGemCost(float hours) {
+	const float price = hours < 0.5f ? 0.4f : (std::min(hours, 192.0f) - 0.5f) * 0.41253263f + 0.4f;
+	return std::clamp(static_cast<int>(std::ceil(price)), 1, 80);
+}
+
+std::string ZevUtil::ToRoman(int number) {
+	if (number < 0 || number > 3999) {
+		Log::error("There is no Roman number for ", number);
+		return "NaN";
+	}
+	constexpr std::array<std::pair<int, const char*>, 13> numerals{{{1000, "M"},
+	                                                                {900, "CM"},
+	                                                                {500, "D"},
+	                                                                {400, "CD"},
+	                                                                {100, "C"},
+	                                                                {90, "XC"},
+	                                                                {50, "L"},
+	                                                                {40, "XL"},
+	                                                                {10, "X"},
+	                                                                {9, "IX"},
+	                                                                {5, "V"},
+	                                                                {4, "IV"},
+	                                                                {1, "I"}}};
+	std::string text;
+	for (const auto& [value, numeral] : numerals) {
+		for (; number >= value; number -= value) text += numeral;
+	}
+	return text;
+}
+
+Task ZevUtil::textAnim(Ref<Label> label, int from, int to, float seconds) {
+	const Curve eased;
+	for (double time = 0; time < seconds; time += Time::frame()) {
+		const float way = eased(static_cast<float>(time / seconds));
+		label->setText(joined(static_cast<int>(from + (to - from) * way)));
+		co_await nextFrame();
+	}
+	label->setText(joined(to));
+}
+
+namespace {
+// Ends when the graphic is gone.
+Task fade(Ref<Graphic> graphic, Color a, Color b, float stepSpeed) {
+	for (float way = 0; way < 1 && graphic; way += stepSpeed) {
+		graphic->setColor(lerp(a, b, way));
+		co_await nextFrame();
+	}
+	if (graphic) graphic->setColor(b);
+}
+} // namespace
+
+Task ZevUtil::colorLerp(Ref<Graphic> graphic, Color a, Color b, float stepSpeed) {
+	co_await fade(graphic, a, b, stepSpeed);
+	co_await nextFrame();
+}
+
+Task ZevUtil::colorLerpPingPong(Ref<Graphic> graphic, Color a, Color b, float stepSpeed) {
+	co_await fade(graphic, a, b, stepSpeed);
+	co_await fade(graphic, b, a, stepSpeed);
+	co_await nextFrame();
+}

@@ -1,0 +1,5 @@
+#include "engine/animate/AnimatorController.h"
+
+#include "engine/animate/AnimationReader.h"
+
+void AnimatorController::read(std::string_view content) { AnimationReader(*this, content).read(); }

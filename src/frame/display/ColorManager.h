@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/assets/Asset.h"
+#include "engine/base/Color.h"
+
+#include <string>
+#include <vector>
+
+// The colours that the game's code gives to texts and buttons, by their names.
+class ColorManager : public Asset {
+public:
+	static ColorManager& instance();
+
+	// An unknown name gives the first colour.
+	Color GetColor(std::string_view colorString) const;
+
+private:
+	struct ZevrinColor {
+		std::string colorName = "col_black";
+		Color color;
+		FIELDS(ZevrinColor, colorName, color)
+	};
+	std::vector<ZevrinColor> colors;
+
+	FIELDS(ColorManager, colors)
+};

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/draw/Material.h"
+#include "engine/draw/Sprite.h"
+
+// The icons of rewards, which are named like their RewardEnum, and the materials that the game's code uses. What is
+// missing is empty, with a warning in the log.
+class SpriteManager {
+public:
+	static SpriteManager& instance();
+
+	Ref<Sprite> getReward(const std::string& name) const;
+	Ref<Material> getMaterial(const std::string& name) const;
+};

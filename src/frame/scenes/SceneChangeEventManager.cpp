@@ -1,0 +1,6 @@
+#include "frame/scenes/SceneChangeEventManager.h"
+
+SceneChangeEventManager& SceneChangeEventManager::instance() {
+	static SceneChangeEventManager manager;
+	return manager;
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
+#include "engine/interface/Slider.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Persistent.h"
+
+// The screen between two scenes: the logo, a bar and a backdrop that fades. Every scene comes through it, by way of
+// ZevUtil::LoadScene.
+class SceneLoading : public Persistent<SceneLoading> {
+public:
+	// The callback follows when the new scene is there. When there is no such scene, the present one stays.
+	void Show(const std::string& sceneName, Action<> callback = {});
+	// For those who have something to prepare before they load the scene.
+	void ShowLoadingEarly();
+	void Hide();
+
+	bool isLoading() const { return m_load && !m_load->done(); }
+
+private:
+	Task Load(Ref<SceneLoad> load, Action<> callback);
+	Task CreepForward();
+	Task Fade(float targetAlpha);
+	void fadeTo(float alpha);
+	void showProgress(float share);
+
+	Ref<Object> m_parent, m_logo;
+	Ref<Slider> m_bar;
+	Ref<Image> m_fillImage, m_fade;
+	Ref<Label> m_percentText;
+
+	Ref<SceneLoad> m_load;
+	Ref<RunningTask> m_loading, m_creeping, m_fading;
+
+	FIELDS(SceneLoading, m_parent, m_logo, m_bar, m_fillImage, m_fade, m_percentText)
+};

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "avatar/CustomizePart.h"
+#include "engine/scene/Persistent.h"
+#include "shop/TabType.h"
+
+class Quest;
+
+// Carries what one scene has to tell the next. Whoever reads it there sets it back.
+class SceneMessenger : public Persistent<SceneMessenger> {
+public:
+	// The shop tab that the main hall opens, and whether the player came for lack of what it sells.
+	TabType m_tabToShow = TabType::None;
+	bool m_hasResources = true;
+
+	// The part that the avatar editor selects, and its kind.
+	std::string m_itemsToShow;
+	CustomizePart m_partToShow = CustomizePart::Face;
+
+	// The quest that is being fought for, and the seconds that the battle takes off it.
+	Ref<Quest> m_quest;
+	float m_questTime = 0;
+
+	FIELDS(SceneMessenger)
+};

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/assets/TextId.h"
+#include "engine/interface/Label.h"
+
+// Writes a text in the player's language on a label.
+class LocalizeText : public Component {
+public:
+	void Read();
+
+private:
+	void created() override { Read(); }
+
+	TextId m_text;
+	std::string m_prefix, m_suffix;
+	Ref<Label> m_label; // unless set, that of its own object
+
+	FIELDS(LocalizeText, m_text, m_prefix, m_suffix, m_label)
+	OPERATIONS(LocalizeText, Read)
+};

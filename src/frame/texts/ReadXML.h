@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/assets/TextFile.h"
+#include "engine/assets/TextId.h"
+
+// The texts that the player reads, in the language of the sheets that were loaded last.
+class ReadXML {
+public:
+	CLASS_ENUM(xmlSheet, Cats, Cutscene, Game, Alchemy, Quests, Resources, EventCutscene, Splashscreen)
+	using enum xmlSheet;
+
+	// A single blank where there is no such text.
+	static const std::string& getString(xmlSheet sheet, const std::string& id);
+	static const std::string& getString(const TextId& text);
+
+	// Each sheet in the file replaces the one of its name whole. A file that can't be read is logged and left out.
+	static void LoadOneXMLFile(const TextFile& file);
+};

@@ -1,0 +1,13 @@
+#include "frame/tweens/RectTween.h"
+
+void RectTween::Play() {
+	Vec2 start = StartVal();
+	float duration = Duration();
+	if (IsPlaying()) {
+		Stop();
+		start = Current();
+		duration *= PartOfWay(start, EndVal());
+	}
+	if (!object()->shown()) return Apply(EndVal());
+	Run(start, EndVal(), duration);
+}

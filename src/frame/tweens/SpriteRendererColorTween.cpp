@@ -1,0 +1,5 @@
+#include "frame/tweens/SpriteRendererColorTween.h"
+
+void SpriteRendererColorTween::Apply(Color color) {
+	(m_spriteRenderer ? m_spriteRenderer : find<SpriteRenderer>())->setColor(color);
+}

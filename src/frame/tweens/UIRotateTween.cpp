@@ -1,0 +1,3 @@
+#include "frame/tweens/UIRotateTween.h"
+
+void UIRotateTween::Apply(Vec3 angles) { object()->setLocalAngles(angles); }

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/base/DateTime.h"
+#include "engine/scene/Persistent.h"
+
+#include <map>
+
+// Shows notices on the player's desktop when their time comes, at most one for each id. It can only do so while the
+// game runs; no program waits for them when it is closed.
+class NotificationPlatform : public Persistent<NotificationPlatform> {
+public:
+	// Takes the place of the one with the same id, waiting or shown.
+	void SendNotification(int id, const std::string& message, DateTime fireDate);
+	void CancelAllNotifications();
+	// Takes away what is shown; what waits stays.
+	void ClearBadge();
+
+private:
+	struct Notice {
+		std::string message;
+		DateTime fireDate;
+	};
+	void update() override;
+
+	std::map<int, Notice> m_waiting;
+
+	FIELDS(NotificationPlatform)
+};

@@ -1,0 +1,168 @@
+#include "tests/play/Play.h"
+
+#include "engine/assets/Assets.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Random.h"
+#include "engine/draw/Camera.h"
+#include "engine/interface/Label.h"
+#include "engine/interface/Raycaster.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Time.h"
+#include "engine/scene/World.h"
+
+#include <gtest/gtest.h>
+
+#include <spawn.h>
+#include <sys/wait.h>
+
+#include <cstdlib>
+
+namespace {
+constexpr const char* playedTest = "TARNWICK_PLAYED_TEST";
+
+bool endsWithPath(const Object& object, std::string_view path) {
+	const auto slash = path.rfind('/');
+	const auto name = slash == path.npos ? path : path.substr(slash + 1);
+	if (object.name() != name) return false;
+	const Ref<Object> parent = object.parent();
+	return slash == path.npos || (parent && endsWithPath(*parent, path.substr(0, slash)));
+}
+
+Ref<Object> findShown(const Object& above, std::string_view path) {
+	Ref<Object> found;
+	for (const Ref<Object>& child : above.children()) {
+		if (!child->shown()) continue;
+		if (endsWithPath(*child, path)) found = child;
+		if (const Ref<Object> below = findShown(*child, path)) found = below; // later ones lie in front
+	}
+	return found;
+}
+} // namespace
+
+Play::Play() : m_application("Tarnwick", 1920, 1080, Screen::Place::Memory) {
+	Assets::openBuiltIn();
+	Clock::set(DateTime(2027, 3, 1, 12));
+	Random::shared() = Random(1);
+}
+
+void Play::alone(const char* name, void (*test)(Play&)) {
+	const char* played = std::getenv(playedTest);
+	if (played && std::string_view(played) == name) {
+		Play play;
+		test(play);
+		return;
+	}
+	const std::string filter = joined("--gtest_filter=Play.", name);
+	std::string program = "/proc/self/exe", brief = "--gtest_brief=1";
+	char* const arguments[] = {program.data(), const_cast<char*>(filter.c_str()), brief.data(), nullptr};
+	setenv(playedTest, name, 1);
+	pid_t child = 0;
+	ASSERT_EQ(posix_spawn(&child, program.c_str(), nullptr, nullptr, arguments, environ), 0);
+	unsetenv(playedTest);
+	int status = 0;
+	waitpid(child, &status, 0);
+	EXPECT_EQ(status, 0) << "what failed stands above";
+}
+
+void Play::frame(bool drawn) {
+	Clock::advance(TimeSpan::fromSeconds(1.0 / Time::framesPerSecond()));
+	m_application.frame(drawn);
+}
+
+void Play::open(std::string_view scene) {
+	Scenes::load(scene);
+	waitUntil(joined("scene ", scene), [=] { return Scenes::activeName() == scene; });
+}
+
+void Play::wait(double seconds) {
+	for (int frames = static_cast<int>(seconds * Time::framesPerSecond()); frames > 0; --frames) frame();
+}
+
+void Play::waitUntil(std::string_view what, const std::function<bool()>& condition, double seconds) {
+	for (int frames = static_cast<int>(seconds * Time::framesPerSecond()); frames > 0 && !condition(); --frames)
+		frame();
+	if (!condition()) throw std::runtime_error(joined("waited ", seconds, " seconds in vain for ", what));
+}
+
+void Play::waitFor(std::string_view name, double seconds) {
+	waitUntil(
+	    name, [=, this] { return sees(name); }, seconds);
+}
+
+Ref<Object> Play::find(std::string_view name) {
+	const Ref<Object> found = findShown(World::scene(), name);
+	return found ? found : findShown(World::persistent(), name);
+}
+
+bool Play::sees(std::string_view name) { return bool(find(name)); }
+
+Vec2 Play::screenPoint(std::string_view name) {
+	const Ref<Object> object = find(name);
+	if (!object) throw std::runtime_error(joined("there is no \"", name, "\" to be seen"));
+	const Vec2 point = object->hasRect() ? object->placement().apply(object->rect().centre()) : object->position().xy();
+	return Camera::main()->worldToScreen(point);
+}
+
+void Play::letPlay() {
+	do frame();
+	while (!Input::isIdle());
+	frame();
+}
+
+void Play::tap(std::string_view name) {
+	const Vec2 point = screenPoint(name);
+	Input::movePointer(point);
+	frame();
+	if (!Screen::current()->area().contains(point)) ADD_FAILURE() << "\"" << name << "\" lies outside the window";
+	const auto hits = Raycaster::hits(point);
+	const Ref<Object> target = find(name), hit = hits.empty() ? Ref<Object>() : hits.front()->object();
+	if (hit && target && !hit->isUnder(*target) && !target->isUnder(*hit)) {
+		ADD_FAILURE() << "\"" << name << "\" is covered by " << hit->described();
+	}
+	Input::pressPointer();
+	frame();
+	Input::releasePointer();
+	letPlay();
+}
+
+void Play::drag(std::string_view name, Vec2 canvasUnits) {
+	constexpr int steps = 12;
+	const Vec2 from = screenPoint(name), way = canvasUnits * Screen::current()->pixelsPerCanvasUnit();
+	Input::movePointer(from);
+	Input::pressPointer();
+	letPlay();
+	for (int step = 1; step <= steps; ++step) {
+		Input::movePointer(from + way * (static_cast<float>(step) / steps));
+		frame();
+	}
+	Input::releasePointer();
+	letPlay();
+}
+
+void Play::type(std::string_view name, std::string text) {
+	tap(name);
+	Input::type(std::move(text));
+	letPlay();
+}
+
+void Play::press(Key key) {
+	Input::pressKey(key);
+	Input::releaseKey(key);
+	letPlay();
+}
+
+std::string Play::label(std::string_view name) {
+	const Ref<Object> object = find(name);
+	const Ref<Label> label = object ? object->findBelow<Label>() : Ref<Label>();
+	if (!label) throw std::runtime_error(joined("there is no label \"", name, "\" to be seen"));
+	return label->text();
+}
+
+void Play::setDate(DateTime local) { Clock::set(local); }
+
+void Play::picture(std::string_view name) {
+	const char* folder = std::getenv("TARNWICK_PICTURES");
+	if (!folder) return;
+	frame(true);
+	m_application.screen().picture().save(std::filesystem::path(folder) / joined(name, ".png"));
+}

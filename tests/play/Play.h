@@ -1,0 +1,55 @@
+#pragma once
+
+#include "engine/application/Application.h"
+#include "engine/application/Input.h"
+#include "engine/base/DateTime.h"
+#include "engine/scene/Object.h"
+
+#include <filesystem>
+#include <functional>
+#include <string_view>
+
+// Plays the real game without a window, as a player would: taps what is seen, waits, reads. Time passes as fast as
+// the machine can, the clock and all chance are the test's. Things are named by their object, or by the end of their
+// path where a name alone would fit several: "Close", "ExitPopup/Panel/Close". What can't be done fails the test.
+class Play {
+public:
+	// Opens a scene of the game.
+	void open(std::string_view scene);
+
+	void wait(double seconds);
+	// Until something can be seen.
+	void waitFor(std::string_view name, double seconds = 10);
+	void waitUntil(std::string_view what, const std::function<bool()>& condition, double seconds = 10);
+
+	void tap(std::string_view name);
+	void drag(std::string_view name, Vec2 canvasUnits);
+	void type(std::string_view name, std::string text);
+	void press(Key key);
+
+	bool sees(std::string_view name);
+	// What the label says, or the first one below the named thing.
+	std::string label(std::string_view name);
+	Ref<Object> find(std::string_view name);
+
+	void setDate(DateTime local);
+	// Kept in the folder that TARNWICK_PICTURES names, for people to look at; without one, nowhere.
+	void picture(std::string_view name);
+
+	// Runs a test in a process of its own, as the game runs.
+	static void alone(const char* name, void (*test)(Play&));
+
+private:
+	Play();
+	void frame(bool drawn = false);
+	Vec2 screenPoint(std::string_view name);
+	void letPlay();
+
+	Application m_application;
+};
+
+// PLAY(BuysGold) { play.open("Game"); play.tap("Shop"); ... }
+#define PLAY(Name)                                                                                                     \
+	static void play##Name(Play& play);                                                                                \
+	TEST(Play, Name) { Play::alone(#Name, play##Name); }                                                               \
+	static void play##Name([[maybe_unused]] Play& play)

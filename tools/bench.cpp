@@ -1,0 +1,5 @@
+// Compares the engine with the plainest way of doing the same.
+
+void benchLife();
+
+int main() { benchLife(); }

@@ -1,6 +1,7 @@
 #include "pack/Packer.h"
 
 #include "art/HeroArtist.h"
+#include "engine/animate/Animator.h"
 #include "engine/assets/Assets.h"
 #include "engine/assets/Template.h"
 #include "engine/assets/TextFile.h"
@@ -209,6 +210,16 @@ std::string Packer::bundleOf(const std::string& path) const {
 	return std::string(builtIn);
 }
 
+void Packer::checkAnimators(const Object& figure, const Place& place) {
+	for (const Ref<Animator>& animator : figure.findAllBelow<Animator>()) {
+		for (const std::string& name : animator->missing()) {
+			const std::string problem = joined(animator->controller()->name(), " moves \"", name, "\", which ");
+			m_errors.push_back(
+			    ContentError(place, joined(problem, animator->object()->name(), " doesn't have")).what());
+		}
+	}
+}
+
 // Loads all there is, as the game will, and takes every complaint back to its line.
 void Packer::check(const std::filesystem::path& folder) {
 	std::map<std::pair<std::string, std::string>, const Asset*> assets;
@@ -223,7 +234,10 @@ void Packer::check(const std::filesystem::path& folder) {
 	});
 	for (const auto& file : std::filesystem::directory_iterator(folder)) Assets::open(file.path());
 	for (const Ref<Bundle>& bundle : Assets::bundles()) {
-		for (Bundle::Entry& entry : bundle->entries()) Assets::load(*bundle, entry);
+		for (Bundle::Entry& entry : bundle->entries()) {
+			const Ref<Template> made = Assets::load(*bundle, entry).as<Template>();
+			if (made) checkAnimators(*made->object(), m_known.at({entry.className, entry.path}));
+		}
 	}
 	Assets::setJudge({});
 }

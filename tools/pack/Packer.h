@@ -8,6 +8,8 @@
 #include <string>
 #include <vector>
 
+class Object;
+
 // Turns the content folder into bundles, then loads everything once to see that it fits: each unknown class, field,
 // operation, sprite, sound or text is reported with its file and line.
 class Packer {
@@ -35,6 +37,7 @@ private:
 	std::string bundleOf(const std::string& path) const;
 	std::vector<std::filesystem::path> files(const char* folder, const char* ending) const;
 	void check(const std::filesystem::path& folder);
+	void checkAnimators(const Object& figure, const Place& place);
 
 	std::filesystem::path m_content, m_out;
 	std::vector<Asset> m_assets;

@@ -90,7 +90,7 @@ Ref<Object> findBelow(Ref<Object> root, std::string_view path) {
 
 AnimatedTarget::AnimatedTarget(Object& root, const AnimatedProperty& property)
     : m_object(findBelow(root, property.path)) {
-	if (!m_object) throw std::runtime_error(joined("there is no object \"", property.path, "\""));
+	if (!m_object) return;
 	m_access = Access::ofObject(property.name, m_object->hasRect());
 	if (!m_access) findField(property);
 }
@@ -105,10 +105,7 @@ void AnimatedTarget::findField(const AnimatedProperty& property) {
 		m_field = static_cast<char*>(info.self(component.get())) + field->offset;
 		if (m_access) return;
 	}
-	throw std::runtime_error(joined("there is nothing to animate at \"", property.described(), "\""));
 }
-
-bool AnimatedTarget::isThere() const { return m_object && (!m_field || m_component); }
 
 AnimatedTarget::Change AnimatedTarget::change() const { return m_access ? m_access->change : Change::Jump; }
 

@@ -29,10 +29,10 @@ struct AnimatedProperty {
 // The property on a real object, found once and then read and written fast.
 class AnimatedTarget {
 public:
-	AnimatedTarget() = default;
-	// Throws std::runtime_error, saying why, when there is no such thing below the root.
 	AnimatedTarget(Object& root, const AnimatedProperty& property);
 
+	// Without it, nothing happens.
+	bool isThere() const { return m_access && m_object && (!m_field || m_component); }
 	AnimatedValue read() const;
 	void write(const AnimatedValue& value) const;
 	// How it goes from one value to another: evenly, the shorter way round, or at once.
@@ -42,7 +42,6 @@ public:
 private:
 	struct Access;
 	void findField(const AnimatedProperty& property);
-	bool isThere() const;
 
 	const Access* m_access = nullptr;
 	Ref<Object> m_object;

@@ -45,14 +45,9 @@ bool Animator::begin() {
 	if (!m_controller || !object()->shown()) return false;
 	const AnimatorController& controller = *m_controller;
 	const std::size_t count = controller.properties().size();
-	for (const AnimatedProperty& property : controller.properties()) {
-		try {
-			m_targets.emplace_back(*object(), property);
-		} catch (const std::runtime_error& problem) {
-			warnOnce(joined("The animator ", controller.name(), " of ", object()->name(),
-			                " misses something: ", problem.what()));
-			m_targets.emplace_back();
-		}
+	for (const AnimatedProperty& property : controller.properties()) m_targets.emplace_back(*object(), property);
+	for (const std::string& name : missing()) {
+		warnOnce(joined("The animator ", controller.name(), " finds no ", name, " in ", object()->name()));
 	}
 	m_values.resize(count);
 	m_isTouched.assign(count, false);
@@ -72,6 +67,15 @@ bool Animator::begin() {
 		enter(playing, 0, 0);
 	}
 	return true;
+}
+
+std::vector<std::string> Animator::missing() const {
+	std::vector<std::string> names;
+	if (!m_controller) return names;
+	for (const AnimatedProperty& property : m_controller->properties()) {
+		if (!AnimatedTarget(*object(), property).isThere()) names.push_back(property.described());
+	}
+	return names;
 }
 
 void Animator::end() {

@@ -44,6 +44,9 @@ public:
 	float progress(int layer = 0) const;
 	bool loops(int layer = 0) const;
 
+	// What its controller moves and its object doesn't have.
+	std::vector<std::string> missing() const;
+
 private:
 	using Kind = AnimatorController::Parameter::Kind;
 	using State = AnimatorController::State;

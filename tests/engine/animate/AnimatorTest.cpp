@@ -221,6 +221,9 @@ layers:
 	m_head->setLocalScale({3, 3, 1});
 	frames(2);
 	EXPECT_EQ(m_head->localScale(), Vec3(3, 3, 1)) << "what no clip moves is left alone";
+	m_head->setLocalPosition({2, 2});
+	frames(2);
+	EXPECT_EQ(m_head->localPosition(), Vec3(2.5f, 2)) << "what clips add comes on top of what others do";
 }
 
 TEST_F(AnimatorTest, ControllersAreSwapped) {

@@ -3,6 +3,7 @@
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "frame/tweens/AnchoredMoveTween.h"
+#include "frame/tweens/SpriteSwitchConfig.h"
 #include "frame/tweens/UIColorTween.h"
 #include "frame/tweens/UIRotateTween.h"
 
@@ -114,4 +115,11 @@ TEST_F(TweenTest, ColoursGoAPartOfTheWay) {
 	wait(0.2);
 	EXPECT_FALSE(tween->IsPlaying());
 	EXPECT_EQ(image->color(), (Color{0.5f, 0.5f, 0.5f, 1}));
+}
+
+TEST(SpriteSwitchConfig, NeitherSideOwnsTheMomentBetween) {
+	const SpriteSwitchConfig early{.m_compareType = FloatCompareType::LowerThanMaxValue, .m_maxVal = 0.5f};
+	const SpriteSwitchConfig late{.m_compareType = FloatCompareType::HigherThanMinValue, .m_minVal = 0.5f};
+	EXPECT_TRUE(early.TimeIsValid(0.4f) && late.TimeIsValid(0.6f));
+	EXPECT_FALSE(early.TimeIsValid(0.5f) || late.TimeIsValid(0.5f));
 }

@@ -2,6 +2,7 @@
 
 #include "engine/base/DateTime.h"
 #include "engine/scene/Persistent.h"
+#include "services/DesktopNotices.h"
 
 #include <map>
 
@@ -13,7 +14,7 @@ public:
 	void SendNotification(int id, const std::string& message, DateTime fireDate);
 	void CancelAllNotifications();
 	// Takes away what is shown; what waits stays.
-	void ClearBadge();
+	void ClearBadge() { m_desktop.closeAll(); }
 
 private:
 	struct Notice {
@@ -23,6 +24,7 @@ private:
 	void update() override;
 
 	std::map<int, Notice> m_waiting;
+	DesktopNotices m_desktop;
 
 	FIELDS(NotificationPlatform)
 };

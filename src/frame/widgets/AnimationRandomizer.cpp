@@ -1,0 +1,11 @@
+#include "frame/widgets/AnimationRandomizer.h"
+
+#include "engine/base/Random.h"
+#include "engine/scene/Time.h"
+
+void AnimationRandomizer::startTimer() { m_timer = Random::shared().range(m_minWait, m_maxWait); }
+
+void AnimationRandomizer::update() {
+	m_timer -= Time::frame();
+	if (m_timer <= 0) find<Animator>()->setTrigger(m_trigger);
+}

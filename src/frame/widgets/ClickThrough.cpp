@@ -1,0 +1,9 @@
+#include "frame/widgets/ClickThrough.h"
+
+#include "engine/interface/Raycaster.h"
+
+void ClickThrough::clicked(Vec2 point) {
+	m_callback();
+	const auto hits = Raycaster::hits(point);
+	if (m_index < static_cast<int>(hits.size())) Raycaster::tap(hits[m_index], point);
+}

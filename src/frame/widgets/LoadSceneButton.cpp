@@ -1,0 +1,5 @@
+#include "frame/widgets/LoadSceneButton.h"
+
+#include "core/ZevUtil.h"
+
+void LoadSceneButton::loadScene(std::string scene) { ZevUtil::LoadScene(scene); }

@@ -1,0 +1,7 @@
+#include "frame/widgets/OutlineGlowAnim.h"
+
+void OutlineGlowAnim::update() {
+	TextStyle style = m_label->style();
+	style.rimColor = color();
+	m_label->setStyle(style);
+}

@@ -1,0 +1,8 @@
+#include "frame/widgets/TextOpenLink.h"
+
+#include "engine/application/Platform.h"
+
+void TextOpenLink::clicked(Vec2 point) {
+	const std::string link = find<Label>()->linkAt(point);
+	if (!link.empty()) Platform::openAddress(link);
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/interface/Label.h"
+#include "engine/interface/PointerTarget.h"
+
+// Opens the links of its object's label in the player's browser.
+class TextOpenLink : public PointerTarget {
+public:
+	void clicked(Vec2 point) override;
+
+private:
+	void created() override { find<Label>()->setTakesTaps(true); }
+
+	FIELDS(TextOpenLink)
+};

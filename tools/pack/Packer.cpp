@@ -13,6 +13,7 @@
 
 namespace {
 constexpr std::string_view builtIn = "resources";
+constexpr std::string_view heroTable = "data/heroes.yaml";
 
 std::string fileText(const std::filesystem::path& file) {
 	const auto text = Files::read(file);
@@ -32,7 +33,7 @@ std::vector<std::string> Packer::run() {
 			m_errors.emplace_back(error.what());
 		}
 	};
-	for (const auto step : {&Packer::readArt, &Packer::readHeroes, &Packer::readSounds, &Packer::readTexts,
+	for (const auto step : {&Packer::readArt, &Packer::readSounds, &Packer::readTexts, &Packer::readHeroes,
 	                        &Packer::readRecords, &Packer::readTemplates}) {
 		attempt(step);
 	}
@@ -95,16 +96,14 @@ void Packer::readArt() {
 }
 
 void Packer::readHeroes() {
-	const HeroArtist artist(m_content / "art/heroes");
-	for (const std::string& hero : artist.heroes()) {
-		for (const HeroLook& look : artist.looks(hero)) {
-			for (const HeroSprite& sprite : look.sprites) {
-				const std::string about = joined("\"pivot\":[", sprite.pivotX, ",", sprite.pivotY, "]");
-				add("Sprite", joined("art/heroes/", look.id, "/", sprite.name), spriteContent(about, sprite.svg), {},
-				    {"content/art/heroes/heroes.yaml", 1});
-			}
-		}
+	const Source ultimates = Source::read(m_content / "data/BattleUltimateSettingsAdditional.yaml", m_content);
+	m_heroes.emplace(Source::read(m_content / heroTable, m_content), HeroArtist(m_content / "art/heroes"),
+	                 ultimates.member("m_ultimateNames"));
+	for (const auto& [path, sprite, place] : m_heroes->pictures()) {
+		const std::string about = joined("\"pivot\":[", sprite.pivotX, ",", sprite.pivotY, "]");
+		add("Sprite", path, spriteContent(about, sprite.svg), {}, place);
 	}
+	for (const auto& [className, path, fields, place] : m_heroes->records()) addRecord(className, path, fields, place);
 }
 
 void Packer::readSounds() {
@@ -142,6 +141,7 @@ void Packer::readTexts() {
 void Packer::readRecords() {
 	for (const char* folder : {"data", "animations"}) {
 		for (const auto& file : files(folder, ".yaml")) {
+			if (file == m_content / heroTable) continue;
 			const Source source = Source::read(file, m_content);
 			const std::string path = std::filesystem::relative(file, m_content / folder).replace_extension();
 			const Source classSource = source.member("class");
@@ -151,7 +151,7 @@ void Packer::readRecords() {
 			                                                             : file.stem().string();
 			if (const Source entries = source.member("entries"); entries.node().IsDefined()) {
 				for (const auto& [name, unused, fields] : entries.members())
-					addRecord(className, joined(path, "/", name), fields);
+					addRecord(className, joined(path, "/", name), fields, fields.place());
 			} else if (const Source rows = source.member("rows"); rows.node().IsDefined()) {
 				const auto columns = source.member("columns").items();
 				for (const Source& row : rows.items()) {
@@ -161,26 +161,33 @@ void Packer::readRecords() {
 					for (std::size_t i = 1; i < cells.size(); ++i) {
 						if (!cells[i].node().IsNull()) fields[columns[i].text()] = cells[i].node();
 					}
-					addRecord(className, joined(path, "/", cells.front().text()), Source(row.place().file, fields));
+					addRecord(className, joined(path, "/", cells.front().text()), Source(row.place().file, fields),
+					          row.place());
 				}
 			} else {
-				addRecord(className, path, source);
+				addRecord(className, path, source, source.place());
 			}
 		}
 	}
 }
 
-void Packer::addRecord(const std::string& className, const std::string& path, const Source& fields) {
+void Packer::addRecord(const std::string& className, const std::string& path, const Source& fields, const Place& from) {
 	Output output;
 	const char* separator = "{";
-	output.put(fields.place(), "");
-	for (const auto& [field, keySource, value] : fields.members()) {
+	output.put(from, "");
+	auto members = fields.members();
+	if (m_heroes) std::ranges::copy(m_heroes->settings(className), std::back_inserter(members));
+	for (const auto& [field, keySource, value] : members) {
 		if (field == "class") continue;
 		output.put(keySource.place(), joined(std::exchange(separator, ","), Output::quoted(field), ":"));
 		output.value(value);
 	}
 	output.put(*separator == '{' ? "{}" : "}");
-	add(className, path, output.text(), output.places(), fields.place());
+	std::vector<Place> places = output.places();
+	for (Place& place : places) {
+		if (place.line == 0) place = from; // made by the packer itself
+	}
+	add(className, path, output.text(), std::move(places), from);
 }
 
 void Packer::readTemplates() {
@@ -190,6 +197,9 @@ void Packer::readTemplates() {
 	}
 	for (const auto& file : files("scenes", ".yaml")) {
 		layouts.add(joined("scenes/", file.stem().string()), Source::read(file, m_content));
+	}
+	if (m_heroes) {
+		for (const auto& [name, source] : m_heroes->gear()) layouts.add(name, source);
 	}
 	for (const std::string& name : layouts.names()) {
 		try {

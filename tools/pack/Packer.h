@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/Bundle.h"
+#include "pack/HeroBook.h"
 #include "pack/Layout.h"
 
 #include <filesystem>
@@ -33,13 +34,14 @@ private:
 	void readTemplates();
 	void add(std::string className, std::string path, std::string content, std::vector<Place> places,
 	         const Place& from);
-	void addRecord(const std::string& className, const std::string& path, const Source& fields);
+	void addRecord(const std::string& className, const std::string& path, const Source& fields, const Place& from);
 	std::string bundleOf(const std::string& path) const;
 	std::vector<std::filesystem::path> files(const char* folder, const char* ending) const;
 	void check(const std::filesystem::path& folder);
 	void checkAnimators(const Object& figure, const Place& place);
 
 	std::filesystem::path m_content, m_out;
+	std::optional<HeroBook> m_heroes;
 	std::vector<Asset> m_assets;
 	std::map<std::pair<std::string, std::string>, Place> m_known; // class and path
 	std::vector<std::pair<std::string, std::string>> m_bundles;   // start of a path, bundle

@@ -1,0 +1,9 @@
+#include "battle/BattleUltimateSettingsAdditional.h"
+
+#include "engine/assets/Assets.h"
+
+const BattleUltimateSettingsAdditional& BattleUltimateSettingsAdditional::instance() {
+	static const Ref<BattleUltimateSettingsAdditional> settings =
+	    Assets::find<BattleUltimateSettingsAdditional>("BattleUltimateSettingsAdditional");
+	return *settings;
+}

@@ -1,0 +1,124 @@
+#include "heroes/CatTypeDatabase.h"
+
+#include "engine/assets/Assets.h"
+#include "engine/base/Random.h"
+#include "frame/scenes/CoroutineManager.h"
+
+#include <algorithm>
+#include <numeric>
+
+CatTypeDatabase& CatTypeDatabase::instance() {
+	static CatTypeDatabase database;
+	return database;
+}
+
+CatTypeDatabase::CatTypeDatabase() : m_skills(Assets::all<Skill>("Skills")), m_traits(Assets::all<Trait>("Traits")) {}
+
+const CatNameData& CatTypeDatabase::catNameData() {
+	if (!m_catNameData) m_catNameData = Assets::find<CatNameData>("CatNameData");
+	return *m_catNameData;
+}
+
+Ref<CatType> CatTypeDatabase::getCatType(const std::string& typeId) {
+	if (const auto known = m_catTypes.find(typeId); known != m_catTypes.end()) return known->second;
+	const Ref<CatType> type = catNameData().LoadCat(typeId);
+	if (type) {
+		m_catTypes[typeId] = type;
+	} else {
+		Log::warning("CatId ", typeId, " wasn't found");
+	}
+	return type;
+}
+
+const std::vector<std::string>& CatTypeDatabase::getBaseTypes() {
+	if (m_baseTypes.empty()) {
+		for (const std::string& id : catNameData().m_typeIds) {
+			if (id.ends_with("common")) m_baseTypes.push_back(id.substr(0, id.find('_')));
+		}
+	}
+	return m_baseTypes;
+}
+
+std::vector<Ref<Skill>> CatTypeDatabase::getSkill(const std::vector<std::string>& ids) const {
+	std::vector<Ref<Skill>> found;
+	for (const std::string& id : ids) {
+		std::ranges::copy_if(m_skills, std::back_inserter(found), [&](const auto& skill) { return skill->id == id; });
+	}
+	return found;
+}
+
+std::vector<Ref<Trait>> CatTypeDatabase::getTrait(const std::vector<std::string>& ids) const {
+	std::vector<Ref<Trait>> found;
+	std::ranges::copy_if(m_traits, std::back_inserter(found),
+	                     [&](const auto& trait) { return std::ranges::find(ids, trait->id) != ids.end(); });
+	return found;
+}
+
+int CatTypeDatabase::getWeightedRandom(const std::vector<int>& weights) {
+	const int drawn = Random::shared().range(1, std::accumulate(weights.begin(), weights.end(), 0));
+	int total = 0;
+	for (std::size_t index = 0; index < weights.size(); ++index) {
+		total += weights[index];
+		if (total >= drawn) return static_cast<int>(index);
+	}
+	Log::error("CatTypeDatabase : getWeightedRandom() : Could not randomize a proper number, should never happen. "
+	           "fix it now");
+	return 0;
+}
+
+void CatTypeDatabase::getSpritePack(Action<Ref<CatSpritePack>> callback, const std::string& spritePackId) {
+	CoroutineManager::instance().start(load(spritePackId, std::move(callback)));
+}
+
+void CatTypeDatabase::AssignPortrait(const std::string& spritePackId, Ref<Image> image) {
+	getSpritePack(
+	    [image](const Ref<CatSpritePack>& pack) {
+		    if (image && pack) image->setSprite(pack->typePortrait);
+	    },
+	    spritePackId);
+}
+
+Task CatTypeDatabase::load(std::string spritePackId, Action<Ref<CatSpritePack>> callback) {
+	const int cancellations = m_cancellations;
+	co_await nextFrame();
+	if (!CatBundle) co_return;
+	const auto request = Assets::request<CatSpritePack>(CatBundle->name(), "CatSpritePack_" + spritePackId);
+	co_await until([request] { return request.done(); });
+	const Ref<CatSpritePack> pack = request.asset();
+	if (pack && cancellations == m_cancellations) callback(pack);
+}
+
+void CatTypeDatabase::setBundle(Ref<Bundle> bundle) {
+	CatBundle = bundle;
+	catspritepackBundleLoaded = true;
+}
+
+void CatTypeDatabase::setBattleBackgroundsBundle(Ref<Bundle> bundle) {
+	BattleBackroundsBundle = bundle;
+	battlebackgroundsBundleLoaded = true;
+}
+
+void CatTypeDatabase::setCutsceneSpriteBundle(Ref<Bundle> bundle) {
+	CutsceneSpriteBundle = bundle;
+	cutsceneSpriteBundleLoaded = true;
+}
+
+void CatTypeDatabase::setEnemyPrefabBundle(Ref<Bundle> bundle) {
+	EnemyPrefabBundle = bundle;
+	enemyprefabBundleLoaded = true;
+}
+
+void CatTypeDatabase::setMusicClipBundle(Ref<Bundle> bundle) {
+	MusicClipBundle = bundle;
+	musicClipBundleLoaded = true;
+}
+
+void CatTypeDatabase::setLocBundle(Ref<Bundle> bundle) {
+	LocBundle = bundle;
+	locBundleLoaded = true;
+}
+
+bool CatTypeDatabase::allBundlesLoaded() const {
+	return catspritepackBundleLoaded && battlebackgroundsBundleLoaded && cutsceneSpriteBundleLoaded &&
+	       enemyprefabBundleLoaded && musicClipBundleLoaded && playercatspriteBundleLoaded;
+}

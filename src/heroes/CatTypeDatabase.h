@@ -1,0 +1,68 @@
+#pragma once
+
+#include "engine/assets/Bundle.h"
+#include "engine/interface/Image.h"
+#include "engine/scene/Task.h"
+#include "heroes/definitions/CatNameData.h"
+
+#include <unordered_map>
+
+// Where everyone finds what heroes are: definitions by id, skills and traits, chance draws from the boxes, and the
+// sprites, which come in the background. It also holds the bundles of content that arrive while the game starts.
+class CatTypeDatabase {
+public:
+	static CatTypeDatabase& instance();
+
+	// Empty, with a line in the log, when there is no such definition.
+	Ref<CatType> getCatType(const std::string& typeId);
+	const CatNameData& catNameData();
+	// Each hero once, without its rank: "knight".
+	const std::vector<std::string>& getBaseTypes();
+
+	const std::vector<Ref<Skill>>& skills() const { return m_skills; }
+	const std::vector<Ref<Trait>>& traits() const { return m_traits; }
+	// In the order of the ids.
+	std::vector<Ref<Skill>> getSkill(const std::vector<std::string>& ids) const;
+	// In the order of all traits.
+	std::vector<Ref<Trait>> getTrait(const std::vector<std::string>& ids) const;
+
+	// A hero of the boxes, or one of the calendar that the player had, but none of the last two drawn. May be empty;
+	// then a draw among the collected ones, or with the last two forgotten, still helps.
+	Ref<CatType> getRandomByGrade(CatSettings::Grade grade);
+	Ref<CatType> getRandomCollectedByGrade(CatSettings::Grade grade);
+	// An index, the likelier the greater its weight. The last one that has a weight comes one unit less often.
+	static int getWeightedRandom(const std::vector<int>& weights);
+
+	// The sprites of a look, or its portrait on an image. They come in a later frame, or never: when there are none,
+	// or when all that was asked for is cancelled, as a screen does that turns a page.
+	void getSpritePack(Action<Ref<CatSpritePack>> callback, const std::string& spritePackId);
+	void AssignPortrait(const std::string& spritePackId, Ref<Image> image);
+	void markAllLoadingAsCancelled() { ++m_cancellations; }
+
+	// A bundle that could not be had counts as arrived, so that the game goes on without it.
+	void setBundle(Ref<Bundle> bundle);
+	void setBattleBackgroundsBundle(Ref<Bundle> bundle);
+	void setCutsceneSpriteBundle(Ref<Bundle> bundle);
+	void setEnemyPrefabBundle(Ref<Bundle> bundle);
+	void setMusicClipBundle(Ref<Bundle> bundle);
+	void setLocBundle(Ref<Bundle> bundle);
+	// All but the language's.
+	bool allBundlesLoaded() const;
+
+	Ref<Bundle> CatBundle, BattleBackroundsBundle, CutsceneSpriteBundle, EnemyPrefabBundle, MusicClipBundle, LocBundle;
+	bool catspritepackBundleLoaded = false, battlebackgroundsBundleLoaded = false, cutsceneSpriteBundleLoaded = false,
+	     enemyprefabBundleLoaded = false, musicClipBundleLoaded = false, playercatspriteBundleLoaded = false,
+	     locBundleLoaded = false;
+
+private:
+	CatTypeDatabase();
+	std::vector<std::string> drawable(CatSettings::Grade grade);
+	Task load(std::string spritePackId, Action<Ref<CatSpritePack>> callback);
+
+	Ref<CatNameData> m_catNameData;
+	std::unordered_map<std::string, Ref<CatType>> m_catTypes;
+	std::vector<std::string> m_baseTypes;
+	std::vector<Ref<Skill>> m_skills;
+	std::vector<Ref<Trait>> m_traits;
+	int m_cancellations = 0;
+};

@@ -1,0 +1,50 @@
+#include "heroes/definitions/CatType.h"
+
+#include "heroes/CatTypeDatabase.h"
+
+#include <algorithm>
+
+namespace {
+// Three looks serve five ranks: a hero changes its clothes on reaching Common1 and Rare1.
+CatSettings::Rank lookOf(CatSettings::Rank rank) {
+	switch (rank) {
+	case CatSettings::Rank::Common:
+		return CatSettings::Rank::Common;
+	case CatSettings::Rank::Common1:
+	case CatSettings::Rank::Rare:
+		return CatSettings::Rank::Common1;
+	default:
+		return CatSettings::Rank::Rare1;
+	}
+}
+} // namespace
+
+std::vector<std::string> CatType::getSkillIDs() const { return {skills.at(0)->id, skills.at(1)->id}; }
+
+std::vector<std::string> CatType::getTraitIDs() const {
+	std::vector<std::string> ids;
+	for (const Ref<Trait>& trait : traits) ids.push_back(trait->id);
+	return ids;
+}
+
+Ref<CatOutfit> CatType::GetCurrentEvolutionOutfit() const {
+	const auto found = std::ranges::find_if(m_outfits, [&](const Ref<CatOutfit>& outfit) {
+		return outfit->outfitType == CatOutfit::OutfitType::Evolution && outfit->evolution == lookOf(rank);
+	});
+	return found == m_outfits.end() ? Ref<CatOutfit>() : *found;
+}
+
+Ref<CatOutfit> CatType::GetOutfitFromName(std::string_view id) const {
+	const auto found = std::ranges::find_if(
+	    m_outfits, [&](const Ref<CatOutfit>& outfit) { return outfit->spritePackID.find(id) != std::string::npos; });
+	if (found != m_outfits.end()) return *found;
+	return m_outfits.empty() ? Ref<CatOutfit>() : m_outfits.front();
+}
+
+void CatType::getSpritePack(Action<Ref<CatSpritePack>> callback) const {
+	getSpritePack(std::move(callback), GetCurrentEvolutionOutfit()->spritePackID);
+}
+
+void CatType::getSpritePack(Action<Ref<CatSpritePack>> callback, const std::string& packId) const {
+	CatTypeDatabase::instance().getSpritePack(std::move(callback), packId);
+}

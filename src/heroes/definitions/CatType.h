@@ -1,0 +1,60 @@
+#pragma once
+
+#include "core/rewards/RewardEnum.h"
+#include "heroes/definitions/CatOutfit.h"
+#include "heroes/definitions/CatSpritePack.h"
+#include "heroes/definitions/Skill.h"
+#include "heroes/definitions/Trait.h"
+
+class AnimatorController;
+
+// Whether the book of heroes sells a hero: always, never, or once the player had it.
+ENUM(DexBuyableCat, Buyable, NonBuyable, Unlockable)
+
+// What a hero is at one of its ranks. Its id is made of the hero and the rank, as in "knight_common1".
+class CatType : public Asset {
+public:
+	CLASS_ENUM(SourceType, NONE, Calendar, Celebrity, Winter, Easter, Egg, Halloween, Lunar, NewYears, Reputation,
+	           Summer, Rezaroveze, Valentine, Anniversary)
+	CLASS_ENUM(BoxCatEnum, NotBox, Box)
+
+	std::string typeName = "DEFAULT TYPE"; // id in the sheet Cats
+	std::string typeId = "default";
+	std::string baseType = "default";
+	std::string evolutionType; // the next rank's definition
+	CatSettings::Rank rank = CatSettings::Rank::Common;
+	CatSettings::Grade grade = CatSettings::Grade::Common;
+	std::vector<Ref<Skill>> skills; // the second one is learned at the highest rank
+	std::vector<Ref<Trait>> traits; // cards show the first one
+	float walkingSpeed = 1;
+	float runSpeed = 7;
+	std::string catInfo = "This cat is a hero"; // id of its story, in the sheet Cats
+	Ref<Sprite> typeRarityGem;
+	RewardEnum m_materialType = RewardEnum::RareMetal; // the embers that it takes to rise in rank
+	DexBuyableCat m_buyable = DexBuyableCat::Buyable;
+	BoxCatEnum m_isBoxCat = BoxCatEnum::NotBox;
+	SourceType m_sourceType = SourceType::NONE;
+	std::string m_eventName;
+	std::string m_breedString = "breed_unknown"; // id in the sheet Resources
+	int m_ultimateID = 0;
+	int m_colorVariant = 0;
+	Ref<AnimatorController> m_battleAnimator;
+	std::vector<Ref<CatOutfit>> m_outfits;
+
+	// Of the two skills that count.
+	std::vector<std::string> getSkillIDs() const;
+	std::vector<std::string> getTraitIDs() const;
+
+	// The look that comes with this rank, if there is one.
+	Ref<CatOutfit> GetCurrentEvolutionOutfit() const;
+	// The first look whose sprite pack's id holds this text; else the first of all.
+	Ref<CatOutfit> GetOutfitFromName(std::string_view id) const;
+
+	// Fetches the sprites of the present look, or of any other, in the background.
+	void getSpritePack(Action<Ref<CatSpritePack>> callback) const;
+	void getSpritePack(Action<Ref<CatSpritePack>> callback, const std::string& packId) const;
+
+	FIELDS(CatType, typeName, typeId, baseType, evolutionType, rank, grade, skills, traits, walkingSpeed, runSpeed,
+	       catInfo, typeRarityGem, m_materialType, m_buyable, m_isBoxCat, m_sourceType, m_eventName, m_breedString,
+	       m_ultimateID, m_colorVariant, m_battleAnimator, m_outfits)
+};

@@ -1,0 +1,223 @@
+#include "pack/HeroBook.h"
+
+#include "engine/assets/TextId.h"
+#include "engine/base/Text.h"
+#include "heroes/book/CateDexSettings.h"
+
+#include <algorithm>
+
+namespace {
+// What the looks are called, by the ranks that bring them, which is how they are drawn.
+const std::map<std::string, std::string> lookNames{{"Common", "common"}, {"Common1", "rare"}, {"Rare1", "epic"}};
+
+template<NamedEnum E> E named(const Source& cell) {
+	if (const auto value = enumValue<E>(cell.text())) return *value;
+	cell.fail(joined("there is no ", typeName<E>(), " \"", cell.text(), "\""));
+}
+
+std::string typeId(const std::string& hero, int rank) {
+	std::string word = enumText(static_cast<CatSettings::Rank>(rank));
+	word.front() = static_cast<char>(std::tolower(word.front()));
+	return joined(hero, "_", word);
+}
+
+bool hasText(const std::string& id) { return TextId::exists({"Skell", id}); }
+
+void requireText(const char* sheet, const std::string& id, const Source& asker) {
+	if (!TextId::exists({sheet, id})) asker.fail(joined("there is no text \"", sheet, "/", id, "\""));
+}
+
+// "knight_says_1", "knight_says_2" and so on, as far as they go.
+void addLines(YAML::Node& list, const std::string& speaker) {
+	for (int number = 1; hasText(joined(speaker, "_says_", number)); ++number)
+		list.push_back(joined(speaker, "_says_", number));
+}
+
+// None for heroes who don't come with a season.
+std::optional<CatType::SourceType> season(const std::string& source) {
+	if (source == "Calendar" || source == "Egg" || source == "Reputation") return {};
+	return enumValue<CatType::SourceType>(source);
+}
+} // namespace
+
+HeroBook::HeroBook(const Source& table, const HeroArtist& artist, const Source& ultimates) {
+	m_view = table.member("view").text();
+	for (const Source& name : ultimates.items()) m_ultimates.emplace(name.text(), static_cast<int>(m_ultimates.size()));
+	for (const Source& skill : table.member("skills").items()) addSkill(skill);
+	for (const Source& trait : table.member("traits").items()) addTrait(trait);
+
+	auto drawn = artist.heroes();
+	const auto columns = table.member("columns").items();
+	for (const Source& line : table.member("rows").items()) {
+		m_place = line.place();
+		const auto cells = line.items();
+		if (cells.size() != columns.size()) line.fail(joined("expected ", columns.size(), " cells"));
+		Row row;
+		for (std::size_t i = 0; i < cells.size(); ++i) row.emplace(columns[i].text(), cells[i]);
+		const std::string hero = row["hero"].text();
+		if (std::erase(drawn, hero) == 0) line.fail(joined("\"", hero, "\" isn't drawn, or stands here twice"));
+		addHero(row, artist.looks(hero));
+	}
+	if (!drawn.empty()) table.fail(joined("\"", drawn.front(), "\" is drawn, but has no row"));
+	add("CatNameData", "CatNameData", YAML::Node(YAML::NodeType::Map)); // all of it is in the lists
+}
+
+void HeroBook::addSkill(const Source& id) {
+	requireText("Resources", joined("skill_", id.text()), id);
+	YAML::Node skill;
+	skill["id"] = id.text();
+	skill["sprite"] = "skill-" + id.text();
+	add("Skill", "Skills/" + id.text(), skill);
+}
+
+void HeroBook::addTrait(const Source& id) {
+	for (const char* text : {"_name", "_info"}) requireText("Resources", joined("trait_", id.text(), text), id);
+	YAML::Node trait;
+	trait["id"] = id.text();
+	trait["sprite"] = "trait-" + id.text();
+	trait["description"] = joined("trait_", id.text(), "_info");
+	trait["sortingOrder"] = m_traitCount++;
+	add("Trait", "Traits/" + id.text(), trait);
+}
+
+void HeroBook::addHero(const Row& row, const std::vector<HeroLook>& looks) {
+	const std::string hero = row.at("hero").text();
+	for (const char* text : {"_name", "_story", "_says_1"}) requireText("Skell", hero + text, row.at("hero"));
+	requireText("Resources", "breed_" + row.at("breed").text(), row.at("breed"));
+	YAML::Node outfits;
+	for (const HeroLook& look : looks) {
+		const std::string rank = look.id.substr(hero.size() + 1);
+		if (!lookNames.contains(rank)) row.at("hero").fail(joined("there is no rank for the look \"", rank, "\""));
+		const std::string packId = joined(hero, "_", lookNames.at(rank));
+		addSprites(packId, look);
+		addOutfit(hero, packId, rank);
+		outfits.push_back(joined("heroes/outfits/", packId));
+	}
+	for (int rank = 0; rank <= static_cast<int>(CatSettings::Rank::Epic); ++rank) addRank(row, rank, outfits);
+	addToLists(row);
+}
+
+void HeroBook::addSprites(const std::string& packId, const HeroLook& look) {
+	const std::string folder = joined("art/heroes/", packId, "/");
+	YAML::Node pack;
+	for (const HeroSprite& sprite : look.sprites) {
+		m_pictures.push_back({folder + sprite.name, sprite, m_place});
+		if (classInfo<CatSpritePack>().field(sprite.name)) pack[sprite.name] = folder + sprite.name;
+	}
+	pack["typePortrait"] = folder + "portrait";
+	for (const HeroExpression& face : look.expressions) {
+		YAML::Node expression;
+		expression["id"] = face.id;
+		expression["eyes"] = folder + face.eyes;
+		expression["mouth"] = folder + face.mouth;
+		pack["expressions"]["expressions"].push_back(expression);
+	}
+	for (const HeroGear& piece : look.gear) {
+		YAML::Node object;
+		object["use"] = "HeroGear";
+		object["sprite"] = folder + piece.sprite;
+		object["order"] = piece.order;
+		m_gear.emplace_back(folder + piece.sprite, source(object));
+
+		std::string limb = piece.limb;
+		std::erase(limb, '_');
+		for (const CatState stance : {CatState::Standing, CatState::Sitting}) {
+			if (!(stance == CatState::Standing ? piece.standing : piece.sitting)) continue;
+			YAML::Node gear;
+			gear["prefab"] = folder + piece.sprite;
+			gear["m_catStance"] = enumText(stance);
+			gear["m_catLimb"] = enumText(enumValue<CatLimb>(limb, true).value());
+			pack["catGear"].push_back(gear);
+		}
+	}
+	add("CatSpritePack", joined(folder, "CatSpritePack_", packId), pack);
+}
+
+void HeroBook::addOutfit(const std::string& hero, const std::string& packId, const std::string& rank) {
+	YAML::Node outfit, lines;
+	addLines(lines, hero);
+	addLines(lines, packId);
+	outfit["prefab"] = m_view;
+	outfit["spritePackID"] = packId;
+	outfit["evolution"] = rank;
+	if (hasText(packId + "_story")) outfit["catInfo"] = packId + "_story";
+	outfit["dialogs"] = lines;
+	add("CatOutfit", joined("heroes/outfits/", packId), outfit);
+}
+
+void HeroBook::addRank(const Row& row, int rank, const YAML::Node& outfits) {
+	const std::string hero = row.at("hero").text(), origin = row.at("source").text(), ember = row.at("ember").text();
+	const auto grade = named<CatSettings::Grade>(row.at("grade"));
+	const auto ultimate = m_ultimates.find(row.at("ultimate").text());
+	if (ultimate == m_ultimates.end()) row.at("ultimate").fail("there is no such ultimate");
+	const auto skills = row.at("skills").items();
+	if (skills.size() != 2) row.at("skills").fail("expected two skills");
+	const std::vector<std::string> emberColors{"Red", "Green", "Blue"};
+	const auto color = std::ranges::find(emberColors, ember) - emberColors.begin();
+
+	YAML::Node type;
+	type["typeName"] = hero + "_name";
+	type["typeId"] = typeId(hero, rank);
+	type["baseType"] = hero;
+	if (rank < static_cast<int>(CatSettings::Rank::Epic)) type["evolutionType"] = typeId(hero, rank + 1);
+	type["rank"] = rank;
+	type["grade"] = enumText(grade);
+	for (const Source& skill : skills) type["skills"].push_back("Skills/" + skill.text());
+	type["traits"].push_back("Traits/" + row.at("trait").text());
+	type["walkingSpeed"] = row.at("pace").node().as<float>();
+	type["runSpeed"] = row.at("pace").node().as<float>() * 7;
+	type["catInfo"] = hero + "_story";
+	type["typeRarityGem"] = "rarity-" + std::string(enumText(grade));
+	type["m_materialType"] = joined("Soul", ember, grade == CatSettings::Grade::Common ? "" : "Rare");
+	type["m_buyable"] = enumText(origin == "Box"        ? DexBuyableCat::Buyable
+	                             : origin == "Calendar" ? DexBuyableCat::NonBuyable
+	                                                    : DexBuyableCat::Unlockable);
+	type["m_isBoxCat"] = origin == "Box" ? "Box" : "NotBox";
+	if (origin != "Box" && origin != "Gift") type["m_sourceType"] = row.at("source").node();
+	if (season(origin)) type["m_eventName"] = origin;
+	type["m_breedString"] = "breed_" + row.at("breed").text();
+	type["m_ultimateID"] = ultimate->second;
+	type["m_colorVariant"] = static_cast<int>(color);
+	type["m_outfits"] = outfits;
+	add("CatType", "heroes/" + typeId(hero, rank), type);
+}
+
+void HeroBook::addToLists(const Row& row) {
+	const std::string hero = row.at("hero").text(), origin = row.at("source").text(), grade = row.at("grade").text();
+	const std::string first = typeId(hero, 0);
+
+	YAML::Node index = lists("CatNameData");
+	for (int rank = 0; rank <= static_cast<int>(CatSettings::Rank::Epic); ++rank)
+		index["m_typeIds"].push_back(typeId(hero, rank));
+	index[joined("m_", static_cast<char>(std::tolower(grade.front())), grade.substr(1), "Cats")].push_back(first);
+
+	YAML::Node economy = lists("GarrisonSettings");
+	if (origin == "Calendar") economy["m_calendarCats"].push_back(first);
+	if (origin == "Box" || season(origin)) {
+		YAML::Node entry;
+		entry["catID"] = first;
+		entry["eventID"] = origin == "Box" ? "NONE" : origin;
+		economy["m_eventCatsInBoxes"].push_back(entry);
+	}
+
+	YAML::Node book = lists("CateDexSettings");
+	const int tab = season(origin)    ? CateDexSettings::tabOf(*season(origin))
+	                : origin == "Egg" ? static_cast<int>(CateDexSettings::DexTabs::Craftable)
+	                                  : static_cast<int>(named<CatSettings::Grade>(row.at("grade")));
+	while (static_cast<int>(book["m_tabLists"].size()) <= tab)
+		book["m_tabLists"].push_back(YAML::Node(YAML::NodeType::Map));
+	book["m_tabLists"][tab]["m_catTypes"].push_back(hero);
+}
+
+YAML::Node HeroBook::lists(const std::string& className) {
+	return m_settings.try_emplace(className, YAML::NodeType::Map).first->second;
+}
+
+void HeroBook::add(const std::string& className, const std::string& path, const YAML::Node& fields) {
+	m_records.push_back({className, path, source(fields), m_place});
+}
+
+std::vector<Source::Member> HeroBook::settings(const std::string& className) const {
+	const auto found = m_settings.find(className);
+	return found == m_settings.end() ? std::vector<Source::Member>() : source(found->second).members();
+}

@@ -144,7 +144,8 @@ void Batcher::add(const Spot& picture, std::span<const Vertex> corners) {
 		top = std::max(top, corner.y);
 	}
 	const bool onScreen = right > 0 && top > 0 && left < m_screen->width() && bottom < m_screen->height();
-	if (!onScreen || picture.page == 0) return;
+	const bool clear = std::ranges::all_of(corners, [](const Vertex& corner) { return corner.a == 0; });
+	if (!onScreen || clear || picture.page == 0) return;
 
 	const auto inside = [this](const Vertex& corner) { return m_clipOnScreen.contains({corner.x, corner.y}); };
 	if (m_clipOnScreen.open() || std::ranges::all_of(corners, inside)) return addWhole(picture, corners);

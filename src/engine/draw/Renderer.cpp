@@ -11,17 +11,20 @@
 
 void Renderer::draw() {
 	m_order.collect();
-	m_screen.clear(Color::black);
+	const std::vector<Ref<Camera>> cameras = Camera::all();
+	m_screen.clear(cameras.empty() ? Color::black : cameras[0]->backgroundColor());
 	m_batcher.begin(m_screen, static_cast<float>(std::fmod(Time::now(), 3600)));
-	for (const Ref<Camera>& camera : Camera::all()) draw(*camera);
+	for (const Ref<Camera>& camera : cameras) {
+		m_batcher.setView(camera->view());
+		if (camera != cameras[0]) m_batcher.area({}, camera->sight(), camera->backgroundColor());
+		draw(*camera);
+	}
 	m_batcher.end();
 }
 
 void Renderer::draw(Camera& camera) {
 	static Material glass(Material::Effect::Shade);
 	m_hasMask = false;
-	m_batcher.setView(camera.view());
-	if (camera.backgroundColor().a > 0) m_batcher.area({}, camera.sight(), camera.backgroundColor());
 	for (const DrawOrder::Entry& entry : m_order.entries())
 		if (camera.shows(entry.graphic->object()->layer())) draw(entry);
 

@@ -12,12 +12,14 @@ layout(location = 0) in vec2 place;
 layout(location = 1) in vec3 texel;
 layout(location = 2) in vec2 within;
 layout(location = 3) in vec4 color;
-out vec3 at;
+out vec2 at;
+flat out float layer;
 out vec2 part;
 out vec4 tint;
 void main() {
 	gl_Position = vec4(place / screen.xy * 2.0 - 1.0, 0.0, 1.0);
-	at = texel;
+	at = texel.xy;
+	layer = texel.z;
 	part = within;
 	tint = vec4(color.rgb * color.a, color.a);
 }
@@ -27,7 +29,8 @@ constexpr const char* pixelHead = R"(
 uniform sampler2DArray sheet;
 uniform sampler2D mask;
 uniform vec4 first, second; // the material's properties
-in vec3 at;
+in vec2 at;
+flat in float layer;
 in vec2 part;
 in vec4 tint;
 out vec4 shown;
@@ -36,13 +39,13 @@ vec2 spot; // for patterns
 
 constexpr const char* pictureBody = R"(
 	spot = part;
-	vec4 texel = texture(sheet, at);
+	vec4 texel = texture(sheet, vec3(at, layer));
 )";
 
 // As much of the pixel is covered as the edge is away from its centre.
 constexpr const char* letterBody = R"(
 	spot = gl_FragCoord.xy / 300.0;
-	vec4 texel = vec4(clamp((texture(sheet, at).a - part.x) * part.y * 1024.0 + 0.5, 0.0, 1.0));
+	vec4 texel = vec4(clamp((texture(sheet, vec3(at, layer)).a - part.x) * part.y * 1024.0 + 0.5, 0.0, 1.0));
 )";
 
 // Each effect changes a colour that is multiplied by its opacity.

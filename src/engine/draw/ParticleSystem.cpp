@@ -92,9 +92,19 @@ void ParticleSystem::addParticle() {
 }
 
 Affine ParticleSystem::objectSpace() const {
-	// An object of the interface has a canvas's units already.
-	const float unit = object()->hasRect() ? 1 : 1 / Sprite::unitsPerWorldUnit;
+	const float unit = isMeasuredByCanvas() ? 1 : 1 / Sprite::unitsPerWorldUnit;
 	return object()->placement() * Affine{unit, 0, 0, unit, 0, 0};
+}
+
+// Objects of the interface are measured in a canvas's units already, but not the figures that stand among them,
+// which were made as much larger.
+bool ParticleSystem::isMeasuredByCanvas() const {
+	const auto scale = [](const Ref<Object>& object) {
+		return std::hypot(object->placement().a, object->placement().b);
+	};
+	for (Ref<Object> above = object(); above; above = above->parent())
+		if (above->hasRect()) return scale(object()) < 10 * scale(above);
+	return false;
 }
 
 Affine ParticleSystem::space() const {

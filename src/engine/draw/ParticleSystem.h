@@ -47,6 +47,7 @@ private:
 	// From a canvas's units around the object, and from where the particles live, to the world.
 	Affine objectSpace() const;
 	Affine space() const;
+	bool isMeasuredByCanvas() const;
 
 	// Each particle takes one of the sprites and one of the colours by chance.
 	std::vector<Ref<Sprite>> m_sprites;

@@ -1,8 +1,10 @@
 // Draws a template or a scene as the game would show it: NAME out.png [WIDTHxHEIGHT] [SECONDS]
 
+#include "core/Player.h"
 #include "engine/application/Application.h"
 #include "engine/assets/Assets.h"
 #include "engine/assets/Template.h"
+#include "engine/base/Files.h"
 #include "engine/draw/Camera.h"
 #include "engine/interface/Canvas.h"
 #include "engine/scene/Scenes.h"
@@ -40,6 +42,8 @@ int main(int count, char** arguments) {
 		for (const auto& file : std::filesystem::directory_iterator(Assets::folder())) {
 			if (file.path().extension() == ".bundle") Assets::open(file.path());
 		}
+		Files::setDataFolder(std::filesystem::temp_directory_path() / "tarnwick-picture");
+		Player::Load(); // a new one
 		for (const auto& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);
 		Application application("Tarnwick", width, height, Screen::Place::Memory);
 		show(arguments[1]);

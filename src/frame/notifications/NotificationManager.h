@@ -46,12 +46,12 @@ public:
 	// Whether to remind the player of the free gem, which is once in six hours.
 	bool PromptsDailyGem();
 
-private:
-	friend class LocalPushManager;
+	// What LocalPushManager keeps for the next start of the game.
+	std::vector<NotificationWrapper> localNotifications;
 
+private:
 	std::map<std::string, CustomizePart> m_unhclaimedPlayerItems;
 	std::vector<std::string> unlockedAlchemyFormulas;
-	std::vector<NotificationWrapper> localNotifications;
 
 	std::vector<std::string> m_newCats;
 	std::vector<std::string> m_newOutfits;

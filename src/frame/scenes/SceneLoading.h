@@ -3,8 +3,8 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 #include "engine/interface/Slider.h"
-#include "engine/scene/Scenes.h"
 #include "engine/scene/Persistent.h"
+#include "engine/scene/Scenes.h"
 
 // The screen between two scenes: the logo, a bar and a backdrop that fades. Every scene comes through it, by way of
 // ZevUtil::LoadScene.

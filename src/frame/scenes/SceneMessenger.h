@@ -6,7 +6,8 @@
 
 class Quest;
 
-// Carries what one scene has to tell the next. Whoever reads it there sets it back.
+// Carries what one scene has to tell the next: whoever reads it there sets it back. It also sees to the player's record
+// when the window is left and when the game ends.
 class SceneMessenger : public Persistent<SceneMessenger> {
 public:
 	// The shop tab that the main hall opens, and whether the player came for lack of what it sells.
@@ -20,6 +21,11 @@ public:
 	// The quest that is being fought for, and the seconds that the battle takes off it.
 	Ref<Quest> m_quest;
 	float m_questTime = 0;
+
+private:
+	void created() override;
+	void focusChanged(bool focused) override;
+	void quitting() override;
 
 	FIELDS(SceneMessenger)
 };

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "frame/notifications/NotificationWrapper.h"
+
+// Tells the player when something is done that takes long, also while another window is in front: one notice of each
+// kind, unless that kind is switched off. The player's record keeps those to come, so that they outlast a restart.
+class LocalPushManager {
+public:
+	// Takes the place of the kind's last one.
+	static void Notification(PushNotifEnum kind, double minutes, const std::string& message);
+	// Hands all that are still to come to the desktop anew.
+	static void ScheduleAllNotifications();
+	static void CleanupExpiredNotifications();
+
+	// The kinds that the player wants; all, to begin with.
+	static bool IsWanted(PushNotifEnum kind);
+	static void SetPreference(PushNotifEnum kind, bool wanted);
+};

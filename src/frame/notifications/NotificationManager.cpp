@@ -1,0 +1,64 @@
+#include "frame/notifications/NotificationManager.h"
+
+#include "core/Player.h"
+#include "core/ZevrinTimeWrapper.h"
+
+#include <algorithm>
+
+namespace {
+template<class List, class Value> void addOnce(List& list, const Value& value) {
+	if (std::ranges::find(list, value) == list.end()) list.push_back(value);
+}
+
+template<class List, class Value> void removeFirst(List& list, const Value& value) {
+	if (const auto found = std::ranges::find(list, value); found != list.end()) list.erase(found);
+}
+} // namespace
+
+void NotificationManager::setUnlockedPart(const std::string& id, CustomizePart part) {
+	if (!m_unhclaimedPlayerItems.emplace(id, part).second) Log::error("The avatar's part ", id, " is unlocked already");
+}
+
+void NotificationManager::removeUnlockedPart(const std::string& id, bool save) {
+	if (m_unhclaimedPlayerItems.erase(id) > 0 && save) Player::Save(false);
+}
+
+void NotificationManager::removeAllUnlockedParts() {
+	m_unhclaimedPlayerItems.clear();
+	Player::Save(false);
+}
+
+void NotificationManager::addNewCat(const std::string& baseType) { addOnce(m_newCats, baseType); }
+
+void NotificationManager::removeNewCat(const std::string& baseType) { removeFirst(m_newCats, baseType); }
+
+void NotificationManager::RemoveNewOutfit(const std::string& outfitId) { removeFirst(m_newOutfits, outfitId); }
+
+bool NotificationManager::CatHasNewOutfit(const std::string& baseType) const {
+	return std::ranges::any_of(m_newOutfits,
+	                           [&](const std::string& id) { return id.substr(0, id.find('_')) == baseType; });
+}
+
+void NotificationManager::FinishMission(int id) { addOnce(m_finishedMissions, id); }
+
+void NotificationManager::RemoveFinishedMission(int id) { removeFirst(m_finishedMissions, id); }
+
+void NotificationManager::RemoveNonCurrentMissions(const std::set<int>& currentIds) {
+	std::erase_if(m_finishedMissions, [&](int id) { return !currentIds.contains(id); });
+}
+
+bool NotificationManager::hasUnlockedAlchemyFormulaNotif(const std::string& formula) const {
+	return std::ranges::find(unlockedAlchemyFormulas, formula) != unlockedAlchemyFormulas.end();
+}
+
+bool NotificationManager::IsFreeGemAvailable() const {
+	return Player::instance().m_freeGemReadyTime < ZevrinTimeWrapper::Now();
+}
+
+bool NotificationManager::PromptsDailyGem() {
+	DateTime& nextPrompt = Player::instance().m_freeGemPromptTime;
+	const DateTime now = ZevrinTimeWrapper::Now();
+	if (!IsFreeGemAvailable() || nextPrompt >= now) return false;
+	nextPrompt = now.addHours(6);
+	return true;
+}

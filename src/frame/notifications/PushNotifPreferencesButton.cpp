@@ -1,0 +1,7 @@
+#include "frame/notifications/PushNotifPreferencesButton.h"
+
+#include "frame/notifications/LocalPushManager.h"
+
+void PushNotifPreferencesButton::enabled() { m_switch->setOn(LocalPushManager::IsWanted(m_type)); }
+
+void PushNotifPreferencesButton::SetPreference(bool wanted) { LocalPushManager::SetPreference(m_type, wanted); }

@@ -1,0 +1,21 @@
+#include "frame/scenes/SceneMessenger.h"
+
+#include "core/Player.h"
+#include "frame/notifications/LocalPushManager.h"
+#include "services/NotificationPlatform.h"
+
+void SceneMessenger::created() {
+	Persistent::created();
+	Player::OnPlayerLoaded.add({this, [] {
+		                            if (Player::isLoaded) LocalPushManager::ScheduleAllNotifications();
+	                            }});
+}
+
+void SceneMessenger::focusChanged(bool focused) {
+	if (Player::isLoaded) Player::Save(true);
+	if (focused) NotificationPlatform::instance().ClearBadge();
+}
+
+void SceneMessenger::quitting() {
+	if (Player::isLoaded) Player::Save(true);
+}

@@ -1,0 +1,6 @@
+#include "frame/widgets/FreePlayerObject.h"
+
+#include "core/Player.h"
+#include "engine/scene/Object.h"
+
+void FreePlayerObject::started() { object()->setActive(!Player::instance().garrison.hasMadeAnyPurchase); }

@@ -1,0 +1,11 @@
+#include "frame/widgets/LoadReplayScene.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "frame/scenes/SceneChangeEventManager.h"
+
+void LoadReplayScene::loadReplayScene() {
+	Player::instance().notifManager.setNewStoryQuest(false);
+	SceneChangeEventManager::instance().ReplayDialogSceneStarted();
+	ZevUtil::LoadScene("CutsceneReplaySceneV2");
+}

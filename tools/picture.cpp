@@ -24,9 +24,12 @@ void show(const std::string& name) {
 	const Ref<Template> shown = Assets::find<Template>(name);
 	if (!shown) throw std::runtime_error(joined("there is no template and no scene \"", name, "\""));
 	Object::make("Camera")->add<Camera>();
-	const Ref<Object> canvas = Object::make("Canvas");
-	canvas->add<Canvas>();
-	copy(shown->object(), shown->object()->hasRect() ? canvas : nullptr)->setActive(true);
+	Ref<Object> canvas;
+	if (shown->object()->hasRect() && !shown->object()->find<Canvas>()) {
+		canvas = Object::make("Canvas");
+		canvas->add<Canvas>();
+	}
+	copy(shown->object(), canvas)->setActive(true);
 }
 } // namespace
 

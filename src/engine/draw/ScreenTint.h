@@ -10,7 +10,7 @@ public:
 	void setColor(Color color) { m_color = color; }
 
 private:
-	Color m_color{0.55f, 0.55f, 0.75f, 1};
+	Color m_color{0.68f, 0.65f, 0.68f, 1};
 
 	FIELDS(ScreenTint, m_color)
 };

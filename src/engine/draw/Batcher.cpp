@@ -76,6 +76,11 @@ void Batcher::setClip(const Clip* clip) {
 	m_clipOnScreen = clip ? clip->placed(m_view) : Clip();
 }
 
+void Batcher::setMaterial(Ref<Material> material) {
+	const bool isPlain = !material || material->effect() == Material::Effect::Plain;
+	m_state.material = isPlain ? Ref<Material>() : material;
+}
+
 void Batcher::beginMask() {
 	m_state.intoMask = true;
 	m_batches.push_back({m_state, m_indices.size(), 0, true});
@@ -103,21 +108,21 @@ Batcher::Vertex Batcher::vertex(const Spot& picture, Vec2 at, Vec2 part, Color c
 	        byte(color.a * m_opacity)};
 }
 
-void Batcher::quad(const Spot& picture, const Affine& placement, Rect area, Color color) {
+std::array<Batcher::Vertex, 4> Batcher::corners(const Spot& picture, const Affine& placement, Rect area,
+                                                Color color) const {
 	const Affine whole = m_view * placement;
-	const Vertex corners[] = {vertex(picture, whole.apply({area.x, area.y}), {0, 1}, color),
-	                          vertex(picture, whole.apply({area.right(), area.y}), {1, 1}, color),
-	                          vertex(picture, whole.apply({area.right(), area.top()}), {1, 0}, color),
-	                          vertex(picture, whole.apply({area.x, area.top()}), {0, 0}, color)};
-	add(picture, corners);
+	return {vertex(picture, whole.apply({area.x, area.y}), {0, 1}, color),
+	        vertex(picture, whole.apply({area.right(), area.y}), {1, 1}, color),
+	        vertex(picture, whole.apply({area.right(), area.top()}), {1, 0}, color),
+	        vertex(picture, whole.apply({area.x, area.top()}), {0, 0}, color)};
+}
+
+void Batcher::quad(const Spot& picture, const Affine& placement, Rect area, Color color) {
+	add(picture, corners(picture, placement, area, color));
 }
 
 void Batcher::letter(const Spot& picture, const Affine& placement, Rect area, Color color, float growth, float pixels) {
-	const Affine whole = m_view * placement;
-	Vertex corners[] = {vertex(picture, whole.apply({area.x, area.y}), {0, 1}, color),
-	                    vertex(picture, whole.apply({area.right(), area.y}), {1, 1}, color),
-	                    vertex(picture, whole.apply({area.right(), area.top()}), {1, 0}, color),
-	                    vertex(picture, whole.apply({area.x, area.top()}), {0, 0}, color)};
+	auto corners = this->corners(picture, placement, area, color);
 	for (Vertex& corner : corners) {
 		corner.partX = word(0.5f - growth / (2 * Font::reach));
 		corner.partY = word(2 * Font::reach * pixels / Shaders::sharpest);

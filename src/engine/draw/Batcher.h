@@ -6,7 +6,8 @@
 #include "engine/draw/Material.h"
 #include "engine/draw/Shaders.h"
 
-#include <memory>
+#include <array>
+#include <cstdint>
 #include <span>
 #include <vector>
 
@@ -33,7 +34,7 @@ public:
 	void setView(const Affine& view);
 	const Affine& view() const { return m_view; }
 	// An empty one draws plainly.
-	void setMaterial(Ref<Material> material) { m_state.material = material; }
+	void setMaterial(Ref<Material> material);
 	// Multiplies that of all colours.
 	void setOpacity(float opacity) { m_opacity = opacity; }
 	// In the world's space; none leaves everything open. It has to live until another is set.
@@ -84,6 +85,7 @@ private:
 	};
 
 	Vertex vertex(const Spot& picture, Vec2 at, Vec2 part, Color color) const;
+	std::array<Vertex, 4> corners(const Spot& picture, const Affine& placement, Rect area, Color color) const;
 	void add(const Spot& picture, std::span<const Vertex> corners);
 	void addWhole(const Spot& picture, std::span<const Vertex> corners);
 	void draw(const Batch& batch);

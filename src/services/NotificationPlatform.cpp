@@ -1,5 +1,6 @@
 #include "services/NotificationPlatform.h"
 
+#include "engine/application/Platform.h"
 #include "engine/base/Clock.h"
 
 void NotificationPlatform::SendNotification(int id, const std::string& message, DateTime fireDate) {
@@ -12,10 +13,14 @@ void NotificationPlatform::CancelAllNotifications() {
 }
 
 void NotificationPlatform::update() {
-	std::erase_if(m_waiting, [this](const auto& waiting) {
-		const auto& [id, notice] = waiting;
-		if (notice.fireDate > Clock::now()) return false;
-		m_desktop.show(id, "Tarnwick", notice.message);
-		return true;
-	});
+	for (auto waiting = m_waiting.begin(); waiting != m_waiting.end();) {
+		const auto [id, notice] = *waiting;
+		if (notice.fireDate > Clock::now()) {
+			++waiting;
+			continue;
+		}
+		waiting = m_waiting.erase(waiting);
+		if (Platform::hasDesktop()) m_desktop.show(id, "Tarnwick", notice.message);
+		OnShown(notice.message);
+	}
 }

@@ -10,11 +10,13 @@
 // game runs; no program waits for them when it is closed.
 class NotificationPlatform : public Persistent<NotificationPlatform> {
 public:
-	// Takes the place of the one with the same id, waiting or shown.
+	// Takes the place of the one with the same id.
 	void SendNotification(int id, const std::string& message, DateTime fireDate);
 	void CancelAllNotifications();
 	// Takes away what is shown; what waits stays.
 	void ClearBadge() { m_desktop.closeAll(); }
+	// What a notice says, when it appears.
+	Event<std::string> OnShown;
 
 private:
 	struct Notice {

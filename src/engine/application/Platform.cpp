@@ -10,12 +10,6 @@
 #include <thread>
 
 namespace {
-bool hasDesktop() {
-	if (const char* driver = SDL_GetCurrentVideoDriver())
-		return driver != std::string_view("offscreen") && driver != std::string_view("dummy");
-	return std::getenv("DISPLAY") || std::getenv("WAYLAND_DISPLAY");
-}
-
 // Addresses may come from other players. No proper one holds blanks, quotes or control characters.
 bool isWebAddress(std::string_view address) {
 	return (address.starts_with("https://") || address.starts_with("http://")) &&
@@ -50,6 +44,12 @@ std::string lineAfter(const char* file, std::string_view beginning) {
 	return "";
 }
 } // namespace
+
+bool Platform::hasDesktop() {
+	if (const char* driver = SDL_GetCurrentVideoDriver())
+		return driver != std::string_view("offscreen") && driver != std::string_view("dummy");
+	return std::getenv("DISPLAY") || std::getenv("WAYLAND_DISPLAY");
+}
 
 bool Platform::openAddress(const std::string& address) {
 	if (!isWebAddress(address)) {

@@ -6,6 +6,8 @@
 // The desktop that the game runs on. Where there is none, what would open a window only goes to the log.
 class Platform {
 public:
+	// Whether the player sees the game in a window.
+	static bool hasDesktop();
 	// Shows a web page in the player's browser. Anything but an http or https address is refused.
 	static bool openAddress(const std::string& address);
 

@@ -2,10 +2,12 @@
 
 #include "core/Player.h"
 #include "frame/notifications/LocalPushManager.h"
+#include "frame/notifications/NotificationPopup.h"
 #include "services/NotificationPlatform.h"
 
 void SceneMessenger::created() {
 	Persistent::created();
+	NotificationPopup::instance();
 	Player::OnPlayerLoaded.add({this, [] {
 		                            if (Player::isLoaded) LocalPushManager::ScheduleAllNotifications();
 	                            }});

@@ -1,0 +1,42 @@
+#include "frame/notifications/NotificationPopup.h"
+
+#include "engine/scene/Scenes.h"
+#include "frame/StateManager.h"
+#include "services/NotificationPlatform.h"
+
+void NotificationPopup::created() {
+	Persistent::created();
+	NotificationPlatform::instance().OnShown.add(this, &NotificationPopup::AddNotification);
+}
+
+void NotificationPopup::update() {
+	const bool isInHall = Scenes::activeName() == "Game" && StateManager::instance().getState() == StateEnum::Mainhall;
+	m_notificationIcon->setActive(isInHall && !m_hasReadNotifications);
+}
+
+void NotificationPopup::Show() {
+	StateManager::instance().setState(StateEnum::Popup);
+	m_parent->setActive(true);
+}
+
+void NotificationPopup::Hide() {
+	m_parent->setActive(false);
+	StateManager::instance().setState(StateEnum::Mainhall);
+}
+
+void NotificationPopup::AddNotification(const std::string& message) {
+	const Ref<NotificationCard> card = copy(m_cardPrefab, m_content);
+	card->object()->setFirstSibling();
+	card->Setup(message);
+	m_cards.push_back(card);
+	if (m_cards.size() > MAX_NOTIFICATIONS_TO_DISPLAY) {
+		destroy(m_cards.front()->object());
+		m_cards.erase(m_cards.begin());
+	}
+	m_hasReadNotifications = false;
+}
+
+void NotificationPopup::OnNotificationsRead() {
+	for (const Ref<NotificationCard>& card : m_cards) card->MarkAsRead();
+	m_hasReadNotifications = true;
+}

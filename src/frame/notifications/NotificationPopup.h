@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/interface/Label.h"
+#include "engine/scene/Persistent.h"
+
+// One notice that appeared.
+class NotificationCard : public Component {
+public:
+	void Setup(const std::string& message) { m_notificationText->setText(message); }
+	void MarkAsRead() { m_unreadMark->setActive(false); }
+
+private:
+	Ref<Label> m_notificationText;
+	Ref<Object> m_unreadMark;
+
+	FIELDS(NotificationCard, m_notificationText, m_unreadMark)
+};
+
+// Keeps the notices that appeared since the game began, for a player who missed them on the desktop. While some are
+// unread, a bell in the main hall leads to them.
+class NotificationPopup : public Persistent<NotificationPopup> {
+public:
+	void Show();
+	void Hide();
+	void OnNotificationsRead();
+
+private:
+	static constexpr std::size_t MAX_NOTIFICATIONS_TO_DISPLAY = 40;
+
+	void created() override;
+	void update() override;
+	void AddNotification(const std::string& message);
+
+	Ref<Object> m_parent, m_content, m_notificationIcon;
+	Ref<NotificationCard> m_cardPrefab;
+	std::vector<Ref<NotificationCard>> m_cards; // the newest comes last
+	bool m_hasReadNotifications = true;
+
+	FIELDS(NotificationPopup, m_parent, m_content, m_notificationIcon, m_cardPrefab)
+	OPERATIONS(NotificationPopup, Show, Hide, OnNotificationsRead)
+};

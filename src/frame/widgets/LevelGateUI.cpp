@@ -1,0 +1,6 @@
+#include "frame/widgets/LevelGateUI.h"
+
+#include "core/Player.h"
+#include "engine/scene/Object.h"
+
+void LevelGateUI::started() { object()->setActive(Player::instance().garrison.Level() >= reqLevel); }

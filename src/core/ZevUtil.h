@@ -1,9 +1,14 @@
 #pragma once
 
+#include "engine/assets/Assets.h"
 #include "engine/base/DateTime.h"
+#include "engine/base/Files.h"
 #include "engine/data/Enum.h"
 #include "engine/draw/Graphic.h"
 #include "engine/interface/Label.h"
+
+// How wide the window is for its height, named after the screens that are so.
+ENUM(AspectRatio, None, Computer, TV, Pad, LongPhone)
 
 // Helpers that many screens share, in groups by topic. Each group has a source file of its own.
 class ZevUtil {
@@ -28,14 +33,27 @@ public:
 	static Task colorLerp(Ref<Graphic> graphic, Color a, Color b, float stepSpeed);
 	static Task colorLerpPingPong(Ref<Graphic> graphic, Color a, Color b, float stepSpeed);
 
-	// Scenes, bundles and pictures: ZevUtilApp.cpp
+	// Scenes, files and the like: ZevUtilApp.cpp
 
 	// Through the loading screen. Callers first tell of the change by way of SceneChangeEventManager.
 	static void LoadScene(const std::string& sceneName, Action<> callback = {});
+	// Hands over one asset of a bundle once it is there. When it can't be had, that is logged and nothing follows.
+	template<class T> static Task LoadAssetFromBundle(Ref<Bundle> bundle, Action<Ref<T>> callback, std::string assetID);
+	// Where a picture is kept that the player took.
+	static std::filesystem::path getScreenShotPath(const std::string& name) { return Files::dataFolder() / name; }
+	static AspectRatio getAspectRatioFromAspectValue(float aspect);
+	// Whom the online services know the player as; empty before they do.
+	static std::string GetUserId();
 };
 
 template<NamedEnum E> E ZevUtil::TryParseEnum(std::string_view name, bool ignoreCase) {
 	if (const auto value = enumValue<E>(name, ignoreCase)) return *value;
 	if (!name.empty() && name.find("Mid") == name.npos) Log::warning("There is no ", typeName<E>(), " \"", name, "\"");
 	return E{};
+}
+
+template<class T> Task ZevUtil::LoadAssetFromBundle(Ref<Bundle> bundle, Action<Ref<T>> callback, std::string assetID) {
+	const AssetRequest<T> request = Assets::request<T>(bundle->name(), assetID);
+	co_await until([request] { return request.done(); });
+	if (const Ref<T> asset = request.asset()) callback(asset);
 }

@@ -240,6 +240,7 @@ void AnimationReader::readMember(AnimationClip& clip, const std::string& path, s
 	    {"order", "m_order"},
 	    {"raise", "m_order", Effect::Add},
 	};
+	if (key == "active" && path.empty()) m_reader.refuse("Only a call, of Object.setActive(false), can hide all");
 	if (const auto known = std::ranges::find(keys, key, &PropertyKey::key); known != std::end(keys)) {
 		return readTrack(clip, {path, "", std::string(known->property)}, *known);
 	}

@@ -10,7 +10,6 @@
 class Hearer : public Component {
 public:
 	void Hear(std::string what) { m_heard += what; }
-	void Hide() { object()->setActive(false); }
 	void Leave() { ::destroyNow(object()); }
 
 	std::string m_heard;
@@ -18,7 +17,7 @@ public:
 	bool m_isOpen = false;
 
 	FIELDS(Hearer, m_level, m_isOpen)
-	OPERATIONS(Hearer, Hear, Hide, Leave)
+	OPERATIONS(Hearer, Hear, Leave)
 };
 
 namespace {
@@ -96,7 +95,7 @@ Rest: {calls: {0: Hearer.Hear(5)}}
 
 TEST_F(AnimatorTest, CallsMayEndTheirOwnObject) {
 	const auto animator = play(R"(
-Hide: {calls: {0: [Hearer.Hear(a), Hearer.Hide], 0.01: Hearer.Hear(b)}, Head: {at: [5, 5]}}
+Hide: {calls: {0: [Hearer.Hear(a), Object.setActive(false)], 0.01: Hearer.Hear(b)}, Head: {at: [5, 5]}}
 Leave: {calls: {0: [Hearer.Leave, Hearer.Hear(c)], 0.01: Hearer.Hear(d)}}
 )");
 	frames();
@@ -245,6 +244,7 @@ TEST_F(AnimatorTest, MistakesAreNamedWithTheirLine) {
 	static const std::pair<const char*, const char*> mistakes[] = {
 	    {"{Idle: {when: Jmp}}", "There is no parameter \"Jmp\""},
 	    {"{Idle: {next: Walk}}", "There is no state \"Walk\""},
+	    {"{Idle: {active: false}}", "Object.setActive"},
 	    {"{Idle: {Head: {trn: 4}}}", "Unknown key \"trn\""},
 	    {"{Idle: {Hearer: {m_lvl: 4}}}", "Hearer has no field \"m_lvl\""},
 	    {"{Idle: {Head: {at: {soon: [1, 2]}}}}", "\"soon\" is no time"},

@@ -52,6 +52,7 @@ private:
 	void changed();
 	void showText();
 	void keepCaretInView();
+	void placeInputMethod() const;
 
 	Ref<Label> m_label, m_placeholder;
 	int m_characterLimit = 0;

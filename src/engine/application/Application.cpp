@@ -16,6 +16,7 @@ Application::Application(const std::string& title, int width, int height, Screen
     : m_screen(title, width, height, place) {
 	s_quits = false;
 	SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());
+	SDL_StopTextInput(); // input methods would swallow the game's keys; text fields ask for them
 	if (place == Screen::Place::Window) Mixer::open();
 }
 

@@ -1,0 +1,24 @@
+#include "events/EventSettings.h"
+
+#include <algorithm>
+
+namespace {
+template<class List, class Test> auto firstThat(const List& list, Test test) {
+	const auto found = std::ranges::find_if(list, test);
+	return found == list.end() ? nullptr : &*found;
+}
+} // namespace
+
+const EventSettings::EventRarityGems* EventSettings::GetEventGem(EventNames eventName) const {
+	return firstThat(m_eventRarityGems, [&](const EventRarityGems& gem) { return gem.m_event == eventName; });
+}
+
+const EventSettings::EventRarityGems* EventSettings::GetEventGem(std::string eventName) const {
+	std::ranges::transform(eventName, eventName.begin(), [](unsigned char letter) { return std::tolower(letter); });
+	return firstThat(m_eventRarityGems,
+	                 [&](const EventRarityGems& gem) { return eventName.find(gem.m_eventID) != eventName.npos; });
+}
+
+const EventSettings::EventPackInfo* EventSettings::GetEventPackInfo(ZevrinEventManager::EventType eventType) const {
+	return firstThat(m_eventPackInfos, [&](const EventPackInfo& pack) { return pack.m_event == eventType; });
+}

@@ -1,0 +1,142 @@
+#include "events/ZevrinEventManager.h"
+
+#include "core/ZevrinTimeWrapper.h"
+#include "events/EventSettings.h"
+
+#include <algorithm>
+
+using CurrentEvent = ZevrinEventManager::CurrentEvent;
+using EventType = ZevrinEventManager::EventType;
+
+namespace {
+// A date that comes every year, in the first year in which it isn't before the given moment.
+DateTime next(int day, int month, DateTime from) {
+	const DateTime date(from.year(), month, day);
+	return date < from ? DateTime(from.year() + 1, month, day) : date;
+}
+
+std::string lowerCase(std::string_view text) {
+	std::string lower(text);
+	std::ranges::transform(lower, lower.begin(), [](unsigned char letter) { return std::tolower(letter); });
+	return lower;
+}
+
+const std::vector<CurrentEvent>& events() { return ZevrinEventManager::getSettings().m_events; }
+
+const CurrentEvent* firstOfKind(std::string_view word) {
+	const auto found = std::ranges::find_if(
+	    events(), [&](const CurrentEvent& event) { return event.m_name.substr(0, event.m_name.find('_')) == word; });
+	return found == events().end() ? nullptr : &*found;
+}
+} // namespace
+
+DateTime CurrentEvent::m_startTime() const {
+	if (m_startYear) return DateTime(m_startYear, m_startMonth, m_startDay);
+	const DateTime now = ZevrinTimeWrapper::Now();
+	const DateTime date(now.year(), m_startMonth, m_startDay);
+	return date > now ? DateTime(now.year() - 1, m_startMonth, m_startDay) : date;
+}
+
+DateTime CurrentEvent::m_endTime() const {
+	return m_endYear ? DateTime(m_endYear, m_endMonth, m_endDay) : next(m_endDay, m_endMonth, m_startTime());
+}
+
+DateTime CurrentEvent::startOf(const SubEvent& subEvent) const {
+	return subEvent.m_startYear ? DateTime(subEvent.m_startYear, subEvent.m_startMonth, subEvent.m_startDay)
+	                            : next(subEvent.m_startDay, subEvent.m_startMonth, m_startTime());
+}
+
+bool CurrentEvent::isSubEventLive(std::string_view eventId) const {
+	return std::ranges::any_of(m_subEvents, [&](const SubEvent& subEvent) {
+		return subEvent.m_name == eventId && startOf(subEvent) < ZevrinTimeWrapper::Now();
+	});
+}
+
+bool CurrentEvent::isAnySubEventLive() const {
+	return std::ranges::any_of(m_subEvents,
+	                           [&](const SubEvent& subEvent) { return startOf(subEvent) < ZevrinTimeWrapper::Now(); });
+}
+
+const CurrentEvent* ZevrinEventManager::ManagerSettings::GetCurrentEvent() const {
+	const auto found = std::ranges::find_if(m_events, &CurrentEvent::isLive);
+	return found == m_events.end() ? nullptr : &*found;
+}
+
+const CurrentEvent* ZevrinEventManager::ManagerSettings::GetMostRecentEvent() const {
+	const CurrentEvent* latest = nullptr;
+	for (const CurrentEvent& event : m_events) {
+		if (!latest || (event.m_endTime() > latest->m_endTime() && event.m_startTime() < ZevrinTimeWrapper::Now()))
+			latest = &event;
+	}
+	return latest;
+}
+
+const ZevrinEventManager::ManagerSettings& ZevrinEventManager::getSettings() {
+	return EventSettings::instance().m_eventSettings;
+}
+
+bool ZevrinEventManager::isEventLive(DateTime start, DateTime end) {
+	const DateTime now = ZevrinTimeWrapper::Now();
+	return start < now && now < end;
+}
+
+bool ZevrinEventManager::isEventLive(std::string_view eventName) {
+	for (const CurrentEvent& event : events()) {
+		if (event.m_name == eventName) return event.isLive();
+		for (const SubEvent& subEvent : event.m_subEvents) {
+			if (subEvent.m_name == eventName) return isEventLive(event.startOf(subEvent), event.m_endTime());
+		}
+	}
+	return false;
+}
+
+bool ZevrinEventManager::isEventLiveSpecial(std::string_view eventName) {
+	return isEventLiveSpecialAtDate(eventName, ZevrinTimeWrapper::Now());
+}
+
+bool ZevrinEventManager::isEventLiveSpecialAtDate(std::string_view eventName, DateTime date) {
+	const CurrentEvent* event = firstOfKind(eventName);
+	return event && event->m_startTime() < date && date < event->m_endTime();
+}
+
+bool ZevrinEventManager::isSeasonLive(std::string_view eventPrefix) {
+	const CurrentEvent* event = GetCurrentEvent();
+	return event && event->m_type == enumValue<EventType>(eventPrefix, true).value_or(EventType::NONE);
+}
+
+EventType ZevrinEventManager::GetEventTypeWithName(std::string_view eventName) {
+	const std::string name = lowerCase(eventName);
+	for (int type = 0; type < static_cast<int>(EventType::COUNT); ++type) {
+		if (name.find(lowerCase(enumText(static_cast<EventType>(type)))) != name.npos)
+			return static_cast<EventType>(type);
+	}
+	return EventType::NONE;
+}
+
+TimeSpan ZevrinEventManager::eventTimeLeft(std::string_view eventName) {
+	const auto found = std::find_if(events().rbegin(), events().rend(),
+	                                [&](const CurrentEvent& event) { return event.m_name == eventName; });
+	return found == events().rend() ? TimeSpan() : found->m_endTime() - ZevrinTimeWrapper::Now();
+}
+
+DateTime ZevrinEventManager::eventEndTime(std::string_view eventName) {
+	for (const CurrentEvent& event : events()) {
+		const auto isIt = [&](const SubEvent& subEvent) { return subEvent.m_name == eventName; };
+		if (event.m_name == eventName || std::ranges::any_of(event.m_subEvents, isIt)) return event.m_endTime();
+	}
+	Log::warning("ZevrinEventManager : eventEndTime(string eventName) || Could not find event");
+	return ZevrinTimeWrapper::Now();
+}
+
+bool ZevrinEventManager::isIAPCat(const std::string& shopItemID) {
+	const CurrentEvent* event = GetCurrentEvent();
+	return event && std::ranges::find(event->m_IAPCats, shopItemID) != event->m_IAPCats.end();
+}
+
+std::vector<std::vector<RewardInfo>> ZevrinEventManager::getRewardsForEvent() {
+	std::vector<std::vector<RewardInfo>> tables;
+	for (const CurrentEvent& event : events()) {
+		if (event.isLive()) tables.push_back(event.m_rewards);
+	}
+	return tables;
+}

@@ -1,0 +1,77 @@
+#pragma once
+
+#include "core/rewards/RewardTables.h"
+#include "engine/base/DateTime.h"
+
+#include <vector>
+
+// The seasons of the game: each lives from the midnight that begins its first day to the midnight that begins the day
+// after its last one, by the device's own clock. Nothing announces them; whoever shows them asks here.
+class ZevrinEventManager {
+public:
+	CLASS_ENUM(EventType, NONE, Valentine, Easter, Rezaroveze, Summer, Anniversary, Halloween, Winter, COUNT)
+
+	// A later phase of an event, which ends with it.
+	struct SubEvent {
+		std::string m_name;
+		int m_startDay = 1, m_startMonth = 1, m_startYear = 0;
+
+		FIELDS(SubEvent, m_name, m_startDay, m_startMonth, m_startYear)
+	};
+
+	// Dates without a year (0) come back every year.
+	struct CurrentEvent {
+		DateTime m_startTime() const;
+		DateTime m_endTime() const;
+		bool isLive() const { return isEventLive(m_startTime(), m_endTime()); }
+		DateTime startOf(const SubEvent& subEvent) const;
+		bool isSubEventLive(std::string_view eventId) const;
+		bool isAnySubEventLive() const;
+
+		std::string m_name; // begins with its season's word
+		EventType m_type = EventType::Valentine;
+		std::vector<SubEvent> m_subEvents;
+		std::vector<RewardInfo> m_rewards; // what quests may bring meanwhile
+		int m_startDay = 1, m_startMonth = 1, m_startYear = 0;
+		int m_endDay = 1, m_endMonth = 1, m_endYear = 0; // no longer part of it
+		std::vector<std::string> m_IAPCats;              // shop items of its heroes
+
+		FIELDS(CurrentEvent, m_name, m_type, m_subEvents, m_rewards, m_startDay, m_startMonth, m_startYear, m_endDay,
+		       m_endMonth, m_endYear, m_IAPCats)
+	};
+
+	// Events in order of precedence: where two overlap, the earlier one in the list is the current one.
+	struct ManagerSettings {
+		// Null when none is live.
+		const CurrentEvent* GetCurrentEvent() const;
+		// Also one that is over; null when there is none at all.
+		const CurrentEvent* GetMostRecentEvent() const;
+
+		std::vector<CurrentEvent> m_events;
+
+		FIELDS(ManagerSettings, m_events)
+	};
+
+	static const ManagerSettings& getSettings();
+	static const CurrentEvent* GetCurrentEvent() { return getSettings().GetCurrentEvent(); }
+
+	static bool isAnyEventLive() { return GetCurrentEvent() != nullptr; }
+	static bool isEventLive(DateTime start, DateTime end);
+	// By the name of an event or of one of its later phases.
+	static bool isEventLive(std::string_view eventName);
+	// By the word that an event's name has before its first "_".
+	static bool isEventLiveSpecial(std::string_view eventName);
+	static bool isEventLiveSpecialAtDate(std::string_view eventName, DateTime date);
+	// By its season's name, in any case.
+	static bool isSeasonLive(std::string_view eventPrefix);
+	// The first season whose word is in the name.
+	static EventType GetEventTypeWithName(std::string_view eventName);
+
+	// Negative for an event that is over, nothing for an unknown one.
+	static TimeSpan eventTimeLeft(std::string_view eventName);
+	static DateTime eventEndTime(std::string_view eventName);
+
+	static bool isIAPCat(const std::string& shopItemID);
+	// A table for each live event.
+	static std::vector<std::vector<RewardInfo>> getRewardsForEvent();
+};

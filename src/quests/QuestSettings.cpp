@@ -1,0 +1,8 @@
+#include "quests/QuestSettings.h"
+
+#include "core/Player.h"
+#include "core/settings/AtLevel.h"
+
+float QuestSettings::QuestResetTime() const {
+	return atLevel(QuestResetTimes, Player::instance().garrison.Level() - 1) / 60;
+}

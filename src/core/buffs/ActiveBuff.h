@@ -34,6 +34,7 @@ public:
 
 	FIELDS(ChargeBuff, charges)
 };
+DESCRIBED_ONCE(ChargeBuff)
 
 class TimedBuff : public ActiveBuff {
 public:
@@ -47,6 +48,7 @@ public:
 
 	FIELDS(TimedBuff, endTime)
 };
+DESCRIBED_ONCE(TimedBuff)
 
 class PermanentBuff : public ActiveBuff {
 public:
@@ -54,3 +56,4 @@ public:
 
 	FIELDS(PermanentBuff)
 };
+DESCRIBED_ONCE(PermanentBuff)

@@ -336,3 +336,5 @@ void Animator::makeCalls() {
 	}
 	m_calls.clear();
 }
+
+DESCRIBE(Animator)

@@ -3,3 +3,5 @@
 #include "engine/animate/AnimationReader.h"
 
 void AnimatorController::read(std::string_view content) { AnimationReader(*this, content).read(); }
+
+DESCRIBE(AnimatorController)

@@ -62,3 +62,4 @@ private:
 
 	FIELDS(AnimatorController)
 };
+DESCRIBED_ONCE(AnimatorController)

@@ -161,3 +161,5 @@ JsonReader Assets::reader(std::string_view text, Resolver& resolver, std::string
 }
 
 std::int64_t Assets::frame() { return Time::frameCount(); }
+
+DESCRIBE(Asset)

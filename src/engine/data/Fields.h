@@ -19,6 +19,11 @@
 	}                                                                                                                  \
 	static inline const Listing<Class> s_listing{};
 
+// Every file that includes a class makes its description anew. For a class that many include, DESCRIBED_ONCE(Label)
+// after it leaves that to its own source, which says DESCRIBE(Label).
+#define DESCRIBED_ONCE(Class) extern template const ClassInfo& classInfo<Class>();
+#define DESCRIBE(Class) template const ClassInfo& classInfo<Class>();
+
 // Our classes have no virtual bases, so the compiler's offset is right for them all.
 #define FIELD_ENTRY(Class, field)                                                                                      \
 	list.push_back({#field, offsetof(Class, field), &valueType<decltype(Class::field)>()});

@@ -42,3 +42,5 @@ Vec2 Camera::shareToWorld(Vec2 share) const {
 	const Rect sight = this->sight();
 	return sight.corner() + share * sight.size();
 }
+
+DESCRIBE(Camera)

@@ -46,3 +46,4 @@ private:
 	FIELDS(Camera, m_orthographicSize, m_cullingMask, m_backgroundColor, m_depth)
 	OPERATIONS(Camera, setOrthographicSize)
 };
+DESCRIBED_ONCE(Camera)

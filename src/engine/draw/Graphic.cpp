@@ -9,3 +9,5 @@ Rect Graphic::bounds() const {
 	return Rect::around(centre, {std::abs(placement.a) * area.width + std::abs(placement.c) * area.height,
 	                             std::abs(placement.b) * area.width + std::abs(placement.d) * area.height});
 }
+
+DESCRIBE(Graphic)

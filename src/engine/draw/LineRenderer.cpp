@@ -32,3 +32,5 @@ Rect LineRenderer::area() const {
 	const Vec2 corner{std::min(from.x, to.x), std::min(from.y, to.y)};
 	return {corner.x, corner.y, std::abs(to.x - from.x), std::abs(to.y - from.y)};
 }
+
+DESCRIBE(LineRenderer)

@@ -50,3 +50,5 @@ std::array<Material::Value, Material::mostProperties> Material::values() const {
 	const Properties properties = propertiesOf(m_effect);
 	return {value(properties[0].name), value(properties[1].name)};
 }
+
+DESCRIBE(Material)

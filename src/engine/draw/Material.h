@@ -53,3 +53,4 @@ private:
 
 	FIELDS(Material, m_effect, m_properties, m_sprite)
 };
+DESCRIBED_ONCE(Material)

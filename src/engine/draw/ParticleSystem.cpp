@@ -131,3 +131,5 @@ void ParticleSystem::draw(Batcher& batcher) {
 }
 
 Rect ParticleSystem::area() const { return Rect::around({}, m_room / Sprite::unitsPerWorldUnit); }
+
+DESCRIBE(ParticleSystem)

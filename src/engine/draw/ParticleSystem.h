@@ -86,3 +86,4 @@ private:
 	       m_flutter)
 	OPERATIONS(ParticleSystem, play, stop, restart, clear, setLoops, setMaxCount)
 };
+DESCRIBED_ONCE(ParticleSystem)

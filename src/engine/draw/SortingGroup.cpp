@@ -3,3 +3,5 @@
 #include "engine/draw/DrawOrder.h"
 
 void SortingGroup::surround(Surroundings& surroundings) { surroundings.beginGroup(m_sortingLayer, m_order); }
+
+DESCRIBE(SortingGroup)

@@ -21,3 +21,4 @@ private:
 	FIELDS(SortingGroup, m_sortingLayer, m_order)
 	OPERATIONS(SortingGroup, setOrder)
 };
+DESCRIBED_ONCE(SortingGroup)

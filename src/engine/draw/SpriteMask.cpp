@@ -18,3 +18,5 @@ void SpriteMask::surround(Surroundings& surroundings) { surroundings.addMask(*th
 void SpriteMask::draw(Batcher& batcher) const {
 	if (m_sprite) SpriteShape{.area = m_sprite->bounds()}.draw(batcher, *m_sprite, object()->placement());
 }
+
+DESCRIBE(SpriteMask)

@@ -26,3 +26,4 @@ private:
 
 	FIELDS(SpriteMask, m_sprite, m_backLayer, m_frontLayer)
 };
+DESCRIBED_ONCE(SpriteMask)

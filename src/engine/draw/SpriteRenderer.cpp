@@ -23,3 +23,5 @@ void SpriteRenderer::draw(Batcher& batcher) {
 	                        .unit = 1 / Sprite::unitsPerWorldUnit};
 	shape.draw(batcher, *m_sprite, object()->placement());
 }
+
+DESCRIBE(SpriteRenderer)

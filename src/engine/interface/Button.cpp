@@ -3,3 +3,5 @@
 void Button::press() {
 	if (isInteractable()) OnClick();
 }
+
+DESCRIBE(Button)

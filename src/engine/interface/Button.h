@@ -19,3 +19,4 @@ public:
 	FIELDS(Button, OnClick)
 	OPERATIONS(Button, press)
 };
+DESCRIBED_ONCE(Button)

@@ -34,3 +34,5 @@ void Canvas::fillView() {
 	const Vec3 place = object()->position();
 	if (place.xy() != sight.centre()) object()->setPosition({sight.centre(), place.z});
 }
+
+DESCRIBE(Canvas)

@@ -38,3 +38,4 @@ private:
 	FIELDS(Canvas, m_camera, m_isInWorld, m_sortingLayer, m_order)
 	OPERATIONS(Canvas, setOrder)
 };
+DESCRIBED_ONCE(Canvas)

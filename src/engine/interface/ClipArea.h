@@ -13,3 +13,4 @@ private:
 
 	FIELDS(ClipArea, m_inset)
 };
+DESCRIBED_ONCE(ClipArea)

@@ -61,3 +61,5 @@ void Control::disabled() {
 	m_isHovered = m_isPressed = false;
 	if (m_factor != 1) resize(1);
 }
+
+DESCRIBE(Control)

@@ -32,3 +32,5 @@ void Image::draw(Batcher& batcher) {
 	            .clockwise = m_isClockwise}
 	    .draw(batcher, *sprite, placement);
 }
+
+DESCRIBE(Image)

@@ -242,3 +242,5 @@ void Interface::reset() {
 	s_focus = {};
 	s_showsFocus = false;
 }
+
+DESCRIBE(PointerTarget)

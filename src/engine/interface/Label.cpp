@@ -56,3 +56,5 @@ float Label::wantedSize(Axis axis) {
 	}
 	return m_wanted.height;
 }
+
+DESCRIBE(Label)

@@ -140,3 +140,9 @@ void GridLayout::arrange(Axis axis) {
 		place(*items[i].object, axis, start + line * (m_cell.*axis + m_spacing.*axis), m_cell.*axis);
 	}
 }
+
+DESCRIBE(LayoutGroup)
+DESCRIBE(LineLayout)
+DESCRIBE(RowLayout)
+DESCRIBE(ColumnLayout)
+DESCRIBE(GridLayout)

@@ -14,3 +14,6 @@ void LayoutItem::setLeftOut(bool leftOut) {
 	m_isLeftOut = leftOut;
 	object()->rearrange();
 }
+
+DESCRIBE(LayoutItem)
+DESCRIBE(FitToContent)

@@ -34,6 +34,7 @@ private:
 
 	FIELDS(LayoutItem, m_size, m_growth, m_isLeftOut)
 };
+DESCRIBED_ONCE(LayoutItem)
 
 // Gives its object the size that its content wants: a text's lines, all that stands in a row.
 class FitToContent : public Component {
@@ -51,3 +52,4 @@ private:
 
 	FIELDS(FitToContent, m_width, m_height)
 };
+DESCRIBED_ONCE(FitToContent)

@@ -27,3 +27,4 @@ public:
 
 	FIELDS(PointerTarget)
 };
+DESCRIBED_ONCE(PointerTarget)

@@ -39,3 +39,5 @@ std::vector<Ref<RectGraphic>> Raycaster::hits(Vec2 screenPoint) {
 }
 
 bool Raycaster::tap(Ref<RectGraphic> hit, Vec2 screenPoint) { return Interface::tap(hit->object(), screenPoint); }
+
+DESCRIBE(Raycaster)

@@ -16,3 +16,4 @@ public:
 
 	FIELDS(Raycaster)
 };
+DESCRIBED_ONCE(Raycaster)

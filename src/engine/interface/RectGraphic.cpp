@@ -3,3 +3,5 @@
 #include "engine/scene/Object.h"
 
 Rect RectGraphic::area() const { return object()->rect(); }
+
+DESCRIBE(RectGraphic)

@@ -25,3 +25,4 @@ private:
 	FIELDS(RectGraphic, m_takesTaps)
 	OPERATIONS(RectGraphic, setTakesTaps)
 };
+DESCRIBED_ONCE(RectGraphic)

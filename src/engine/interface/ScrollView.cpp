@@ -112,3 +112,5 @@ void ScrollView::disabled() {
 	stopMoving();
 	m_isDragged = false;
 }
+
+DESCRIBE(ScrollView)

@@ -68,3 +68,5 @@ bool Slider::take(const Input::Stroke& stroke) {
 	setValue(m_value + (stroke.key == Key::Right ? step : -step));
 	return true;
 }
+
+DESCRIBE(Slider)

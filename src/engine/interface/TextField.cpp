@@ -258,3 +258,5 @@ void TextField::placeInputMethod() const {
 	                    static_cast<int>((high.y - low.y) * unit)};
 	SDL_SetTextInputRect(&area);
 }
+
+DESCRIBE(TextField)

@@ -68,3 +68,4 @@ private:
 	       OnSelect, OnDeselect)
 	OPERATIONS(TextField, setText, clear, select, deselect)
 };
+DESCRIBED_ONCE(TextField)

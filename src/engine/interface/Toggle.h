@@ -27,3 +27,4 @@ private:
 	FIELDS(Toggle, m_isOn, m_onParts, m_offParts, OnChange)
 	OPERATIONS(Toggle, setOn)
 };
+DESCRIBED_ONCE(Toggle)

@@ -45,3 +45,5 @@ Ref<TouchBox> TouchBox::at(Vec2 worldPoint, int layerMask) {
 	const auto all = allAt(worldPoint, layerMask);
 	return all.empty() ? Ref<TouchBox>() : all.front();
 }
+
+DESCRIBE(TouchBox)

@@ -28,3 +28,4 @@ private:
 
 	FIELDS(TouchBox, m_size, m_offset)
 };
+DESCRIBED_ONCE(TouchBox)

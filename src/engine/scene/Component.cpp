@@ -74,3 +74,5 @@ void Component::destroyNow() {
 }
 
 void Component::forget(RunningTask& task) { std::erase(m_tasks, Ref<RunningTask>(task)); }
+
+DESCRIBE(Component)

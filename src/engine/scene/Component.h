@@ -85,3 +85,4 @@ private:
 	FIELDS(Component, m_isEnabled)
 	OPERATIONS(Component, setEnabled)
 };
+DESCRIBED_ONCE(Component)

@@ -451,3 +451,5 @@ void Object::arrangeWaiting() {
 		for (const Ref<Object>& object : waiting) object->m_frame->arrangedSize = object->rect().size();
 	}
 }
+
+DESCRIBE(Object)

@@ -172,6 +172,7 @@ private:
 	FIELDS(Object)
 	OPERATIONS(Object, setActive)
 };
+DESCRIBED_ONCE(Object)
 
 // A copy of a template, or of anything live, with its fields as they are now. What they refer to inside the
 // original is inside the copy; listeners stay behind. Keeping the local place puts it under the new parent as it

@@ -33,3 +33,5 @@ void SoundSource::disabled() {
 	m_voice.stop();
 	m_once.clear();
 }
+
+DESCRIBE(SoundSource)

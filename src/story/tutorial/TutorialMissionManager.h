@@ -18,3 +18,4 @@ private:
 
 	FIELDS(TutorialMissionManager, m_completedMissions, m_gateButtonsPressed, m_triggeredMissions)
 };
+DESCRIBED_ONCE(TutorialMissionManager)

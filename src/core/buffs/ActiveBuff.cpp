@@ -1,0 +1,5 @@
+#include "core/buffs/ActiveBuff.h"
+
+DESCRIBE(ChargeBuff)
+DESCRIBE(TimedBuff)
+DESCRIBE(PermanentBuff)

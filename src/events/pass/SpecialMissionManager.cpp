@@ -1,0 +1,3 @@
+#include "events/pass/SpecialMissionManager.h"
+
+DESCRIBE(SpecialMissionManager)

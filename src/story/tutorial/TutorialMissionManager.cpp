@@ -1,0 +1,9 @@
+#include "story/tutorial/TutorialMissionManager.h"
+
+#include "core/Player.h"
+
+bool TutorialMissionManager::hasCompletedMission(int missionID) const {
+	return m_completedMissions.contains(missionID) || !Player::instance().tutManager.m_isTutorial;
+}
+
+DESCRIBE(TutorialMissionManager)

@@ -21,6 +21,8 @@ public:
 	static std::string displayTimespan(TimeSpan span, bool forceSeconds);
 	// Gems for ending a wait of so many hours at once.
 	static int GetMaxGemCost(float hours);
+	// The same for a guild's chest, by the guilds' own prices.
+	static int GetMaxGemCostReputation(float hours);
 	static std::string ToRoman(int number);
 	// The member of that name, or the one whose value is 0.
 	template<NamedEnum E> static E TryParseEnum(std::string_view name, bool ignoreCase);

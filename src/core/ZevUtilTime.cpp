@@ -3,6 +3,7 @@
 #include "engine/base/Curve.h"
 #include "engine/scene/Time.h"
 #include "frame/texts/ReadXML.h"
+#include "quests/reputation/ReputationSettings.h"
 
 #include <algorithm>
 #include <array>
@@ -33,6 +34,14 @@ std::string ZevUtil::displayTimespan(TimeSpan span, bool forceSeconds) {
 int ZevUtil::GetMaxGemCost(float hours) {
 	const float price = hours < 0.5f ? 0.4f : (std::min(hours, 192.0f) - 0.5f) * 0.41253263f + 0.4f;
 	return std::clamp(static_cast<int>(std::ceil(price)), 1, 80);
+}
+
+int ZevUtil::GetMaxGemCostReputation(float hours) {
+	const ReputationSettings& settings = ReputationSettings::instance();
+	const int least = settings.m_minInstantGemCost, most = settings.m_maxInstantGemCost;
+	const float longest = settings.m_hoursToCollectReward;
+	const float way = std::max(std::min(hours, longest) - 0.5f, 0.0f) / (longest - 0.5f);
+	return std::clamp(static_cast<int>(std::ceil(way * static_cast<float>(most - least) + 0.4f)), least, most);
 }
 
 std::string ZevUtil::ToRoman(int number) {

@@ -57,6 +57,11 @@ bool CurrentEvent::isAnySubEventLive() const {
 	                           [&](const SubEvent& subEvent) { return startOf(subEvent) < ZevrinTimeWrapper::Now(); });
 }
 
+std::string CurrentEvent::packId() const {
+	const std::string season = m_type == EventType::NONE ? "" : joined(m_type, "_");
+	return joined("sku.tw.bundle.event.pack", season, m_startTime().year());
+}
+
 const CurrentEvent* ZevrinEventManager::ManagerSettings::GetCurrentEvent() const {
 	const auto found = std::ranges::find_if(m_events, &CurrentEvent::isLive);
 	return found == m_events.end() ? nullptr : &*found;

@@ -27,6 +27,8 @@ public:
 		DateTime startOf(const SubEvent& subEvent) const;
 		bool isSubEventLive(std::string_view eventId) const;
 		bool isAnySubEventLive() const;
+		// Under which its pack is remembered as bought. Next year's is another one.
+		std::string packId() const;
 
 		std::string m_name; // begins with its season's word
 		EventType m_type = EventType::Valentine;

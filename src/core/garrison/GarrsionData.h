@@ -12,161 +12,115 @@
 
 // The garrison and its treasury: levels, currencies, materials, daily pools, and what was bought, claimed and
 // unlocked. Setters keep each amount within its bounds and tell the change to whoever listens.
+//
+// Gems, souls, plushies, guild tokens and experience are saved at once. For all the rest the caller asks for a save
+// when it is done.
 class GarrsionData : public Referent {
 public:
-	// The kind, and by how much it changed.
+	// The kind, and by how much it changed, which may be nothing.
 	Event<RewardEnum, int> OnGoldChanged, OnGemsChanged, OnTicketChanged, OnSoulsChanged, OnEventChanged,
 	    OnMaterialChanged, OnExpGained;
-	// What was asked for, before any cap.
+	// What was asked for, before any cap, while the old amount is still there.
 	Event<RewardEnum, int> OnUncappedMaterialChanged, OnUncappedCurrencyRepTokenChange;
 	Event<> OnLevelUp;
 	Event<Guild> OnRepLevelUp;
 	Event<MissionBase::UpgradeType> OnUpgraded;
 	Event<RewardEnum> OnUpgradedFarming;
 
-	// Level and experience.
+	// All that is counted, by its kind. Materials of seasons have no other way.
+	static bool counts(RewardEnum kind) { return counterOf(kind) != nullptr; }
+	int amount(RewardEnum kind) const;
+	void setAmount(RewardEnum kind, std::int64_t amount);
+	int capacity(RewardEnum kind) const;
+	// Also takes away, with a negative amount. Nothing grows beyond what a number can hold.
+	void add(RewardEnum kind, int amount) { setAmount(kind, std::int64_t{this->amount(kind)} + amount); }
+
+	// Level and experience. Who gains more than a level needs loses the rest.
 	int Level() const { return _level; }
 	int Exp() const { return _exp; }
 	void setExp(int exp);
+	float expRequired() const;
 	float ExpProgression() const;
 
 	// Currencies.
 	int Gold() const { return _gold; }
-	void setGold(int gold);
+	void setGold(int gold) { setAmount(RewardEnum::Gold, gold); }
 	int Gems() const { return _gems; }
-	void setGems(int gems);
+	void setGems(int gems) { setAmount(RewardEnum::Gem, gems); }
 	int Honor() const { return _honor; }
-	void setHonor(int honor);
+	void setHonor(int honor) { setAmount(RewardEnum::HonorToken, honor); }
 	int CatBoxTicketCommon() const { return _catboxTicketCommon; }
-	void setCatBoxTicketCommon(int tickets);
+	void setCatBoxTicketCommon(int tickets) { setAmount(RewardEnum::CatTicketCommon, tickets); }
 	int CatBoxTicketRare() const { return _catboxTicketRare; }
-	void setCatBoxTicketRare(int tickets);
+	void setCatBoxTicketRare(int tickets) { setAmount(RewardEnum::CatTicketRare, tickets); }
 	int CatBoxTicketMythic() const { return _catboxTicketMythic; }
-	void setCatBoxTicketMythic(int tickets);
+	void setCatBoxTicketMythic(int tickets) { setAmount(RewardEnum::CatTicketMythic, tickets); }
 	int OutfitBoxShards() const { return _outfitBoxShards; }
-	void setOutfitBoxShards(int shards);
+	void setOutfitBoxShards(int shards) { setAmount(RewardEnum::OutfitBoxShard, shards); }
 	int EventTicketRefresh() const { return _eventTicketRefresh; }
-	void setEventTicketRefresh(int tickets);
+	void setEventTicketRefresh(int tickets) { setAmount(RewardEnum::EventTicketRefresh, tickets); }
 	int EventTicketBox() const { return _eventTicketBox; }
-	void setEventTicketBox(int tickets);
+	void setEventTicketBox(int tickets) { setAmount(RewardEnum::EventTicketBox, tickets); }
 
 	// Souls, which players know as embers, and plushies.
 	int RedCommonSoul() const { return _redCommonSoul; }
-	void setRedCommonSoul(int souls);
+	void setRedCommonSoul(int souls) { setAmount(RewardEnum::SoulRed, souls); }
 	int GreenCommonSoul() const { return _greenCommonSoul; }
-	void setGreenCommonSoul(int souls);
+	void setGreenCommonSoul(int souls) { setAmount(RewardEnum::SoulGreen, souls); }
 	int BlueCommonSoul() const { return _blueCommonSoul; }
-	void setBlueCommonSoul(int souls);
+	void setBlueCommonSoul(int souls) { setAmount(RewardEnum::SoulBlue, souls); }
 	int RedRareSoul() const { return _redRareSoul; }
-	void setRedRareSoul(int souls);
+	void setRedRareSoul(int souls) { setAmount(RewardEnum::SoulRedRare, souls); }
 	int GreenRareSoul() const { return _greenRareSoul; }
-	void setGreenRareSoul(int souls);
+	void setGreenRareSoul(int souls) { setAmount(RewardEnum::SoulGreenRare, souls); }
 	int BlueRareSoul() const { return _blueRareSoul; }
-	void setBlueRareSoul(int souls);
+	void setBlueRareSoul(int souls) { setAmount(RewardEnum::SoulBlueRare, souls); }
 	int RedPlushi() const { return _redPlushi; }
-	void setRedPlushi(int plushies);
+	void setRedPlushi(int plushies) { setAmount(RewardEnum::Red_Plushi, plushies); }
 	int GreenPlushi() const { return _greenPlushi; }
-	void setGreenPlushi(int plushies);
+	void setGreenPlushi(int plushies) { setAmount(RewardEnum::Green_Plushi, plushies); }
 	int BluePlushi() const { return _bluePlushi; }
-	void setBluePlushi(int plushies);
+	void setBluePlushi(int plushies) { setAmount(RewardEnum::Blue_Plushi, plushies); }
 
-	// Guilds. Bought tokens are a reserve that no cap limits.
+	// Guilds. Bought tokens are a reserve that no cap limits. Experience earns the chest that brings the next level.
 	int WhiskersTokens() const { return _whiskersTokens; }
-	void setWhiskersTokens(int tokens);
-	int BoughtWhiskersTokens() const { return _boughtWhiskersTokens; }
-	void setBoughtWhiskersTokens(int tokens);
+	void setWhiskersTokens(int tokens) { setAmount(RewardEnum::WhiskersToken, tokens); }
 	int MightyTokens() const { return _mightyTokens; }
-	void setMightyTokens(int tokens);
-	int BoughtMightyTokens() const { return _boughtMightyTokens; }
-	void setBoughtMightyTokens(int tokens);
+	void setMightyTokens(int tokens) { setAmount(RewardEnum::MightyToken, tokens); }
 	int ZenTokens() const { return _zenTokens; }
-	void setZenTokens(int tokens);
+	void setZenTokens(int tokens) { setAmount(RewardEnum::ZenToken, tokens); }
+	int BoughtWhiskersTokens() const { return _boughtWhiskersTokens; }
+	void setBoughtWhiskersTokens(std::int64_t tokens) { setBoughtTokens(_boughtWhiskersTokens, tokens); }
+	int BoughtMightyTokens() const { return _boughtMightyTokens; }
+	void setBoughtMightyTokens(std::int64_t tokens) { setBoughtTokens(_boughtMightyTokens, tokens); }
 	int BoughtZenTokens() const { return _boughtZenTokens; }
-	void setBoughtZenTokens(int tokens);
+	void setBoughtZenTokens(std::int64_t tokens) { setBoughtTokens(_boughtZenTokens, tokens); }
 	int WhiskersLevel() const { return _whiskersLevel; }
-	void setWhiskersLevel(int level);
+	void setWhiskersLevel(int level) { setGuildLevel(_whiskersLevel, _whiskersExp, level); }
+	int MightyLevel() const { return _mightyLevel; }
+	void setMightyLevel(int level) { setGuildLevel(_mightyLevel, _mightyExp, level); }
+	int ZenLevel() const { return _zenLevel; }
+	void setZenLevel(int level) { setGuildLevel(_zenLevel, _zenExp, level); }
 	int WhiskersExp() const { return _whiskersExp; }
 	void setWhiskersExp(int exp);
-	int MightyLevel() const { return _mightyLevel; }
-	void setMightyLevel(int level);
 	int MightyExp() const { return _mightyExp; }
 	void setMightyExp(int exp);
-	int ZenLevel() const { return _zenLevel; }
-	void setZenLevel(int level);
 	int ZenExp() const { return _zenExp; }
 	void setZenExp(int exp);
 
 	// Materials, capped by the level of their station.
 	int Metal() const { return _metal; }
-	void setMetal(int metal);
+	void setMetal(int metal) { setAmount(RewardEnum::Metal, metal); }
 	int Wood() const { return _wood; }
-	void setWood(int wood);
+	void setWood(int wood) { setAmount(RewardEnum::Wood, wood); }
 	int Cloth() const { return _cloth; }
-	void setCloth(int cloth);
+	void setCloth(int cloth) { setAmount(RewardEnum::Cloth, cloth); }
 	int RareMetal() const { return _rareMetal; }
-	void setRareMetal(int metal);
+	void setRareMetal(int metal) { setAmount(RewardEnum::RareMetal, metal); }
 	int RareWood() const { return _rareWood; }
-	void setRareWood(int wood);
+	void setRareWood(int wood) { setAmount(RewardEnum::RareWood, wood); }
 	int RareCloth() const { return _rareCloth; }
-	void setRareCloth(int cloth);
-
-	// Event materials.
-	int Easter_Bunny() const { return _Easter_Bunny; }
-	void setEaster_Bunny(int amount);
-	int Easter_Feather() const { return _Easter_Feather; }
-	void setEaster_Feather(int amount);
-	int Easter_Paint() const { return _Easter_Paint; }
-	void setEaster_Paint(int amount);
-	int Valentine_Chocolate() const { return _Valentine_Chocolate; }
-	void setValentine_Chocolate(int amount);
-	int Valentine_Rose() const { return _Valentine_Rose; }
-	void setValentine_Rose(int amount);
-	int Valentine_Letter() const { return _Valentine_Letter; }
-	void setValentine_Letter(int amount);
-	int Lunar_Envelope() const { return _Lunar_Evelope; }
-	void setLunar_Envelope(int amount);
-	int Winter_Gingerbread() const { return _Winter_Gingerbread; }
-	void setWinter_Gingerbread(int amount);
-	int Winter_Polkagris() const { return _Winter_Polkagris; }
-	void setWinter_Polkagris(int amount);
-	int Winter_Snowball() const { return _Winter_Snowball; }
-	void setWinter_Snowball(int amount);
-	int ChristmasGift() const { return _ChristmasGift; }
-	void setChristmasGift(int amount);
-	int Prewinter_Dragonscale() const { return _Prewinter_Dragonscale; }
-	void setPrewinter_Dragonscale(int amount);
-	int Prewinter_Snowflake() const { return _Prewinter_Snowflake; }
-	void setPrewinter_Snowflake(int amount);
-	int Anni_Cake() const { return _Anni_Cake; }
-	void setAnni_Cake(int amount);
-	int Anni_Hat() const { return _Anni_Hat; }
-	void setAnni_Hat(int amount);
-	int Anni_Present() const { return _Anni_Present; }
-	void setAnni_Present(int amount);
-	int Summer_Melon() const { return _Summer_Melon; }
-	void setSummer_Melon(int amount);
-	int Summer_Shell() const { return _Summer_Shell; }
-	void setSummer_Shell(int amount);
-	int Summer_SunScreen() const { return _Summer_SunScreen; }
-	void setSummer_SunScreen(int amount);
-	int Halloween_Bat() const { return _Halloween_Bat; }
-	void setHalloween_Bat(int amount);
-	int Halloween_Bones() const { return _Halloween_Bones; }
-	void setHalloween_Bones(int amount);
-	int Halloween_Pumpkin() const { return _Halloween_Pumpkin; }
-	void setHalloween_Pumpkin(int amount);
-	int Rezaroveze_Dragonscale() const { return _Rezaroveze_Dragonscale; }
-	void setRezaroveze_Dragonscale(int amount);
-	int Rezaroveze_Glassbead() const { return _Rezaroveze_Glassbead; }
-	void setRezaroveze_Glassbead(int amount);
-	int Rezaroveze_Jaderelic() const { return _Rezaroveze_Jaderelic; }
-	void setRezaroveze_Jaderelic(int amount);
-	int Chari_Jade() const { return _Chari_Jade; }
-	void setChari_Jade(int amount);
-	int Chari_Mushroom() const { return _Chari_Mushroom; }
-	void setChari_Mushroom(int amount);
-	int Chari_PearlBranch() const { return _Chari_PearlBranch; }
-	void setChari_PearlBranch(int amount);
+	void setRareCloth(int cloth) { setAmount(RewardEnum::RareCloth, cloth); }
 
 	// Potions and boosters.
 	int catSpeedBattlePotion() const { return _catSpeedBattlePotion; }
@@ -176,24 +130,25 @@ public:
 	int instantDamageBattle() const { return _instantDamageBattle; }
 	void setInstantDamageBattle(int potions);
 	int energyPotion() const { return _energyPotion; }
-	void setEnergyPotion(int potions);
+	void setEnergyPotion(int potions) { setAmount(RewardEnum::EnergyPotion, potions); }
 	int LevelBooster() const { return _LevelBooster; }
 	void setLevelBooster(int boosters);
 
-	// Buildings and what they hold.
+	// Buildings and what they hold. Levels are counted from 0.
 	int SleepHallLevel() const { return sleepHallLevel; }
 	void setSleepHallLevel(int level);
 	int QuestBoardLevel() const { return questBoardLevel; }
-	void setQuestBoardLevel(int level);
+	void setQuestBoardLevel(int level); // ignores levels that there aren't
 	int MetalLevel() const { return _metalLevel; }
 	void setMetalLevel(int level);
 	int WoodLevel() const { return _woodLevel; }
 	void setWoodLevel(int level);
 	int ClothLevel() const { return _clothLevel; }
 	void setClothLevel(int level);
+	// Tells of an upgrade of any kind, on the current player's garrison.
 	void OnUpgrade(MissionBase::UpgradeType type);
-	int CatCapacity() const;
-	int QuestCapacity() const;
+	int CatCapacity() const;   // heroes that may be out or about at once
+	int QuestCapacity() const; // unstarted quests on the board
 	int Fortress_Limit() const { return _Fortress_Limit; }
 	void setFortress_Limit(int limit);
 	int Free_Fortress_Limit_Cats() const { return _Free_Fortress_Limit_Cats; }
@@ -201,13 +156,15 @@ public:
 
 	// What today may still bring. The first look at a pool on a new day fills it.
 	int soulPool();
-	void setSoulPool(int souls);
-	int catTicketPool();
-	void setCatTicketPool(int tickets);
-	int rareCatTicketPool();
-	void setRareCatTicketPool(int tickets);
-	int mythicCatTicketPool();
-	void setMythicCatTicketPool(int tickets);
+	void setSoulPool(int souls) { _soulPool = souls; }
+	int catTicketPool() { return refilled(_catTicketPool, _catTicketTime, RewardEnum::CatTicketCommon); }
+	void setCatTicketPool(int tickets) { _catTicketPool = tickets; }
+	int rareCatTicketPool() { return refilled(_rareCatTicketPool, _rareCatTicketTime, RewardEnum::CatTicketCommon); }
+	void setRareCatTicketPool(int tickets) { _rareCatTicketPool = tickets; }
+	int mythicCatTicketPool() {
+		return refilled(_mythicCatTicketPool, _mythicCatTicketTime, RewardEnum::CatTicketCommon);
+	}
+	void setMythicCatTicketPool(int tickets) { _mythicCatTicketPool = tickets; }
 
 	// The outfit box that gold buys once a week.
 	void GoldOutfitBoxReset();
@@ -217,7 +174,8 @@ public:
 	// Offers another hero where the player has the promised one already.
 	void UpdateFirstPurchaseRewardCat();
 
-	// What was bought, claimed, unlocked, completed and crafted, by id.
+	// What was bought, claimed, unlocked, completed and crafted, by id. The pack that every event has counts as bought
+	// when that of the current one was.
 	bool hasBought(const std::string& id) const;
 	void addBoughtItem(const std::string& id) { boughtItems.insert(id); }
 	void removeBoughtItem(const std::string& id) { boughtItems.erase(id); }
@@ -247,6 +205,14 @@ public:
 	RewardEnum firstPurchaseRewardEmber = RewardEnum::SoulBlueRare;
 
 private:
+	struct Counter;
+	static const Counter* counterOf(RewardEnum kind);
+	void setBoughtTokens(int& bought, std::int64_t tokens);
+	void setGuildLevel(int& guildLevel, int& guildExp, int level);
+	void setGuildExp(Guild guild, int& guildExp, int level, bool& rewardAvailable, int exp);
+	void setStationLevel(int& stationLevel, int level, RewardEnum material);
+	int refilled(int& pool, DateTime& refillTime, RewardEnum kind);
+
 	int _level = 1, _exp = 0;
 	int _gold = 0, _gems = 0, _honor = 0;
 	int _catboxTicketCommon = 0, _catboxTicketRare = 0, _catboxTicketMythic = 0;

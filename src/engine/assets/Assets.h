@@ -27,9 +27,10 @@ public:
 	template<class T> static bool has(std::string_view name) { return entry(name, typeName<T>()) != nullptr; }
 	// Whether things of that class are assets.
 	static bool holds(std::string_view className);
-	// The one that bears its class's name, as settings do. It is looked for once.
+	// The one that bears its class's name, as settings do.
 	template<class T> static const T& settings() {
-		static const Ref<T> asset = find<T>(typeName<T>());
+		static Ref<T> asset;
+		if (!asset) asset = find<T>(typeName<T>());
 		return *asset;
 	}
 	// Every asset of a class in a folder and those below it, in the order in which they were written down.

@@ -1,0 +1,31 @@
+#include "core/production/MaterialManagerSave.h"
+
+#include "engine/data/Preferences.h"
+
+namespace {
+constexpr const char* place = "MaterialManagerSave";
+}
+
+void MaterialManagerSave::Init() {
+	const std::string saved = Preferences::instance().text(place);
+	try {
+		JsonReader reader(saved);
+		if (!saved.empty()) readValue(reader, *this);
+	} catch (const JsonError& error) {
+		// Nobody should lose what was produced: all stations count as full.
+		Log::warning("MaterialManager  | Couldnt Deserialize MaterialManagerSave: ", error.what());
+		m_startTimes.fill(DateTime::min());
+	}
+	Save();
+}
+
+void MaterialManagerSave::Save() const {
+	JsonWriter writer({.indent = 2});
+	writeValue(writer, *this);
+	Preferences::instance().set(place, writer.text());
+}
+
+void MaterialManagerSave::resetTime() {
+	m_startTimes.fill(Clock::now());
+	Save();
+}

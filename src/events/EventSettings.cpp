@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+LISTED(EventSettings)
+
 namespace {
 template<class List, class Test> auto firstThat(const List& list, Test test) {
 	const auto found = std::ranges::find_if(list, test);

@@ -2,6 +2,8 @@
 
 #include "engine/scene/Scenes.h"
 
+LISTED(ExternalTimer)
+
 void ExternalTimer::created() {
 	Persistent::created();
 	Scenes::OnLoaded.add({this, [](const std::string&) { Unpause(); }});

@@ -3,6 +3,8 @@
 #include "core/Player.h"
 #include "core/settings/AtLevel.h"
 
+LISTED(QuestSettings)
+
 float QuestSettings::QuestResetTime() const {
 	return atLevel(QuestResetTimes, Player::instance().garrison.Level() - 1) / 60;
 }

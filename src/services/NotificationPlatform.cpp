@@ -3,6 +3,8 @@
 #include "engine/application/Platform.h"
 #include "engine/base/Clock.h"
 
+LISTED(NotificationPlatform)
+
 void NotificationPlatform::SendNotification(int id, const std::string& message, DateTime fireDate) {
 	m_waiting[id] = {message, fireDate};
 }

@@ -14,6 +14,7 @@ public:
 
 	FIELDS(Counter)
 };
+LISTED(Counter)
 
 class ExternalTimerTest : public testing::Test {
 protected:

@@ -21,6 +21,7 @@ private:
 
 	FIELDS(Counter)
 };
+LISTED(Counter)
 } // namespace
 
 void benchLife() {

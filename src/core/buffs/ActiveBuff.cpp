@@ -1,5 +1,6 @@
 #include "core/buffs/ActiveBuff.h"
 
-DESCRIBE(ChargeBuff)
-DESCRIBE(TimedBuff)
-DESCRIBE(PermanentBuff)
+LISTED(ChargeBuff)
+LISTED(TimedBuff)
+LISTED(PermanentBuff)
+

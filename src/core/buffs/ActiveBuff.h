@@ -34,7 +34,6 @@ public:
 
 	FIELDS(ChargeBuff, charges)
 };
-DESCRIBED_ONCE(ChargeBuff)
 
 class TimedBuff : public ActiveBuff {
 public:
@@ -48,7 +47,6 @@ public:
 
 	FIELDS(TimedBuff, endTime)
 };
-DESCRIBED_ONCE(TimedBuff)
 
 class PermanentBuff : public ActiveBuff {
 public:
@@ -56,4 +54,3 @@ public:
 
 	FIELDS(PermanentBuff)
 };
-DESCRIBED_ONCE(PermanentBuff)

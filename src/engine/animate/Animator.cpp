@@ -9,6 +9,8 @@
 #include <limits>
 #include <set>
 
+LISTED(Animator)
+
 namespace {
 using Change = AnimatedTarget::Change;
 
@@ -337,4 +339,3 @@ void Animator::makeCalls() {
 	m_calls.clear();
 }
 
-DESCRIBE(Animator)

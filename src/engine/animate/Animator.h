@@ -103,4 +103,3 @@ private:
 	FIELDS(Animator, m_controller, m_speed, m_makesCalls, m_rest)
 	OPERATIONS(Animator, setController, setSpeed, setMakesCalls, setTrigger, clearTrigger)
 };
-DESCRIBED_ONCE(Animator)

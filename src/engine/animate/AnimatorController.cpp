@@ -2,6 +2,7 @@
 
 #include "engine/animate/AnimationReader.h"
 
+LISTED(AnimatorController)
+
 void AnimatorController::read(std::string_view content) { AnimationReader(*this, content).read(); }
 
-DESCRIBE(AnimatorController)

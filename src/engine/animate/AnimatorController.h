@@ -62,4 +62,3 @@ private:
 
 	FIELDS(AnimatorController)
 };
-DESCRIBED_ONCE(AnimatorController)

@@ -39,6 +39,7 @@ private:
 
 	FIELDS(Motions)
 };
+LISTED(Motions)
 
 Ref<Motion> Motion::begin(float seconds, Action<float> move) {
 	move(0);

@@ -23,7 +23,6 @@ private:
 
 	FIELDS(Asset)
 };
-DESCRIBED_ONCE(Asset)
 
 // How assets of one class are made from what a bundle holds of them. Classes without a maker of their own are
 // records: made empty, their fields then read from JSON.

@@ -162,4 +162,3 @@ JsonReader Assets::reader(std::string_view text, Resolver& resolver, std::string
 
 std::int64_t Assets::frame() { return Time::frameCount(); }
 
-DESCRIBE(Asset)

@@ -5,6 +5,8 @@
 #include "engine/draw/Layers.h"
 #include "engine/scene/World.h"
 
+LISTED(Template)
+
 namespace {
 template<std::size_t count> std::array<float, count> numbers(JsonReader& reader) {
 	std::array<float, count> values{};

@@ -13,16 +13,22 @@
 	friend struct ::Listing<Class>;                                                                                    \
 	friend Class* nearestListed(Class*, NotFor<Class>);                                                                \
 	using ListedClass = Class;                                                                                         \
+	static const ClassInfo& listedInfo();                                                                              \
 	template<class> static void listFields(std::vector<Field>& list) {                                                 \
 		FOR_EACH(FIELD_ENTRY, Class, __VA_ARGS__)                                                                      \
 		(void)list;                                                                                                    \
-	}                                                                                                                  \
-	static inline const Listing<Class> s_listing{};
+	}
 
-// Every file that includes a class makes its description anew. For a class that many include, DESCRIBED_ONCE(Label)
-// after it leaves that to its own source, which says DESCRIBE(Label).
-#define DESCRIBED_ONCE(Class) extern template const ClassInfo& classInfo<Class>();
-#define DESCRIBE(Class) template const ClassInfo& classInfo<Class>();
+// LISTED(Menu) in the class's .cpp makes it known to content. Every class with operations needs it, and every one
+// whose base has fields, such as components and assets; so all that follows from their lists is compiled once.
+#define LISTED(Class)                                                                                                  \
+	const ClassInfo& Class::listedInfo() {                                                                             \
+		static const ClassInfo info = Listing<Class>::describe();                                                      \
+		return info;                                                                                                   \
+	}                                                                                                                  \
+	[[maybe_unused]] static const Listing<Class> LISTED_HERE(__LINE__);
+#define LISTED_HERE(line) LISTED_JOIN(s_listedInLine, line)
+#define LISTED_JOIN(a, b) a##b
 
 // Our classes have no virtual bases, so the compiler's offset is right for them all.
 #define FIELD_ENTRY(Class, field)                                                                                      \
@@ -30,7 +36,9 @@
 
 // OPERATIONS(Menu, Show, Hide) names what authored content may call, with no or one argument.
 #define OPERATIONS(Class, ...)                                                                                         \
-	static void listOperations(std::vector<Operation>& list, Class*) { FOR_EACH(OPERATION_ENTRY, Class, __VA_ARGS__) }
+	template<class> static void listOperations(std::vector<Operation>& list, ForClass<Class>) {                        \
+		FOR_EACH(OPERATION_ENTRY, Class, __VA_ARGS__)                                                                  \
+	}
 
 #define OPERATION_ENTRY(Class, operation)                                                                              \
 	list.push_back(makeOperation<Class>(                                                                               \
@@ -45,7 +53,7 @@
 // PROPERTIES(Player, GemsReceivedArray) names what a saved document shows besides its fields: read through the
 // function of that name, and never read back.
 #define PROPERTIES(Class, ...)                                                                                         \
-	template<class> static void listProperties(std::vector<Field>& list, Class*) {                                     \
+	template<class> static void listProperties(std::vector<Field>& list, ForClass<Class>) {                            \
 		FOR_EACH(PROPERTY_ENTRY, Class, __VA_ARGS__)                                                                   \
 	}
 
@@ -74,11 +82,20 @@ template<class Class, auto read> const ValueType& propertyType() {
 template<class T> struct Listing {
 	static constexpr bool exists = requires { &T::template listFields<T>; };
 
-	// Only a class that stands in for its base, or that content calls, is ever looked up. What others need is made
-	// where they are used, so that their headers stay light.
-	Listing() {
-		if constexpr (hasBase() || requires { &T::listOperations; }) {
-			ClassInfo::add(typeName<T>(), typeid(T), &classInfo<T>);
+	Listing() { ClassInfo::add(typeName<T>(), typeid(T), &T::listedInfo); }
+
+	// Records without a base are only needed where they are read and written, and described there.
+	static constexpr bool isLookedUp() {
+		return hasBase() || requires(std::vector<Operation> & list) {
+			T::template listOperations<T>(list, ForClass<T>{});
+		};
+	}
+	static const ClassInfo& info() {
+		if constexpr (isLookedUp()) {
+			return T::listedInfo();
+		} else {
+			static const ClassInfo info = describe();
+			return info;
 		}
 	}
 
@@ -93,11 +110,11 @@ template<class T> struct Listing {
 			info.properties = info.base->properties;
 		}
 		T::template listFields<T>(info.fields);
-		if constexpr (requires { T::template listProperties<T>(info.properties, static_cast<T*>(nullptr)); }) {
-			T::template listProperties<T>(info.properties, nullptr);
+		if constexpr (requires { T::template listProperties<T>(info.properties, ForClass<T>{}); }) {
+			T::template listProperties<T>(info.properties, {});
 		}
-		if constexpr (requires { T::listOperations(info.operations, static_cast<T*>(nullptr)); }) {
-			T::listOperations(info.operations, nullptr);
+		if constexpr (requires { T::template listOperations<T>(info.operations, ForClass<T>{}); }) {
+			T::template listOperations<T>(info.operations, {});
 		}
 		if constexpr (std::is_default_constructible_v<T>) {
 			info.create = [] { return static_cast<void*>(new T()); };
@@ -120,10 +137,7 @@ private:
 	}
 };
 
-template<class T> const ClassInfo& classInfo() {
-	static const ClassInfo info = Listing<T>::describe();
-	return info;
-}
+template<class T> const ClassInfo& classInfo() { return Listing<T>::info(); }
 
 // An argument as the operation's parameter wants it.
 template<class Parameter> Parameter argumentAs(const Argument& argument) {

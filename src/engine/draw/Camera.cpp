@@ -5,6 +5,8 @@
 
 #include <algorithm>
 
+LISTED(Camera)
+
 namespace {
 std::vector<Ref<Camera>> s_cameras; // in the order in which they were switched on
 } // namespace
@@ -43,4 +45,3 @@ Vec2 Camera::shareToWorld(Vec2 share) const {
 	return sight.corner() + share * sight.size();
 }
 
-DESCRIBE(Camera)

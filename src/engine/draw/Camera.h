@@ -46,4 +46,3 @@ private:
 	FIELDS(Camera, m_orthographicSize, m_cullingMask, m_backgroundColor, m_depth)
 	OPERATIONS(Camera, setOrthographicSize)
 };
-DESCRIBED_ONCE(Camera)

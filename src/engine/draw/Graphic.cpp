@@ -2,6 +2,8 @@
 
 #include "engine/scene/Object.h"
 
+LISTED(Graphic)
+
 Rect Graphic::bounds() const {
 	const Rect area = this->area();
 	const Affine& placement = object()->placement();
@@ -10,4 +12,3 @@ Rect Graphic::bounds() const {
 	                             std::abs(placement.b) * area.width + std::abs(placement.d) * area.height});
 }
 
-DESCRIBE(Graphic)

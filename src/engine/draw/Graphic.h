@@ -48,4 +48,3 @@ private:
 	FIELDS(Graphic, m_color, m_material, m_sortingLayer, m_order, m_isMasked)
 	OPERATIONS(Graphic, setColor, setAlpha, setMaterial, setOrder)
 };
-DESCRIBED_ONCE(Graphic)

@@ -5,6 +5,8 @@
 
 #include <array>
 
+LISTED(LineRenderer)
+
 void LineRenderer::draw(Batcher& batcher) {
 	static Sprite dot("<svg viewBox=\"0 0 64 64\"><circle cx=\"32\" cy=\"32\" r=\"31\" fill=\"#fff\"/></svg>");
 	const Vec2 from = m_from.xy(), way = m_to.xy() - from;
@@ -33,4 +35,3 @@ Rect LineRenderer::area() const {
 	return {corner.x, corner.y, std::abs(to.x - from.x), std::abs(to.y - from.y)};
 }
 
-DESCRIBE(LineRenderer)

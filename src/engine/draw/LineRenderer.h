@@ -27,4 +27,3 @@ private:
 
 	FIELDS(LineRenderer, m_from, m_to, m_startColor, m_endColor, m_width)
 };
-DESCRIBED_ONCE(LineRenderer)

@@ -1,5 +1,7 @@
 #include "engine/draw/Material.h"
 
+LISTED(Material)
+
 namespace {
 struct Property {
 	std::string_view name;
@@ -51,4 +53,3 @@ std::array<Material::Value, Material::mostProperties> Material::values() const {
 	return {value(properties[0].name), value(properties[1].name)};
 }
 
-DESCRIBE(Material)

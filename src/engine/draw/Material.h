@@ -53,4 +53,3 @@ private:
 
 	FIELDS(Material, m_effect, m_properties, m_sprite)
 };
-DESCRIBED_ONCE(Material)

@@ -8,6 +8,8 @@
 
 #include <numbers>
 
+LISTED(ParticleSystem)
+
 namespace {
 constexpr float degree = std::numbers::pi_v<float> / 180;
 
@@ -132,4 +134,3 @@ void ParticleSystem::draw(Batcher& batcher) {
 
 Rect ParticleSystem::area() const { return Rect::around({}, m_room / Sprite::unitsPerWorldUnit); }
 
-DESCRIBE(ParticleSystem)

@@ -86,4 +86,3 @@ private:
 	       m_flutter)
 	OPERATIONS(ParticleSystem, play, stop, restart, clear, setLoops, setMaxCount)
 };
-DESCRIBED_ONCE(ParticleSystem)

@@ -2,6 +2,7 @@
 
 #include "engine/draw/DrawOrder.h"
 
+LISTED(SortingGroup)
+
 void SortingGroup::surround(Surroundings& surroundings) { surroundings.beginGroup(m_sortingLayer, m_order); }
 
-DESCRIBE(SortingGroup)

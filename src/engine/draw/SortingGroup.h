@@ -21,4 +21,3 @@ private:
 	FIELDS(SortingGroup, m_sortingLayer, m_order)
 	OPERATIONS(SortingGroup, setOrder)
 };
-DESCRIBED_ONCE(SortingGroup)

@@ -4,6 +4,8 @@
 #include "engine/draw/SpriteShape.h"
 #include "engine/scene/Object.h"
 
+LISTED(SpriteMask)
+
 void SpriteMask::setLayers(SortingLayer back, SortingLayer front) {
 	m_backLayer = back;
 	m_frontLayer = front;
@@ -19,4 +21,3 @@ void SpriteMask::draw(Batcher& batcher) const {
 	if (m_sprite) SpriteShape{.area = m_sprite->bounds()}.draw(batcher, *m_sprite, object()->placement());
 }
 
-DESCRIBE(SpriteMask)

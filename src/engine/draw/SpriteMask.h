@@ -26,4 +26,3 @@ private:
 
 	FIELDS(SpriteMask, m_sprite, m_backLayer, m_frontLayer)
 };
-DESCRIBED_ONCE(SpriteMask)

@@ -2,6 +2,8 @@
 
 #include "engine/scene/Object.h"
 
+LISTED(SpriteRenderer)
+
 Vec2 SpriteRenderer::size() const {
 	if (m_mode != Mode::Plain) return m_size;
 	return m_sprite ? m_sprite->bounds().size() : Vec2();
@@ -24,4 +26,3 @@ void SpriteRenderer::draw(Batcher& batcher) {
 	shape.draw(batcher, *m_sprite, object()->placement());
 }
 
-DESCRIBE(SpriteRenderer)

@@ -33,4 +33,3 @@ private:
 	FIELDS(SpriteRenderer, m_sprite, m_flipX, m_flipY, m_mode, m_size)
 	OPERATIONS(SpriteRenderer, setSprite, setFlipX, setFlipY)
 };
-DESCRIBED_ONCE(SpriteRenderer)

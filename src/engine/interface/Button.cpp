@@ -1,7 +1,8 @@
 #include "engine/interface/Button.h"
 
+LISTED(Button)
+
 void Button::press() {
 	if (isInteractable()) OnClick();
 }
 
-DESCRIBE(Button)

@@ -19,4 +19,3 @@ public:
 	FIELDS(Button, OnClick)
 	OPERATIONS(Button, press)
 };
-DESCRIBED_ONCE(Button)

@@ -4,6 +4,8 @@
 #include "engine/draw/Screen.h"
 #include "engine/scene/Object.h"
 
+LISTED(Canvas)
+
 void Canvas::setCamera(Ref<Camera> camera) {
 	m_camera = camera;
 	fillView();
@@ -35,4 +37,3 @@ void Canvas::fillView() {
 	if (place.xy() != sight.centre()) object()->setPosition({sight.centre(), place.z});
 }
 
-DESCRIBE(Canvas)

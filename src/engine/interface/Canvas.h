@@ -38,4 +38,3 @@ private:
 	FIELDS(Canvas, m_camera, m_isInWorld, m_sortingLayer, m_order)
 	OPERATIONS(Canvas, setOrder)
 };
-DESCRIBED_ONCE(Canvas)

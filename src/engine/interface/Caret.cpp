@@ -4,6 +4,8 @@
 #include "engine/scene/Object.h"
 #include "engine/scene/Time.h"
 
+LISTED(Caret)
+
 namespace {
 constexpr float width = 4;
 constexpr Color selection{0.35f, 0.62f, 0.85f, 0.4f};

@@ -13,4 +13,3 @@ private:
 
 	FIELDS(ClipArea, m_inset)
 };
-DESCRIBED_ONCE(ClipArea)

@@ -3,6 +3,8 @@
 #include "engine/scene/Object.h"
 #include "engine/scene/Time.h"
 
+LISTED(Control)
+
 void Control::setInteractable(bool interactable) { change(m_isInteractable, interactable); }
 
 void Control::setColors(const Colors& colors) {
@@ -62,4 +64,3 @@ void Control::disabled() {
 	if (m_factor != 1) resize(1);
 }
 
-DESCRIBE(Control)

@@ -65,4 +65,3 @@ private:
 	FIELDS(Control, m_isInteractable, m_colors, m_graphic, m_disabledSprite, m_hoveredScale, m_pressedScale)
 	OPERATIONS(Control, setInteractable)
 };
-DESCRIBED_ONCE(Control)

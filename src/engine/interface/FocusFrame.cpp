@@ -4,6 +4,8 @@
 #include "engine/interface/Interface.h"
 #include "engine/scene/Object.h"
 
+LISTED(FocusFrame)
+
 Rect FocusFrame::area() const {
 	constexpr float distance = 14;
 	const Rect rect = object()->rect();

@@ -3,6 +3,8 @@
 #include "engine/draw/Batcher.h"
 #include "engine/scene/Object.h"
 
+LISTED(Image)
+
 void Image::setPicture(Picture picture) {
 	auto sprite = std::make_unique<Sprite>(std::move(picture));
 	m_sprite = *sprite;
@@ -33,4 +35,3 @@ void Image::draw(Batcher& batcher) {
 	    .draw(batcher, *sprite, placement);
 }
 
-DESCRIBE(Image)

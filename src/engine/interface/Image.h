@@ -46,4 +46,3 @@ private:
 	FIELDS(Image, m_sprite, m_mode, m_fill, m_fillAmount, m_isClockwise, m_keepsAspect)
 	OPERATIONS(Image, setSprite, setFillAmount, setNativeSize)
 };
-DESCRIBED_ONCE(Image)

@@ -243,4 +243,3 @@ void Interface::reset() {
 	s_showsFocus = false;
 }
 
-DESCRIBE(PointerTarget)

@@ -2,6 +2,8 @@
 
 #include "engine/scene/Object.h"
 
+LISTED(Label)
+
 void Label::setText(std::string text) {
 	if (text == m_text) return;
 	m_text = std::move(text);
@@ -57,4 +59,3 @@ float Label::wantedSize(Axis axis) {
 	return m_wanted.height;
 }
 
-DESCRIBE(Label)

@@ -48,4 +48,3 @@ private:
 	FIELDS(Label, m_text, m_style)
 	OPERATIONS(Label, setText, setFontSize, setVisibleCharacters)
 };
-DESCRIBED_ONCE(Label)

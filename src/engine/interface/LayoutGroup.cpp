@@ -3,6 +3,12 @@
 #include <algorithm>
 #include <unordered_set>
 
+LISTED(LayoutGroup)
+LISTED(LineLayout)
+LISTED(RowLayout)
+LISTED(ColumnLayout)
+LISTED(GridLayout)
+
 namespace {
 const bool s_isSet = [] {
 	Object::setLayout([](const std::vector<Ref<Object>>& objects) { LayoutGroup::arrange(objects); });
@@ -141,8 +147,3 @@ void GridLayout::arrange(Axis axis) {
 	}
 }
 
-DESCRIBE(LayoutGroup)
-DESCRIBE(LineLayout)
-DESCRIBE(RowLayout)
-DESCRIBE(ColumnLayout)
-DESCRIBE(GridLayout)

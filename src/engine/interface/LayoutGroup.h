@@ -45,7 +45,6 @@ private:
 
 	FIELDS(LayoutGroup, m_margins)
 };
-DESCRIBED_ONCE(LayoutGroup)
 
 // One after another.
 class LineLayout : public LayoutGroup {
@@ -69,21 +68,18 @@ private:
 
 	FIELDS(LineLayout, m_spacing, m_align, m_fillsWidth, m_fillsHeight)
 };
-DESCRIBED_ONCE(LineLayout)
 
 class RowLayout : public LineLayout {
 public:
 	RowLayout() : LineLayout(&Vec2::x, {0.5f, 0.5f}) {}
 	FIELDS(RowLayout)
 };
-DESCRIBED_ONCE(RowLayout)
 
 class ColumnLayout : public LineLayout {
 public:
 	ColumnLayout() : LineLayout(&Vec2::y, {0.5f, 1}) {}
 	FIELDS(ColumnLayout)
 };
-DESCRIBED_ONCE(ColumnLayout)
 
 // Cells of one size, row after row.
 class GridLayout : public LayoutGroup {
@@ -106,4 +102,3 @@ private:
 
 	FIELDS(GridLayout, m_cell, m_spacing, m_columns, m_align)
 };
-DESCRIBED_ONCE(GridLayout)

@@ -1,5 +1,8 @@
 #include "engine/interface/LayoutItem.h"
 
+LISTED(LayoutItem)
+LISTED(FitToContent)
+
 void LayoutItem::setSize(Vec2 size) {
 	m_size = size;
 	object()->rearrange();
@@ -15,5 +18,3 @@ void LayoutItem::setLeftOut(bool leftOut) {
 	object()->rearrange();
 }
 
-DESCRIBE(LayoutItem)
-DESCRIBE(FitToContent)

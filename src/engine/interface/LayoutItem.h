@@ -34,7 +34,6 @@ private:
 
 	FIELDS(LayoutItem, m_size, m_growth, m_isLeftOut)
 };
-DESCRIBED_ONCE(LayoutItem)
 
 // Gives its object the size that its content wants: a text's lines, all that stands in a row.
 class FitToContent : public Component {
@@ -52,4 +51,3 @@ private:
 
 	FIELDS(FitToContent, m_width, m_height)
 };
-DESCRIBED_ONCE(FitToContent)

@@ -27,4 +27,3 @@ public:
 
 	FIELDS(PointerTarget)
 };
-DESCRIBED_ONCE(PointerTarget)

@@ -7,6 +7,8 @@
 
 #include <ranges>
 
+LISTED(Raycaster)
+
 namespace {
 bool isHit(const RectGraphic& graphic, Vec2 worldPoint) {
 	const Affine& placement = graphic.object()->placement();
@@ -40,4 +42,3 @@ std::vector<Ref<RectGraphic>> Raycaster::hits(Vec2 screenPoint) {
 
 bool Raycaster::tap(Ref<RectGraphic> hit, Vec2 screenPoint) { return Interface::tap(hit->object(), screenPoint); }
 
-DESCRIBE(Raycaster)

@@ -16,4 +16,3 @@ public:
 
 	FIELDS(Raycaster)
 };
-DESCRIBED_ONCE(Raycaster)

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Object.h"
 
+LISTED(RectGraphic)
+
 Rect RectGraphic::area() const { return object()->rect(); }
 
-DESCRIBE(RectGraphic)

@@ -25,4 +25,3 @@ private:
 	FIELDS(RectGraphic, m_takesTaps)
 	OPERATIONS(RectGraphic, setTakesTaps)
 };
-DESCRIBED_ONCE(RectGraphic)

@@ -3,6 +3,8 @@
 #include "engine/draw/Camera.h"
 #include "engine/scene/Time.h"
 
+LISTED(ScrollView)
+
 namespace {
 constexpr float slowing = 4; // the part of its speed that it loses in a second, were it to go on like that
 
@@ -113,4 +115,3 @@ void ScrollView::disabled() {
 	m_isDragged = false;
 }
 
-DESCRIBE(ScrollView)

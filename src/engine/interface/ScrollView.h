@@ -53,4 +53,3 @@ private:
 	FIELDS(ScrollView, m_content, m_isHorizontal, m_isVertical, m_bar)
 	OPERATIONS(ScrollView, setVerticalPosition, setHorizontalPosition, stopMoving)
 };
-DESCRIBED_ONCE(ScrollView)

@@ -4,6 +4,8 @@
 #include "engine/interface/Interface.h"
 #include "engine/scene/Object.h"
 
+LISTED(Slider)
+
 void Slider::created() {
 	m_value = held(m_value);
 	showValue();
@@ -69,4 +71,3 @@ bool Slider::take(const Input::Stroke& stroke) {
 	return true;
 }
 
-DESCRIBE(Slider)

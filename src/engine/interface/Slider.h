@@ -40,4 +40,3 @@ private:
 	FIELDS(Slider, m_minimum, m_maximum, m_value, m_hasWholeSteps, m_fill, m_handle, OnChange)
 	OPERATIONS(Slider, setValue, setMaximum)
 };
-DESCRIBED_ONCE(Slider)

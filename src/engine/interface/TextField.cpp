@@ -10,6 +10,8 @@
 
 #include <utility>
 
+LISTED(TextField)
+
 std::string TextField::text() const { return Unicode::encode(m_text); }
 
 void TextField::setText(std::string text) {
@@ -259,4 +261,3 @@ void TextField::placeInputMethod() const {
 	SDL_SetTextInputRect(&area);
 }
 
-DESCRIBE(TextField)

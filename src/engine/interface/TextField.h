@@ -68,4 +68,3 @@ private:
 	       OnSelect, OnDeselect)
 	OPERATIONS(TextField, setText, clear, select, deselect)
 };
-DESCRIBED_ONCE(TextField)

@@ -2,6 +2,8 @@
 
 #include "engine/scene/Object.h"
 
+LISTED(Toggle)
+
 void Toggle::setOn(bool on) {
 	if (on == m_isOn) return;
 	m_isOn = on;
@@ -18,4 +20,3 @@ void Toggle::showParts() {
 	for (const Ref<Object>& part : m_offParts) part->setActive(!m_isOn);
 }
 
-DESCRIBE(Toggle)

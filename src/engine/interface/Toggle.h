@@ -27,4 +27,3 @@ private:
 	FIELDS(Toggle, m_isOn, m_onParts, m_offParts, OnChange)
 	OPERATIONS(Toggle, setOn)
 };
-DESCRIBED_ONCE(Toggle)

@@ -6,6 +6,8 @@
 
 #include <algorithm>
 
+LISTED(TouchBox)
+
 namespace {
 std::vector<TouchBox*> s_boxes;
 
@@ -46,4 +48,3 @@ Ref<TouchBox> TouchBox::at(Vec2 worldPoint, int layerMask) {
 	return all.empty() ? Ref<TouchBox>() : all.front();
 }
 
-DESCRIBE(TouchBox)

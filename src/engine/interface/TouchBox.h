@@ -28,4 +28,3 @@ private:
 
 	FIELDS(TouchBox, m_size, m_offset)
 };
-DESCRIBED_ONCE(TouchBox)

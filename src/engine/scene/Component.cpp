@@ -6,6 +6,8 @@
 
 #include <algorithm>
 
+LISTED(Component)
+
 Component::~Component() = default;
 
 Ref<Object> Component::object() const { return m_object; }
@@ -75,4 +77,3 @@ void Component::destroyNow() {
 
 void Component::forget(RunningTask& task) { std::erase(m_tasks, Ref<RunningTask>(task)); }
 
-DESCRIBE(Component)

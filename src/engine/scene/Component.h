@@ -85,4 +85,3 @@ private:
 	FIELDS(Component, m_isEnabled)
 	OPERATIONS(Component, setEnabled)
 };
-DESCRIBED_ONCE(Component)

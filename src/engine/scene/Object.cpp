@@ -7,6 +7,8 @@
 #include <numbers>
 #include <utility>
 
+LISTED(Object)
+
 namespace {
 constexpr float degree = std::numbers::pi_v<float> / 180;
 
@@ -452,4 +454,3 @@ void Object::arrangeWaiting() {
 	}
 }
 
-DESCRIBE(Object)

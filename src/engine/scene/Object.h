@@ -47,7 +47,7 @@ public:
 	void keepOverScenes();
 
 	// Components: of this class or derived from it, the first there is.
-	template<class T> Ref<T> add() { return static_cast<T*>(&attach(std::make_unique<T>())); }
+	template<class T> Ref<T> add() { return add(classInfo<T>()).template as<T>(); }
 	Ref<Component> add(const ClassInfo& info);
 	template<class T> Ref<T> find() const;
 	template<class T> std::vector<Ref<T>> findAll() const;
@@ -172,7 +172,6 @@ private:
 	FIELDS(Object)
 	OPERATIONS(Object, setActive)
 };
-DESCRIBED_ONCE(Object)
 
 // A copy of a template, or of anything live, with its fields as they are now. What they refer to inside the
 // original is inside the copy; listeners stay behind. Keeping the local place puts it under the new parent as it

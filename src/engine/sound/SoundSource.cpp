@@ -1,5 +1,7 @@
 #include "engine/sound/SoundSource.h"
 
+LISTED(SoundSource)
+
 void SoundSource::setClip(Ref<SoundClip> clip) {
 	m_voice = Voice();
 	m_clip = clip;
@@ -34,4 +36,3 @@ void SoundSource::disabled() {
 	m_once.clear();
 }
 
-DESCRIBE(SoundSource)

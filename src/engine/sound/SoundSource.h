@@ -47,4 +47,3 @@ private:
 	FIELDS(SoundSource, m_clip, m_volume, m_pitch, m_loop)
 	OPERATIONS(SoundSource, play, stop, pause, resume, setVolume, setPitch)
 };
-DESCRIBED_ONCE(SoundSource)

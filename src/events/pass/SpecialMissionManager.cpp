@@ -1,3 +1,4 @@
 #include "events/pass/SpecialMissionManager.h"
 
-DESCRIBE(SpecialMissionManager)
+LISTED(SpecialMissionManager)
+

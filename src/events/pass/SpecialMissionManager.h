@@ -45,4 +45,3 @@ private:
 	       m_lastCompletedSpecialMissionTime, m_lastClearedSpecialMissionTime, m_collectedCurrencyRest,
 	       m_claimedPremiumIndex, m_unclaimedPremiumReward, _activePremium, m_completedEvent)
 };
-DESCRIBED_ONCE(SpecialMissionManager)

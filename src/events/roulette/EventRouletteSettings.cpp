@@ -4,6 +4,8 @@
 
 #include <algorithm>
 
+LISTED(EventRouletteSettings)
+
 const EventRouletteSettings::BundleList* EventRouletteSettings::getBundle(std::string_view eventID) const {
 	const auto found = std::ranges::find(bundleLists, eventID, &BundleList::eventID);
 	return found == bundleLists.end() ? nullptr : &*found;

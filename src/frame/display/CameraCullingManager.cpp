@@ -2,6 +2,8 @@
 
 #include "engine/draw/Layers.h"
 
+LISTED(CameraCullingManager)
+
 static int bit(const std::string& layer) { return static_cast<int>(1u << (renderLayer(layer) & 31)); }
 
 void CameraCullingManager::TurnAllLayersON() { m_cam->setCullingMask(m_standardMask); }

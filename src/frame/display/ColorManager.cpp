@@ -2,6 +2,8 @@
 
 #include "engine/assets/Assets.h"
 
+LISTED(ColorManager)
+
 ColorManager& ColorManager::instance() {
 	static const Ref<ColorManager> manager = Assets::find<ColorManager>("ColorManager");
 	return *manager;

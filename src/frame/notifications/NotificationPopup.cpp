@@ -4,6 +4,9 @@
 #include "frame/StateManager.h"
 #include "services/NotificationPlatform.h"
 
+LISTED(NotificationCard)
+LISTED(NotificationPopup)
+
 void NotificationPopup::created() {
 	Persistent::created();
 	NotificationPlatform::instance().OnShown.add(this, &NotificationPopup::AddNotification);

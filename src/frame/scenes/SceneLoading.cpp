@@ -5,6 +5,8 @@
 
 #include <cmath>
 
+LISTED(SceneLoading)
+
 namespace {
 constexpr float shownAlpha = 0.78f;
 constexpr double shortestStay = 0.5; // so that a quick load doesn't flicker

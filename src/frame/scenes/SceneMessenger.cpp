@@ -5,6 +5,8 @@
 #include "frame/notifications/NotificationPopup.h"
 #include "services/NotificationPlatform.h"
 
+LISTED(SceneMessenger)
+
 void SceneMessenger::created() {
 	Persistent::created();
 	NotificationPopup::instance();

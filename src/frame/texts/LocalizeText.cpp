@@ -2,6 +2,8 @@
 
 #include "frame/texts/ReadXML.h"
 
+LISTED(LocalizeText)
+
 void LocalizeText::Read() {
 	std::string text = m_prefix + ReadXML::getString(m_text) + m_suffix;
 	for (auto at = text.find("\\n"); at != text.npos; at = text.find("\\n", at)) text.replace(at, 2, "\n");

@@ -1,5 +1,7 @@
 #include "frame/tweens/LocalMoveTween.h"
 
+LISTED(LocalMoveTween)
+
 void LocalMoveTween::Play(Ref<Object> target) {
 	m_targetTransform = target;
 	Play();

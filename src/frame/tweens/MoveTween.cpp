@@ -1,5 +1,7 @@
 #include "frame/tweens/MoveTween.h"
 
+LISTED(MoveTween)
+
 void MoveTween::Play() {
 	Vec3 start = StartVal();
 	m_currentDuration = m_duration;

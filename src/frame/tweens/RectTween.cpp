@@ -1,5 +1,7 @@
 #include "frame/tweens/RectTween.h"
 
+LISTED(RectTween)
+
 void RectTween::Play() {
 	Vec2 start = StartVal();
 	float duration = Duration();

@@ -1,5 +1,7 @@
 #include "frame/tweens/ScaleTween.h"
 
+LISTED(ScaleTween)
+
 void ScaleTween::Play() {
 	if (IsPlaying()) {
 		Stop();

@@ -1,5 +1,7 @@
 #include "frame/tweens/Tween.h"
 
+LISTED(Tween)
+
 void Tween::created() {
 	if (m_playOnAwake) Play();
 }

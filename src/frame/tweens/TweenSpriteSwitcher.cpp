@@ -1,5 +1,7 @@
 #include "frame/tweens/TweenSpriteSwitcher.h"
 
+LISTED(TweenSpriteSwitcher)
+
 void TweenSpriteSwitcher::update() {
 	const bool isSeen = (m_spriteRenderer && m_spriteRenderer->isEnabled()) || (m_image && m_image->isEnabled());
 	if (!isSeen || !m_tween->IsPlaying()) return;

@@ -1,5 +1,7 @@
 #include "frame/tweens/UIColorTween.h"
 
+LISTED(UIColorTween)
+
 void UIColorTween::Play(float toModifier) {
 	const Color start = StartVal(), target = lerp(start, EndVal(), clamp01(toModifier));
 	Run(start, target, PartOfWay(start, target) * m_duration);

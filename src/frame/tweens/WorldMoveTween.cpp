@@ -1,5 +1,7 @@
 #include "frame/tweens/WorldMoveTween.h"
 
+LISTED(WorldMoveTween)
+
 void WorldMoveTween::PlayFlipped() {
 	m_flipMinMax = !m_flipMinMax;
 	Play();

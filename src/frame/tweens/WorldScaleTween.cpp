@@ -1,1 +1,3 @@
 #include "frame/tweens/WorldScaleTween.h"
+
+LISTED(WorldScaleTween)

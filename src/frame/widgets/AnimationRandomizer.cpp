@@ -3,6 +3,8 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Time.h"
 
+LISTED(AnimationRandomizer)
+
 void AnimationRandomizer::startTimer() { m_timer = Random::shared().range(m_minWait, m_maxWait); }
 
 void AnimationRandomizer::update() {

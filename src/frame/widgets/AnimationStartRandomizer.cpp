@@ -2,6 +2,8 @@
 
 #include "engine/base/Random.h"
 
+LISTED(AnimationStartRandomizer)
+
 void AnimationStartRandomizer::started() {
 	m_animator->setInt("Random", Random::shared().range(m_minIntInclusive, m_maxIntExclusive));
 }

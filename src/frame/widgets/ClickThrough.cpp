@@ -2,6 +2,8 @@
 
 #include "engine/interface/Raycaster.h"
 
+LISTED(ClickThrough)
+
 void ClickThrough::clicked(Vec2 point) {
 	m_callback();
 	const auto hits = Raycaster::hits(point);

@@ -1,3 +1,5 @@
 #include "frame/widgets/ColorLerp.h"
 
+LISTED(ColorLerp)
+
 void ColorLerp::update() { m_img->setColor(color()); }

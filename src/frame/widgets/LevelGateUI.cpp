@@ -3,4 +3,6 @@
 #include "core/Player.h"
 #include "engine/scene/Object.h"
 
+LISTED(LevelGateUI)
+
 void LevelGateUI::started() { object()->setActive(Player::instance().garrison.Level() >= reqLevel); }

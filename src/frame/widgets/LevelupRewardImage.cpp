@@ -1,1 +1,3 @@
 #include "frame/widgets/LevelupRewardImage.h"
+
+LISTED(LevelupRewardImage)

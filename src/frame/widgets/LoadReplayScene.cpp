@@ -4,6 +4,8 @@
 #include "core/ZevUtil.h"
 #include "frame/scenes/SceneChangeEventManager.h"
 
+LISTED(LoadReplayScene)
+
 void LoadReplayScene::loadReplayScene() {
 	Player::instance().notifManager.setNewStoryQuest(false);
 	SceneChangeEventManager::instance().ReplayDialogSceneStarted();

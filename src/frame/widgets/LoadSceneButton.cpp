@@ -2,4 +2,6 @@
 
 #include "core/ZevUtil.h"
 
+LISTED(LoadSceneButton)
+
 void LoadSceneButton::loadScene(std::string scene) { ZevUtil::LoadScene(scene); }

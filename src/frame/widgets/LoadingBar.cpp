@@ -2,6 +2,8 @@
 
 #include "engine/scene/Time.h"
 
+LISTED(LoadingBar)
+
 void LoadingBar::StartLoading() {
 	if (m_filling) m_filling->stop();
 	m_filling = start(Fill());

@@ -2,4 +2,6 @@
 
 #include "engine/application/Platform.h"
 
+LISTED(OpenWebsiteLink)
+
 void OpenWebsiteLink::OpenLink() { Platform::openAddress(link); }

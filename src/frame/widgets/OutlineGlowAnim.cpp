@@ -1,5 +1,7 @@
 #include "frame/widgets/OutlineGlowAnim.h"
 
+LISTED(OutlineGlowAnim)
+
 void OutlineGlowAnim::update() {
 	TextStyle style = m_label->style();
 	style.rimColor = color();

@@ -1,1 +1,3 @@
 #include "frame/widgets/TextHolder.h"
+
+LISTED(TextHolder)

@@ -2,6 +2,8 @@
 
 #include "engine/application/Platform.h"
 
+LISTED(TextOpenLink)
+
 void TextOpenLink::clicked(Vec2 point) {
 	const std::string link = find<Label>()->linkAt(point);
 	if (!link.empty()) Platform::openAddress(link);

@@ -4,6 +4,9 @@
 
 #include <algorithm>
 
+LISTED(ChallengeFormula)
+LISTED(ChallengeSettings)
+
 const std::vector<ChallengeFormula>& ChallengeSettings::formulas(ChallengeType type) const {
 	return type == ChallengeType::Daily    ? dailyFormulas
 	       : type == ChallengeType::Weekly ? weeklyFormulas

@@ -2,6 +2,8 @@
 
 #include "engine/assets/Assets.h"
 
+LISTED(CateDexSettings)
+
 const CateDexSettings& CateDexSettings::instance() {
 	static const Ref<CateDexSettings> settings = Assets::find<CateDexSettings>("CateDexSettings");
 	return *settings;

@@ -4,6 +4,8 @@
 
 #include <algorithm>
 
+LISTED(CatNameData)
+
 Ref<CatType> CatNameData::LoadCat(const std::string& typeId) const {
 	if (std::ranges::find(m_typeIds, typeId) != m_typeIds.end()) return Assets::find<CatType>(typeId);
 	Log::error("CatNameData LoadCat(string typeid) Path wasn't found. id: ", typeId);

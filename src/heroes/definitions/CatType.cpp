@@ -4,6 +4,8 @@
 
 #include <algorithm>
 
+LISTED(CatType)
+
 namespace {
 // Three looks serve five ranks: a hero changes its clothes on reaching Common1 and Rare1.
 CatSettings::Rank lookOf(CatSettings::Rank rank) {

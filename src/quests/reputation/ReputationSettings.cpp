@@ -4,6 +4,8 @@
 
 #include <cmath>
 
+LISTED(ReputationSettings)
+
 bool ReputationReward::HasClaimed() const {
 	return claimType == ClaimType::Permanent && Player::instance().garrison.hasClaimedReputationReward(rewardId);
 }

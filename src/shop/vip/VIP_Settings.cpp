@@ -2,6 +2,8 @@
 
 #include "core/Player.h"
 
+LISTED(VIP_Settings)
+
 const VIP_Level& VIP_Settings::getCurrentLevel() const {
 	return levels.at(std::clamp(Player::instance().vipManager.level() - 1, 0, maxLevel() - 1));
 }

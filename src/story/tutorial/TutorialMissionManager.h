@@ -18,4 +18,3 @@ private:
 
 	FIELDS(TutorialMissionManager, m_completedMissions, m_gateButtonsPressed, m_triggeredMissions)
 };
-DESCRIBED_ONCE(TutorialMissionManager)

@@ -19,6 +19,7 @@ public:
 	FIELDS(Hearer, m_level, m_isOpen)
 	OPERATIONS(Hearer, Hear, Leave)
 };
+LISTED(Hearer)
 
 namespace {
 void frames(int count = 1) {

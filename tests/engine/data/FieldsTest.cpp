@@ -21,6 +21,7 @@ public:
 
 	FIELDS(TimedBuff, m_until)
 };
+LISTED(TimedBuff)
 
 class Purse {
 public:
@@ -49,6 +50,7 @@ public:
 	PROPERTIES(Record, Total)
 	OPERATIONS(Record, Show, Pick, Hide)
 };
+LISTED(Record)
 
 template<class T> std::string written(const T& value, JsonWriter::Style style = {}) {
 	JsonWriter writer(style);

@@ -53,6 +53,7 @@ class TestWindow : public Visual {
 	}
 	FIELDS(TestWindow)
 };
+LISTED(TestWindow)
 } // namespace
 
 TEST_F(RendererTest, sortsByLayerThenOrderThenPlaceInTheTree) {

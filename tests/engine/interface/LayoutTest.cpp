@@ -12,6 +12,7 @@ public:
 
 	FIELDS(Wrapping, m_unused)
 };
+LISTED(Wrapping)
 
 class Layout : public testing::Test {
 protected:

@@ -19,6 +19,7 @@ public:
 	FIELDS(TestBell, m_heard, m_calls)
 	OPERATIONS(TestBell, Ring, Say, Point, Break)
 };
+LISTED(TestBell)
 
 namespace {
 

@@ -33,6 +33,7 @@ private:
 
 	FIELDS(Witness, m_friend, m_count)
 };
+LISTED(Witness)
 
 class WorldTest : public testing::Test {
 protected:
@@ -158,6 +159,7 @@ public:
 
 	FIELDS(Worker)
 };
+LISTED(Worker)
 } // namespace
 
 TEST_F(TaskLife, WaitsEndInOrder) {
@@ -228,6 +230,7 @@ public:
 
 	FIELDS(Listener)
 };
+LISTED(Listener)
 } // namespace
 
 TEST_F(Life, EventsKeepTheirOrder) {

@@ -20,6 +20,7 @@ public:
 
 	FIELDS(Audience)
 };
+LISTED(Audience)
 
 class TweenTest : public testing::Test {
 protected:

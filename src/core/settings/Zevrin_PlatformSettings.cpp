@@ -1,0 +1,3 @@
+#include "core/settings/Zevrin_PlatformSettings.h"
+
+LISTED(Zevrin_PlatformSettings)

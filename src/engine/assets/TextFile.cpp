@@ -1,0 +1,3 @@
+#include "engine/assets/TextFile.h"
+
+LISTED(TextFile)

@@ -1,0 +1,3 @@
+#include "engine/draw/ScreenTint.h"
+
+LISTED(ScreenTint)

@@ -1,0 +1,3 @@
+#include "engine/interface/DragSurface.h"
+
+LISTED(DragSurface)

@@ -1,0 +1,3 @@
+#include "engine/interface/PointerTarget.h"
+
+LISTED(PointerTarget)

@@ -1,0 +1,3 @@
+#include "frame/scenes/CoroutineManager.h"
+
+LISTED(CoroutineManager)

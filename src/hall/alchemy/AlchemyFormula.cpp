@@ -1,0 +1,3 @@
+#include "hall/alchemy/AlchemyFormula.h"
+
+LISTED(AlchemyFormula)

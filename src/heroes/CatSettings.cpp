@@ -1,0 +1,3 @@
+#include "heroes/CatSettings.h"
+
+LISTED(CatSettings)

@@ -1,0 +1,3 @@
+#include "heroes/definitions/CatOutfit.h"
+
+LISTED(CatOutfit)

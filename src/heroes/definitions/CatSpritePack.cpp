@@ -1,0 +1,3 @@
+#include "heroes/definitions/CatSpritePack.h"
+
+LISTED(CatSpritePack)

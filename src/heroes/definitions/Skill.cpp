@@ -1,0 +1,3 @@
+#include "heroes/definitions/Skill.h"
+
+LISTED(Skill)

@@ -1,0 +1,3 @@
+#include "heroes/definitions/Trait.h"
+
+LISTED(Trait)

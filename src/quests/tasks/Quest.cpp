@@ -1,0 +1,3 @@
+#include "quests/tasks/Quest.h"
+
+LISTED(Quest)

@@ -8,7 +8,7 @@
 #include <filesystem>
 
 namespace {
-constexpr const char* firstScene = "Yard";
+constexpr const char* firstScene = "Start";
 
 // Without a display nobody can play; then the game shows how far it comes by itself.
 void showWithoutDisplay() {

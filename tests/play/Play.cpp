@@ -1,5 +1,6 @@
 #include "tests/play/Play.h"
 
+#include "core/Player.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
@@ -9,6 +10,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
+#include "frame/texts/ReadXML.h"
 
 #include <gtest/gtest.h>
 
@@ -70,8 +72,18 @@ void Play::frame(bool drawn) {
 }
 
 void Play::open(std::string_view scene) {
+	if (scene != "Start" && !Player::isLoaded) startAside();
 	Scenes::load(scene);
 	waitUntil(joined("scene ", scene), [=] { return Scenes::activeName() == scene; });
+}
+
+// What the title would have done.
+void Play::startAside() {
+	for (const char* bundle : {"catspritepackbundle", "loc_eng"}) {
+		Assets::open(Assets::folder() / joined(bundle, ".bundle"));
+	}
+	for (const Ref<TextFile>& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);
+	Player::Load();
 }
 
 void Play::wait(double seconds) {

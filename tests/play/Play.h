@@ -14,7 +14,7 @@
 // path where a name alone would fit several: "Close", "ExitPopup/Panel/Close". What can't be done fails the test.
 class Play {
 public:
-	// Opens a scene of the game.
+	// Opens a scene of the game: "Start" as a player would, any other with a new game that is already loaded.
 	void open(std::string_view scene);
 
 	void wait(double seconds);
@@ -41,6 +41,7 @@ public:
 
 private:
 	Play();
+	void startAside();
 	void frame(bool drawn = false);
 	Vec2 screenPoint(std::string_view name);
 	void letPlay();

@@ -6,8 +6,8 @@
 #include <gtest/gtest.h>
 
 PLAY(ChangesScenesBehindTheLoadingScreen) {
-	play.open("Yard");
-	const Ref<Object> oldFortress = play.find("Fortress");
+	play.open("Game");
+	const Ref<Object> oldHall = play.find("Hall");
 	bool hasArrived = false;
 	const auto arrive = [&] { hasArrived = true; };
 	SceneLoading::instance().ShowLoadingEarly();
@@ -16,22 +16,22 @@ PLAY(ChangesScenesBehindTheLoadingScreen) {
 	EXPECT_GT(early, 0);
 	EXPECT_LT(early, 17) << "it only creeps while nobody knows how long it takes";
 
-	ZevUtil::LoadScene("Yard", {&SceneLoading::instance(), arrive});
+	ZevUtil::LoadScene("Game", {&SceneLoading::instance(), arrive});
 	play.wait(0.4);
-	EXPECT_TRUE(oldFortress) << "a quick load must not flicker";
+	EXPECT_TRUE(oldHall) << "a quick load must not flicker";
 	EXPECT_FALSE(hasArrived);
 	play.wait(0.2);
-	EXPECT_FALSE(oldFortress);
+	EXPECT_FALSE(oldHall);
 	EXPECT_TRUE(hasArrived);
 	play.wait(1);
-	EXPECT_TRUE(play.sees("Fortress"));
+	EXPECT_TRUE(play.sees("Hall"));
 	EXPECT_FALSE(play.sees("SceneLoading/Overlay"));
 }
 
 PLAY(StaysWhereItIsWhenThereIsNoSuchScene) {
-	play.open("Yard");
+	play.open("Game");
 	ZevUtil::LoadScene("Atlantis");
 	play.wait(1);
-	EXPECT_EQ(Scenes::activeName(), "Yard");
+	EXPECT_EQ(Scenes::activeName(), "Game");
 	EXPECT_FALSE(play.sees("SceneLoading/Overlay")) << "the player must be able to go on";
 }

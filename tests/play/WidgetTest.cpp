@@ -17,7 +17,7 @@ Ref<Object> sheet() {
 } // namespace
 
 PLAY(TapsReachWhatLiesBelow) {
-	play.open("Yard");
+	play.open("Game");
 	const Ref<Object> below = Object::make("Below", sheet()), above = Object::make("Above", below->parent());
 	below->add<Image>();
 	above->add<Image>();
@@ -35,7 +35,7 @@ PLAY(TapsReachWhatLiesBelow) {
 
 // Texts may come from anywhere, so that a link in them must be no way into the player's machine.
 PLAY(LinksInTextsOpenOnlyWebPages) {
-	play.open("Yard");
+	play.open("Game");
 	const Ref<Label> label = Object::make("News", sheet())->add<Label>();
 	label->object()->setSize({600, 100});
 	label->object()->add<TextOpenLink>();

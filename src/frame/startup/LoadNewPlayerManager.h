@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+// Begins the game anew with a save that has just taken the place of the player's own. It lives in a scene of its own,
+// in which no timer of the game runs.
+class LoadNewPlayerManager : public Component {
+public:
+	static inline std::string SceneAfterLoad = "Game";
+
+private:
+	void started() override { start(loadSave()); }
+	Task loadSave();
+
+	FIELDS(LoadNewPlayerManager)
+};

@@ -114,7 +114,8 @@ void Packer::readSounds() {
 	}
 }
 
-// A sheet of one language: content/text/ENG/Game.yaml, each id with its text.
+// A sheet of one language: content/text/ENG/Game.yaml, each id with its text. What is read before any bundle has
+// arrived comes with the game itself.
 void Packer::readTexts() {
 	std::set<std::string> known;
 	for (const auto& file : files("text", ".yaml")) {
@@ -131,8 +132,8 @@ void Packer::readTexts() {
 		}
 		writer.endObject();
 		writer.endObject();
-		add("TextFile", joined("text/", language, "/", name, "_", language, "_localization"), writer.take(), {},
-		    sheet.place());
+		const std::string folder = name == "Splashscreen" ? "LocalizationBase/" : joined("text/", language, "/");
+		add("TextFile", joined(folder, name, "_", language, "_localization"), writer.take(), {}, sheet.place());
 	}
 	TextId::exists = [known](const TextId& text) { return known.contains(joined(text.sheet, "/", text.id)); };
 }

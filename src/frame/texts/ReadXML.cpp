@@ -1,15 +1,17 @@
 #include "frame/texts/ReadXML.h"
 
-#include "engine/base/Log.h"
+#include "engine/assets/Assets.h"
 
 namespace {
 using Sheet = std::map<std::string, std::string>;
 std::map<std::string, Sheet> s_sheets;
 const std::string s_blank = " ";
+
+std::string sheetName(ReadXML::xmlSheet sheet) { return sheet == ReadXML::Cats ? "Skell" : enumText(sheet); }
 } // namespace
 
 const std::string& ReadXML::getString(xmlSheet sheet, const std::string& id) {
-	return getString(TextId{sheet == Cats ? "Skell" : enumText(sheet), id});
+	return getString(TextId{sheetName(sheet), id});
 }
 
 const std::string& ReadXML::getString(const TextId& text) {
@@ -29,4 +31,16 @@ void ReadXML::LoadOneXMLFile(const TextFile& file) {
 		return;
 	}
 	for (auto& [name, sheet] : sheets) s_sheets[name] = std::move(sheet);
+}
+
+void ReadXML::LoadSplashscreenLocalization(Languages language) {
+	for (const Languages tried : {language, Languages::ENG}) {
+		const std::string path = "LocalizationBase/" + GetLocFileName(tried, Splashscreen);
+		if (Assets::has<TextFile>(path)) return LoadOneXMLFile(*Assets::find<TextFile>(path));
+	}
+	Log::error("Localization file for Splashscreen not found for language ", language);
+}
+
+std::string ReadXML::GetLocFileName(Languages language, xmlSheet sheet) {
+	return joined(sheetName(sheet), "_", language, "_localization");
 }

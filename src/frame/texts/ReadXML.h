@@ -2,6 +2,7 @@
 
 #include "engine/assets/TextFile.h"
 #include "engine/assets/TextId.h"
+#include "frame/texts/Languages.h"
 
 // The texts that the player reads, in the language of the sheets that were loaded last.
 class ReadXML {
@@ -15,4 +16,9 @@ public:
 
 	// Each sheet in the file replaces the one of its name whole. A file that can't be read is logged and left out.
 	static void LoadOneXMLFile(const TextFile& file);
+	// The sheet that comes with the program itself, for what is read before any bundle has arrived.
+	static void LoadSplashscreenLocalization(Languages language);
+
+	// "Game_GER_localization"
+	static std::string GetLocFileName(Languages language, xmlSheet sheet);
 };

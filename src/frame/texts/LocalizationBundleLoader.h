@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/assets/Bundle.h"
+#include "engine/scene/Persistent.h"
+#include "frame/texts/Languages.h"
+#include "frame/texts/ReadXML.h"
+
+// Brings the texts of the player's language out of that language's bundle.
+class LocalizationBundleLoader : public Persistent<LocalizationBundleLoader> {
+public:
+	// The one that the player chose; until then that of the desktop, where the game speaks it, or English.
+	static Languages GetLang();
+	static Languages CheckSystemLang();
+
+	// Languages without a bundle of their own are in the English one.
+	static std::string GetLocBundleName(Languages language);
+	static bool IsLocBundle(std::string_view name);
+
+	// The callback follows once the bundle is there, or can't be had.
+	void LoadLangBundle(Languages language, Action<> callback = {});
+
+	// Reads all sheets of the present language, one a frame. The task ends when each of them was tried: wait for it
+	// before opening a screen that reads its texts only once.
+	Ref<RunningTask> LoadAllSheets() { return start(LoadAllSheetsCo()); }
+
+private:
+	Task LoadAllSheetsCo();
+	Task LoadSheet(Languages language, ReadXML::xmlSheet sheet);
+
+	FIELDS(LocalizationBundleLoader)
+};

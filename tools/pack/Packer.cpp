@@ -109,7 +109,8 @@ void Packer::readHeroes() {
 void Packer::readSounds() {
 	for (const char* ending : {".ogg", ".wav"}) {
 		for (const auto& file : files("sound", ending)) {
-			add("SoundClip", joined("sound/", file.stem().string()), fileText(file), {}, {file.string(), 1});
+			const auto path = std::filesystem::relative(file, m_content).replace_extension();
+			add("SoundClip", path.string(), fileText(file), {}, {file.string(), 1});
 		}
 	}
 }

@@ -152,9 +152,42 @@ Recording battle() {
 	tune.play(celesta(), 24, triumph, {0.4f, 0.3f, 0.35f}, 0.7);
 	return tune.finish(s_loudness);
 }
+
+// Somebody bats at a ball of wool.
+Recording minigame() {
+	Tune tune(122, 4, 24, 0.1);
+	const char* const first = "F Dm Bb C F Dm Gm:2 C7:2 F";
+	const char* const second = "Bb Am Gm C7 Bb Am Gm:2 C7:2 F";
+	const Place woods{-0.35f, 0.6f, 0.2f}, thumbs{0.1f, 0.65f, 0.25f}, bells{0.4f, 0.35f, 0.35f};
+
+	int bar = 0;
+	for (const char* chords : {first, second, first}) {
+		tune.breakChords(marimba(), bar, chords, ".2.3.2.4", 0.5, 52, woods, 0.55);
+		tune.walk(bar, chords, "1.5.", 1, {0, 1.3f, 0.1f}, 0.75);
+		tune.beat(playShaker, bar, 8, ".x.x", 0.5, 60, {0.3f, 0.2f, 0.1f}, 0.6);
+		bar += 8;
+	}
+	tune.beat([](Room& room, const Tone& tone, const Place& place) { woodblock().play(room, tone, place); }, 8, 16,
+	          "x..o..x.", 0.5, 76, {-0.5f, 0.15f, 0.2f}, 0.6);
+
+	const char* const theme =
+	    "F5:.5 A5:.5 C6 A5 F5 | D5:.5 F5:.5 A5 F5 D5 | Bb5:.5 A5:.5 G5:.5 F5:.5 D5 F5 | E5 G5 C6:2 |"
+	    "C6:.5 A5:.5 F5 A5 C6 | D6:.5 C6:.5 A5 F5 A5 | Bb5 G5 E5:.5 F5:.5 G5 | F5:3 - |";
+	const char* const answer =
+	    "D6 Bb5:.5 A5:.5 Bb5 F5 | C6 A5:.5 G5:.5 A5 E5 | Bb5 G5:.5 F5:.5 G5 D5 | E5:.5 F5:.5 G5 Bb5 G5 |"
+	    "D6 Bb5:.5 A5:.5 Bb5 D6 | C6 A5:.5 C6:.5 E6 C6 | Bb5 D6 C6:.5 Bb5:.5 G5 | A5 F5 F5 - |";
+	tune.play(kalimba(), 0, theme, thumbs, 0.8);
+	tune.play(ocarina(), 8, answer, {0.1f, 0.5f, 0.28f}, 0.7);
+	tune.play(kalimba(), 16, theme, thumbs, 0.8);
+	tune.play(celesta(), 16, theme, bells, 0.6);
+	return tune.finish(s_loudness);
+}
 } // namespace
 
 std::vector<Sound> tunes() {
-	return {
-	    {"title", title, 0.1}, {"hall-morning", morning, 0.1}, {"hall-hearth", hearth, 0.1}, {"battle", battle, 0.1}};
+	return {{"music/title", title, 0.1},
+	        {"music/hall-morning", morning, 0.1},
+	        {"music/hall-hearth", hearth, 0.1},
+	        {"music/battle", battle, 0.1},
+	        {"music/minigame", minigame, 0.1}};
 }

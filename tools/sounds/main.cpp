@@ -15,7 +15,7 @@ int main(int count, char** arguments) try {
 	std::vector<Sound> sounds = effects();
 	for (Sound& tune : tunes()) sounds.push_back(std::move(tune));
 
-	std::printf("%-14s %7s %7s %7s %7s\n", "sound", "seconds", "LUFS", "peak", "KB");
+	std::printf("%-18s %7s %7s %7s %7s\n", "sound", "seconds", "LUFS", "peak", "KB");
 	for (const Sound& sound : sounds) {
 		bool wanted = count == 2;
 		for (int i = 2; i < count; ++i) wanted |= sound.name == arguments[i];
@@ -23,7 +23,7 @@ int main(int count, char** arguments) try {
 		const Recording recording = sound.make();
 		const std::string file = std::string(arguments[1]) + '/' + sound.name + ".ogg";
 		recording.save(file, sound.quality);
-		std::printf("%-14s %7.2f %7.1f %7.2f %7.1f\n", sound.name.c_str(),
+		std::printf("%-18s %7.2f %7.1f %7.2f %7.1f\n", sound.name.c_str(),
 		            static_cast<double>(recording.samples.size()) / 2 / rate, recording.loudness(), recording.peak(),
 		            static_cast<double>(std::filesystem::file_size(file)) / 1000);
 	}

@@ -1,0 +1,15 @@
+#include "frame/sound/LocalSoundManager.h"
+
+#include "frame/sound/SoundManager.h"
+
+LISTED(LocalSoundManager)
+
+void LocalSoundManager::Play(Ref<SoundClip> clip) {
+	if (!SoundManager::isOn()) return;
+	m_audioSource->setClip(clip);
+	m_audioSource->play();
+}
+
+void LocalSoundManager::PlayOneShotAtVolume(Ref<SoundClip> clip, float vol) {
+	if (SoundManager::isOn()) m_audioSource->playOnce(clip, vol);
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/sound/SoundSource.h"
+
+// What a single object is heard doing, such as an enemy in battle; also for its animations to call. It is silent when
+// the player has switched sounds off.
+class LocalSoundManager : public Component {
+public:
+	// Ends what its object played before; the others sound over it.
+	void Play(Ref<SoundClip> clip);
+	void PlayOneShot(Ref<SoundClip> clip) { PlayOneShotAtVolume(clip, 1); }
+	void PlayOneShotAtVolume(Ref<SoundClip> clip, float vol);
+
+private:
+	Ref<SoundSource> m_audioSource;
+
+	FIELDS(LocalSoundManager, m_audioSource)
+	OPERATIONS(LocalSoundManager, Play, PlayOneShot)
+};

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/scene/Persistent.h"
+#include "engine/sound/SoundSource.h"
+
+// Plays music from scene to scene: one song after the other, drawn from those that suit the place. Each run of the game
+// begins with the same one.
+class MusicController : public Persistent<MusicController> {
+public:
+	// A place whose songs are heard already lets them go on.
+	void startMainMusic() { PlayFrom(m_songList); }
+	void startBattleMusic() { PlayFrom(m_battleSongList); }
+	void startMiniGameMusic() { PlayFrom(m_minigameSongList); }
+	void PlaySpecificSong(const std::string& name);
+
+	// For as long as an advert is shown.
+	void PauseMusic();
+	void UnPauseMusic();
+
+	// When the player switches music off and on again.
+	void StopMusic() { object()->setActive(false); }
+	void StartMusic();
+
+private:
+	void PlayFrom(const std::vector<std::string>& songs);
+	Task PlaySongs(std::string name);
+	std::string NextSong();
+	bool IsSongOver() const;
+
+	Ref<SoundSource> m_audioSource;
+	std::string m_firstSong;
+	std::vector<std::string> m_songList, m_battleSongList, m_minigameSongList; // names of clips
+
+	const std::vector<std::string>* m_currentSongs = &m_songList;
+	Ref<RunningTask> m_playing;
+	bool m_paused = false;
+	bool m_hasPlayedFirstSong = false;
+
+	FIELDS(MusicController, m_audioSource, m_firstSong, m_songList, m_battleSongList, m_minigameSongList)
+};

@@ -1,0 +1,3 @@
+#include "frame/sound/Sound.h"
+
+LISTED(Sound)

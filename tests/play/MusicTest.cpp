@@ -1,0 +1,53 @@
+#include "core/Player.h"
+#include "engine/base/Clock.h"
+#include "frame/sound/MusicController.h"
+#include "tests/play/Play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+std::string song() {
+	const Ref<SoundSource> source = World::find<MusicController>()->find<SoundSource>();
+	return source->isPlaying() ? source->clip()->name() : "";
+}
+} // namespace
+
+PLAY(HearsSongAfterSong) {
+	Assets::open(Assets::folder() / "musicclipbundle.bundle");
+	play.open("Yard");
+	Player::Load(R"({"MusicOn": true})");
+	MusicController& music = MusicController::instance();
+	music.startMainMusic();
+	play.wait(0.1);
+	EXPECT_EQ(song(), "title");
+	play.wait(60);
+	const std::string second = song();
+	EXPECT_TRUE(second.starts_with("hall-")) << second;
+	music.startMainMusic();
+	EXPECT_EQ(song(), second) << "back in the same place, it goes on";
+
+	music.startBattleMusic();
+	play.wait(0.1);
+	EXPECT_EQ(song(), "battle");
+	Clock::advance(TimeSpan(0, 10, 0)); // a load that takes so long that no frame sees the end of the song
+	play.wait(0.1);
+	EXPECT_EQ(song(), "battle");
+
+	music.PauseMusic();
+	music.startMiniGameMusic();
+	play.wait(100);
+	EXPECT_EQ(song(), "");
+	music.UnPauseMusic();
+	play.wait(0.1);
+	EXPECT_EQ(song(), "minigame");
+
+	music.StopMusic();
+	Player::instance().MusicOn = false;
+	music.startMainMusic();
+	play.wait(1);
+	EXPECT_EQ(song(), "") << "switched off";
+	music.StartMusic();
+	play.wait(0.1);
+	EXPECT_NE(song(), "") << "and on again";
+	EXPECT_NE(song(), "minigame");
+}

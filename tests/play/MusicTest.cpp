@@ -14,10 +14,8 @@ std::string song() {
 
 PLAY(HearsSongAfterSong) {
 	Assets::open(Assets::folder() / "musicclipbundle.bundle");
-	play.open("Yard");
-	Player::Load(R"({"MusicOn": true})");
+	play.open("Game");
 	MusicController& music = MusicController::instance();
-	music.startMainMusic();
 	play.wait(0.1);
 	EXPECT_EQ(song(), "title");
 	play.wait(60);

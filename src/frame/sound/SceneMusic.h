@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+// Says which songs suit its scene.
+class SceneMusic : public Component {
+public:
+	CLASS_ENUM(Place, Hall, Battle, Minigame)
+
+private:
+	void started() override;
+
+	Place m_place = Place::Hall;
+
+	FIELDS(SceneMusic, m_place)
+};

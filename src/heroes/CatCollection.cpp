@@ -1,1 +1,171 @@
 #include "heroes/CatCollection.h"
+
+#include "core/Player.h"
+#include "core/settings/GarrisonSettings.h"
+#include "engine/base/Random.h"
+#include "heroes/CatTypeDatabase.h"
+
+#include <algorithm>
+
+namespace {
+bool has(const std::vector<int>& ids, int id) { return std::ranges::find(ids, id) != ids.end(); }
+
+void add(std::vector<int>& ids, int id) {
+	if (!has(ids, id)) ids.push_back(id);
+}
+} // namespace
+
+FixedSizeQueue& CatCollection::previousCats(CatSettings::Grade grade) {
+	switch (grade) {
+	case CatSettings::Grade::Common:
+		return m_previousCats;
+	case CatSettings::Grade::Rare:
+		return m_previousRareCats;
+	default:
+		return m_previousMythicCats;
+	}
+}
+
+Ref<CatData> CatCollection::GenerateNewCat(Ref<CatType> type, int newId) {
+	const int id = newId == -1 ? getNewID() : newId;
+	const Ref<CatData> cat = catCollection.emplace_back(std::make_unique<CatData>(*type, id)).get();
+	const bool hasRoom = static_cast<int>(getActiveCatIDs().size()) < Player::instance().garrison.CatCapacity();
+	(hasRoom ? activeCats : inactiveCats).push_back(id);
+	if (!isCatCollected(type->typeId)) addFavorite(id);
+	OnGetCat(type);
+	updateCollectedCats(type);
+	Player::Save(false);
+	return cat;
+}
+
+Ref<CatData> CatCollection::GenerateNewCat(const std::string& typeId, int newId) {
+	const std::size_t blank = typeId.find(' ');
+	const Ref<CatType> type = CatTypeDatabase::instance().getCatType(typeId.substr(0, blank));
+	if (!type) return {};
+	const Ref<CatData> cat = GenerateNewCat(type, newId);
+	OnCatAdded(cat->id);
+	if (blank != std::string::npos) {
+		int level = 0;
+		std::from_chars(typeId.data() + blank + 1, typeId.data() + typeId.size(), level);
+		if (level > 0) cat->setLevel(level);
+	}
+	return cat;
+}
+
+Ref<CatData> CatCollection::GenerateNewCatExtra(Ref<CatType> type) {
+	const Ref<CatData> cat = GenerateNewCat(type);
+	OnCatAdded(cat->id);
+	return cat;
+}
+
+void CatCollection::CatAdded(int id) {
+	Log::debug("CatCollection AvailableAdded() DO STUFF WITH THIS CAT id:", id);
+	OnCatAdded(id);
+}
+
+void CatCollection::updateCollectedCats(Ref<CatType> type) {
+	setCatsCollected();
+	const auto count = collectedTypes.find(type->typeId);
+	if (count == collectedTypes.end()) return Log::error("collectedTypes does not contain CatType: ", type->typeId);
+	if (++count->second > 1) return;
+	Player::instance().notifManager.addNewCat(type->baseType);
+	OnCatCollected(type);
+}
+
+bool CatCollection::setToActive(int id) {
+	if (static_cast<int>(getActiveCatIDs().size()) >= Player::instance().garrison.CatCapacity()) return false;
+	std::erase(inactiveCats, id);
+	add(activeCats, id);
+	OnCatRemoved(id);
+	return true;
+}
+
+void CatCollection::setToInactive(int id) {
+	std::erase(activeCats, id);
+	add(inactiveCats, id);
+	OnCatRemoved(id);
+}
+
+void CatCollection::setToUnavilable(int id) {
+	add(unavilableCats, id);
+	OnCatRemoved(id);
+}
+
+void CatCollection::removeFromUnavailable(int id) {
+	std::erase(unavilableCats, id);
+	OnCatAdded(id);
+}
+
+void CatCollection::removeFavorite(int id) {
+	const auto first = std::ranges::find(favoriteCats, id);
+	if (first != favoriteCats.end()) favoriteCats.erase(first);
+}
+
+void CatCollection::removeCat(int id) {
+	for (auto* ids : {&unavilableCats, &inactiveCats, &activeCats, &favoriteCats}) std::erase(*ids, id);
+	// Listeners still find the hero itself.
+	OnCatRemoved(id);
+	OnCatDismissed(id);
+	std::erase_if(catCollection, [&](const auto& cat) { return cat && cat->id == id; });
+}
+
+Ref<CatData> CatCollection::getCat(int id) const {
+	const auto found = std::ranges::find_if(catCollection, [&](const auto& cat) { return cat && cat->id == id; });
+	return found == catCollection.end() ? Ref<CatData>() : found->get();
+}
+
+std::vector<Ref<CatData>> CatCollection::getCats(const std::vector<int>& ids) const {
+	std::vector<Ref<CatData>> cats;
+	for (const int id : ids) cats.push_back(getCat(id));
+	return cats;
+}
+
+std::vector<Ref<CatData>> CatCollection::getAllCats() const {
+	std::vector<Ref<CatData>> cats;
+	for (const auto& cat : catCollection) {
+		if (cat && isKnown(*cat)) cats.emplace_back(cat.get());
+	}
+	return cats;
+}
+
+std::vector<int> CatCollection::getAllCatsIDs() const {
+	std::vector<int> ids = getActiveCatIDs();
+	std::ranges::copy(getInactiveCatIDs(), std::back_inserter(ids));
+	return ids;
+}
+
+bool CatCollection::isKnown(const CatData& cat) { return CatTypeDatabase::instance().knows(cat.catTypeID); }
+
+std::vector<int> CatCollection::known(const std::vector<int>& ids) const {
+	std::vector<int> known;
+	std::ranges::copy_if(ids, std::back_inserter(known), [&](int id) {
+		const CatData* cat = getCat(id).get();
+		return cat && isKnown(*cat);
+	});
+	return known;
+}
+
+void CatCollection::setCatsCollected() {
+	for (const std::string& id : CatTypeDatabase::instance().catNameData().m_typeIds) collectedTypes.try_emplace(id, 0);
+}
+
+const std::map<std::string, int>& CatCollection::getAllCollectedTypes() {
+	setCatsCollected();
+	return collectedTypes;
+}
+
+bool CatCollection::isCatCollected(const std::string& typeId) const {
+	const auto count = collectedTypes.find(typeId);
+	if (count != collectedTypes.end()) return count->second > 0;
+	if (!CatTypeDatabase::instance().knows(typeId))
+		Log::warning("CatCollection | isCatCollected(string) | CatNotFound");
+	return false;
+}
+
+std::string CatCollection::getNewBoxCatByRarity(CatSettings::Grade grade) const {
+	std::vector<std::string> ids = CatTypeDatabase::instance().catNameData().getCatsByRarity(grade);
+	std::erase_if(ids, [&](const std::string& id) {
+		return !GarrisonSettings::instance().isAlwaysInBoxes(id) || isCatCollected(id);
+	});
+	return ids.empty() ? "" : Random::shared().pick(ids);
+}

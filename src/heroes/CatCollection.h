@@ -20,46 +20,52 @@ public:
 	FixedSizeQueue m_previousCats{2};
 	FixedSizeQueue m_previousRareCats{2};
 	FixedSizeQueue m_previousMythicCats{2};
+	FixedSizeQueue& previousCats(CatSettings::Grade grade);
 
 	// Adds a hero and saves. Without an id of its own (-1) it gets the next one. The hall learns of it only by
 	// CatAdded, which the caller owes.
-	Ref<CatData> GenerateNewCat(const CatType& type, int newId = -1);
+	Ref<CatData> GenerateNewCat(Ref<CatType> type, int newId = -1);
 	// By type id, which a level may follow, as in "vaeini_common 5". Empty when there is no such type.
 	Ref<CatData> GenerateNewCat(const std::string& typeId, int newId = -1);
-	Ref<CatData> GenerateNewCatExtra(const CatType& type);
+	Ref<CatData> GenerateNewCatExtra(Ref<CatType> type);
 	int getNewID() { return idCounter++; }
 	void CatAdded(int id);
-	void updateCollectedCats(const CatType& type);
+	void updateCollectedCats(Ref<CatType> type);
 
 	// Moving and marking heroes; the caller saves.
 	bool setToActive(int id); // false when the hall is full
 	void setToInactive(int id);
 	void setToUnavilable(int id);
 	void removeFromUnavailable(int id);
-	void addFavorite(int id) { favoriteCats.push_back(id); }
+	void addFavorite(int id) { favoriteCats.push_back(id); } // twice takes two removals
 	void removeFavorite(int id);
 	void removeCat(int id);
 
 	Ref<CatData> getCat(int id) const;
+	// Empty ones for unknown ids.
 	std::vector<Ref<CatData>> getCats(const std::vector<int>& ids) const;
-	std::vector<Ref<CatData>> getActiveCats() const { return getCats(activeCats); }
-	std::vector<Ref<CatData>> getUnavilableCats() const { return getCats(unavilableCats); }
+	std::vector<Ref<CatData>> getActiveCats() const { return getCats(getActiveCatIDs()); }
+	std::vector<Ref<CatData>> getUnavilableCats() const { return getCats(getUnavilableCatIDs()); }
 	std::vector<Ref<CatData>> getAllCats() const;
 
-	std::vector<int> getActiveCatIDs() const { return activeCats; }
-	std::vector<int> getInactiveCatIDs() const { return inactiveCats; }
-	std::vector<int> getFavoriteCatIDs() const { return favoriteCats; }
-	std::vector<int> getUnavilableCatIDs() const { return unavilableCats; }
+	// Heroes that this version of the game doesn't know stay in the save, but are in none of these lists.
+	std::vector<int> getActiveCatIDs() const { return known(activeCats); }
+	std::vector<int> getInactiveCatIDs() const { return known(inactiveCats); }
+	std::vector<int> getFavoriteCatIDs() const { return known(favoriteCats); }
+	std::vector<int> getUnavilableCatIDs() const { return known(unavilableCats); }
 	// Those in the hall, then those in storage.
 	std::vector<int> getAllCatsIDs() const;
 
 	void setCatsCollected();
 	const std::map<std::string, int>& getAllCollectedTypes();
-	bool isCatCollected(const std::string& typeId);
+	bool isCatCollected(const std::string& typeId) const;
 	// The type id of a hero of the boxes that the player never had, or nothing.
 	std::string getNewBoxCatByRarity(CatSettings::Grade grade) const;
 
 private:
+	static bool isKnown(const CatData& cat);
+	std::vector<int> known(const std::vector<int>& ids) const;
+
 	std::vector<std::unique_ptr<CatData>> catCollection;
 	std::vector<int> activeCats;
 	std::vector<int> inactiveCats;

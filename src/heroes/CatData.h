@@ -4,8 +4,6 @@
 #include "engine/data/Fields.h"
 #include "heroes/CatSettings.h"
 
-#include <optional>
-
 class CatType;
 class Q_Task;
 class Skill;
@@ -29,11 +27,11 @@ public:
 	int taskId = 0;        // of the quest task that holds it, 0 when free
 
 	// Without a name of its own it goes by its default one, which follows the player's language.
-	const std::string& Name();
+	std::string Name();
 	void setName(const std::string& name);
 
-	std::vector<Ref<Skill>> skills();
-	std::vector<Ref<Trait>> traits();
+	std::vector<Ref<Skill>> skills() const;
+	std::vector<Ref<Trait>> traits() const;
 
 	int Level() const { return _level; }
 	void setLevel(int level) { _level = level; }
@@ -55,14 +53,15 @@ public:
 	std::string described() const override { return joined("hero ", id, " (", catTypeID, ")"); }
 
 private:
+	Ref<CatType> type() const;
+	std::string defaultName() const;
+	void tellOfLevel() const;
+	void TaskStarted() { OnTaskStarted(); }
+
 	std::string name;
 	std::string m_outfit; // where saves of old kept the look
 	int _level = 1;
 	int _exp = 0;
-
-	std::optional<std::string> _xmlName;
-	std::optional<std::vector<std::string>> skillIDs;
-	std::optional<std::vector<std::string>> traitIDs;
 
 	FIELDS(CatData, name, id, catTypeID, m_outfit, outfit, _level, _exp, taskId)
 };

@@ -1,5 +1,7 @@
 #include "heroes/CatTypeDatabase.h"
 
+#include "core/Player.h"
+#include "core/settings/GarrisonSettings.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Random.h"
 #include "frame/scenes/CoroutineManager.h"
@@ -30,6 +32,11 @@ Ref<CatType> CatTypeDatabase::getCatType(const std::string& typeId) {
 	return type;
 }
 
+bool CatTypeDatabase::knows(const std::string& typeId) {
+	return m_catTypes.contains(typeId) ||
+	       std::ranges::find(catNameData().m_typeIds, typeId) != catNameData().m_typeIds.end();
+}
+
 const std::vector<std::string>& CatTypeDatabase::getBaseTypes() {
 	if (m_baseTypes.empty()) {
 		for (const std::string& id : catNameData().m_typeIds) {
@@ -52,6 +59,34 @@ std::vector<Ref<Trait>> CatTypeDatabase::getTrait(const std::vector<std::string>
 	std::ranges::copy_if(m_traits, std::back_inserter(found),
 	                     [&](const auto& trait) { return std::ranges::find(ids, trait->id) != ids.end(); });
 	return found;
+}
+
+// A hero of the calendar may stand here twice; it is then twice as likely.
+std::vector<std::string> CatTypeDatabase::drawable(CatSettings::Grade grade) {
+	CatCollection& roster = Player::instance().cats;
+	std::vector<std::string> ids;
+	for (const std::string& id : catNameData().getCatsByRarity(grade)) {
+		if (GarrisonSettings::instance().isAlwaysInBoxes(id)) ids.push_back(id);
+	}
+	for (const std::string& id : GarrisonSettings::instance().m_calendarCats) {
+		if (id == "vaeini_common" || !roster.isCatCollected(id)) continue;
+		const Ref<CatType> type = getCatType(id);
+		if (type && type->grade == grade) ids.push_back(id);
+	}
+	return ids;
+}
+
+Ref<CatType> CatTypeDatabase::getRandomByGrade(CatSettings::Grade grade) {
+	const FixedSizeQueue& previous = Player::instance().cats.previousCats(grade);
+	std::vector<std::string> ids = drawable(grade);
+	std::erase_if(ids, [&](const std::string& id) { return std::ranges::find(previous, id) != previous.end(); });
+	return ids.empty() ? Ref<CatType>() : getCatType(Random::shared().pick(ids));
+}
+
+Ref<CatType> CatTypeDatabase::getRandomCollectedByGrade(CatSettings::Grade grade) {
+	std::vector<std::string> ids = drawable(grade);
+	std::erase_if(ids, [](const std::string& id) { return !Player::instance().cats.isCatCollected(id); });
+	return ids.empty() ? Ref<CatType>() : getCatType(Random::shared().pick(ids));
 }
 
 int CatTypeDatabase::getWeightedRandom(const std::vector<int>& weights) {
@@ -83,7 +118,7 @@ Task CatTypeDatabase::load(std::string spritePackId, Action<Ref<CatSpritePack>> 
 	co_await nextFrame();
 	if (!CatBundle) co_return;
 	const auto request = Assets::request<CatSpritePack>(CatBundle->name(), "CatSpritePack_" + spritePackId);
-	co_await until([request] { return request.done(); });
+	co_await until([&request] { return request.done(); });
 	const Ref<CatSpritePack> pack = request.asset();
 	if (pack && cancellations == m_cancellations) callback(pack);
 }

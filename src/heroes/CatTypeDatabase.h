@@ -15,6 +15,7 @@ public:
 
 	// Empty, with a line in the log, when there is no such definition.
 	Ref<CatType> getCatType(const std::string& typeId);
+	bool knows(const std::string& typeId);
 	const CatNameData& catNameData();
 	// Each hero once, without its rank: "knight".
 	const std::vector<std::string>& getBaseTypes();

@@ -49,6 +49,7 @@ std::vector<std::string> Packer::run() {
 	std::filesystem::create_directories(unchecked);
 	for (const auto& [name, assets] : packed) Bundle::write(unchecked / (name + ".bundle"), assets);
 	check(unchecked);
+	m_errors.erase(std::ranges::unique(m_errors).begin(), m_errors.end()); // a hero's row speaks for five ranks
 	if (m_errors.empty()) {
 		for (const auto& [name, assets] : packed) {
 			std::filesystem::rename(unchecked / (name + ".bundle"), m_out / (name + ".bundle"));

@@ -134,7 +134,8 @@ inline TaskWait nextFrame() { return {TaskWait::Until::Frame, 0, {}, {}}; }
 inline TaskWait seconds(double seconds) { return {TaskWait::Until::Time, seconds, {}, {}}; }
 // After everything is drawn, also while the game is held.
 inline TaskWait endOfFrame() { return {TaskWait::Until::EndOfFrame, 0, {}, {}}; }
-// Tested at once, then in each frame.
+// Tested at once, then in each frame. Let the condition capture strings and the like by reference: what it holds itself,
+// g++ 12 destroys twice.
 inline TaskWait until(std::function<bool()> condition) {
 	return {TaskWait::Until::Condition, 0, std::move(condition), {}};
 }

@@ -1,0 +1,80 @@
+#include "heroes/CatData.h"
+
+#include "core/Player.h"
+#include "core/settings/AtLevel.h"
+#include "frame/texts/ReadXML.h"
+#include "heroes/CatTypeDatabase.h"
+
+CatData::CatData(const CatType& type, int catId) : id(catId), catTypeID(type.typeId) {
+	setName(ReadXML::getString(ReadXML::Cats, type.typeName));
+}
+
+CatData::CatData(const CatType& type, const std::string& displayName, std::string outfitId)
+    : catTypeID(type.typeId), outfit(std::move(outfitId)) {
+	setName(displayName);
+}
+
+std::string CatData::defaultName() const {
+	return ReadXML::getString(ReadXML::Cats, catTypeID.substr(0, catTypeID.find('_')) + "_name");
+}
+
+std::string CatData::Name() {
+	const bool isBlank = name.find_first_not_of(" \t\n") == std::string::npos;
+	if (isBlank || name == defaultName()) name.clear();
+	return name.empty() ? defaultName() : name;
+}
+
+void CatData::setName(const std::string& newName) { name = newName == defaultName() ? "" : newName; }
+
+Ref<CatType> CatData::type() const { return CatTypeDatabase::instance().getCatType(catTypeID); }
+
+std::vector<Ref<Skill>> CatData::skills() const { return CatTypeDatabase::instance().getSkill(type()->getSkillIDs()); }
+
+std::vector<Ref<Trait>> CatData::traits() const { return CatTypeDatabase::instance().getTrait(type()->getTraitIDs()); }
+
+void CatData::setExp(int experience) {
+	const CatSettings& settings = CatSettings::instance();
+	_exp = experience;
+	int climbed = 0;
+	for (; _level < settings.maxLevel && _exp >= atLevel(settings.expRequiredPerLevel, _level); ++climbed) {
+		_exp -= atLevel(settings.expRequiredPerLevel, _level);
+		++_level;
+	}
+	// Told only now, so that whoever hears of it sees the level that the hero ends at.
+	for (; climbed > 0; --climbed) tellOfLevel();
+}
+
+void CatData::tellOfLevel() const {
+	QuestManager& quests = Player::instance().QuestM;
+	if (!quests.m_hasManuallyChangedQuestLevel)
+		quests.m_maxPreferredQuestLevel = std::max(quests.m_maxPreferredQuestLevel, _level);
+	Player::instance().garrison.OnUpgrade(MissionBase::UpgradeType::CatLevelUp);
+}
+
+float CatData::ExpProgression() const {
+	const CatSettings& settings = CatSettings::instance();
+	if (_level >= settings.maxLevel) return 1;
+	return static_cast<float>(_exp) / static_cast<float>(atLevel(settings.expRequiredPerLevel, _level));
+}
+
+CatSettings::Rank CatData::Evolution() const { return type()->rank; }
+
+void CatData::Evolve() {
+	if (Evolution() == CatSettings::Rank::Epic) return;
+	const Ref<CatType> next = CatTypeDatabase::instance().getCatType(type()->evolutionType);
+	catTypeID = next->typeId;
+	Player::instance().cats.updateCollectedCats(next);
+}
+
+const std::string& CatData::getOutfit() {
+	static constexpr std::string_view assetPrefix = "CatSpritePack";
+	if (outfit.empty()) outfit = m_outfit.empty() ? type()->GetCurrentEvolutionOutfit()->spritePackID : m_outfit;
+	if (outfit.starts_with(assetPrefix)) outfit.erase(0, assetPrefix.size());
+	if (outfit.starts_with('_')) outfit.erase(0, 1);
+	m_outfit.clear();
+	return outfit;
+}
+
+void CatData::RegisterOnTask(Q_Task& task) { task.taskStarted.add(this, &CatData::TaskStarted); }
+
+void CatData::UnRegisterTask(Q_Task& task) { task.taskStarted.remove(this, &CatData::TaskStarted); }

@@ -1,0 +1,55 @@
+#include "heroes/IceboxLimit.h"
+
+#include "core/Player.h"
+#include "core/settings/GarrisonSettings.h"
+#include "shop/vip/VIP_Settings.h"
+
+namespace {
+GarrsionData& garrison() { return Player::instance().garrison; }
+} // namespace
+
+bool IceboxLimit::IsNextCatOverLimit(int subModifier) const {
+	const int vipPlaces =
+	    Player::instance().vipManager.hasVIPLevel() ? VIP_Settings::instance().getCurrentLevel().heroLimit : 0;
+	const std::string vip = vipPlaces > 0 ? joined(" + (VIP:", vipPlaces, ")") : "";
+	Log::debug("getAllCatsIDs :", CatAmount(), " limit ", MaxLimit(), vip);
+	return CatAmount() - subModifier >= MaxLimit() + std::max(vipPlaces, 0);
+}
+
+int IceboxLimit::CatAmount() const { return static_cast<int>(Player::instance().cats.getAllCatsIDs().size()); }
+
+int IceboxLimit::MaxLimit() const { return garrison().Fortress_Limit(); }
+
+void IceboxLimit::increaseIceboxLimitByOne(const Action<>& callback) {
+	garrison().setFortress_Limit(MaxLimit() + 1);
+	garrison().setFree_Fortress_Limit_Cats(garrison().Free_Fortress_Limit_Cats() + 1);
+	callback();
+}
+
+void IceboxLimit::increaseIceboxLimitByPage(const Action<>& callback) {
+	Log::debug("iceboxlimit UPGRADE ", MaxLimit());
+	garrison().setFortress_Limit(MaxLimit() + m_catsPerPage);
+	callback();
+}
+
+// Places that were given away don't make pages dearer.
+int IceboxLimit::getUpgradeIndex() const {
+	const int bought = MaxLimit() - garrison().Free_Fortress_Limit_Cats() - GarrsionData::_minFortressLimit;
+	const int index = std::max(0, (bought + m_catsPerPage - 1) / m_catsPerPage);
+	const bool isForSale = index < static_cast<int>(GarrisonSettings::instance().iceboxLimitCost.size());
+	return isForSale ? index : m_noUpgrade;
+}
+
+int IceboxLimit::getUpgradePrice() const {
+	const int index = getUpgradeIndex();
+	return index == m_noUpgrade ? m_noUpgrade : GarrisonSettings::instance().iceboxLimitCost[index];
+}
+
+void IceboxLimit::SetStartLimit() {
+	if (MaxLimit() != -1) return;
+	// The next full page, so that everyone can take in one hero more.
+	const int owned = CatAmount();
+	garrison().setFortress_Limit(owned <= GarrsionData::_minFortressLimit
+	                                 ? GarrsionData::_minFortressLimit
+	                                 : owned + m_catsPerPage - owned % m_catsPerPage);
+}

@@ -1,11 +1,17 @@
 #pragma once
 
+#include "core/garrison/Guild.h"
+#include "core/rewards/RewardEnum.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/DateTime.h"
 #include "engine/base/Files.h"
 #include "engine/data/Enum.h"
 #include "engine/draw/Graphic.h"
 #include "engine/interface/Label.h"
+#include "hall/alchemy/AlchemyCraftables.h"
+#include "heroes/CatSouls.h"
+
+struct FormulaMaterial;
 
 // How wide the window is for its height, named after the screens that are so.
 ENUM(AspectRatio, None, Computer, TV, Pad, LongPhone)
@@ -26,6 +32,41 @@ public:
 	static std::string ToRoman(int number);
 	// The member of that name, or the one whose value is 0.
 	template<NamedEnum E> static E TryParseEnum(std::string_view name, bool ignoreCase);
+
+	// What the player holds, by its kind: ZevUtilCounters.cpp
+	// Unknown kinds are logged; asking for them gives -1, changing them does nothing.
+
+	// The id says which hero, where heroes are counted.
+	static int getRewardMaterial(RewardEnum name, const std::string& id = "");
+	static void setMaterial(RewardEnum name, int amount); // adds it
+	static void subtractRewardMaterial(RewardEnum name, int amount);
+	static CatSouls getSoulType(RewardEnum name);
+	static int getCatSoul(CatSouls soul);
+	static int getSoulCapacity(RewardEnum name);
+	// Of the station that makes a material.
+	static int getFarmLevel(RewardEnum name);
+	static int getMatMaxStorage(RewardEnum name);
+	// Whether all is there but the heroes, which the player chooses.
+	static bool CanCraftAlchemyFormula(const std::vector<FormulaMaterial>& materials);
+	static int getCraftable(AlchemyCraftables craftable);
+	static void setCraftable(AlchemyCraftables craftable, int amount); // adds it; a buff begins anew instead
+	static int getCraftableCapacity(AlchemyCraftables craftable);
+	static float getExpTotalGuildLevel();
+	static float getExpRemainingGuildLevel(int exp);
+
+	// The guilds' standing: ZevUtilGuilds.cpp
+
+	static int GetRepTokens(Guild guild);
+	static int GetBoughtRepTokens(Guild guild);
+	static int GetRepExp(Guild guild);
+	static int GetRepLevel(Guild guild);
+	static void SetRepTokens(Guild guild, int tokens);
+	static void AddRepTokens(Guild guild, int tokens);
+	static void AddBoughtRepTokens(Guild guild, int tokens);
+	static void AddRepExp(Guild guild, int exp);
+	static void SetRepLevel(Guild guild); // one more
+	static bool IsRepRewardAvailable(Guild guild);
+	static void ClaimRepReward(Guild guild);
 
 	// Small animations: ZevUtilTime.cpp
 

@@ -157,10 +157,13 @@ void Packer::readRecords() {
 					addRecord(className, joined(path, "/", name), fields, fields.place());
 			} else if (const Source rows = source.member("rows"); rows.node().IsDefined()) {
 				const auto columns = source.member("columns").items();
+				std::vector<Source::Member> shared; // what all rows have in common
+				if (const Source each = source.member("each"); each.node().IsDefined()) shared = each.members();
 				for (const Source& row : rows.items()) {
 					const auto cells = row.items();
 					if (cells.size() != columns.size()) row.fail(joined("expected ", columns.size(), " cells"));
 					YAML::Node fields(YAML::NodeType::Map);
+					for (const auto& [field, unused, value] : shared) fields[field] = value.node();
 					for (std::size_t i = 1; i < cells.size(); ++i) {
 						if (!cells[i].node().IsNull()) fields[columns[i].text()] = cells[i].node();
 					}

@@ -6,11 +6,10 @@
 ENUM(BuffType, Charges, Timed, Permanent, None)
 
 // A temporary advantage that the player owns. Only one that is switched on helps quests.
-class ActiveBuff {
+class ActiveBuff : public Referent {
 public:
 	ActiveBuff() = default;
 	explicit ActiveBuff(std::string id) : buffID(std::move(id)) {}
-	virtual ~ActiveBuff() = default;
 
 	virtual void subtractVariable(int /*amount*/) {}
 	// The charges left; -1 for a buff that doesn't count them.

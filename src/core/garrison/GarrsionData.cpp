@@ -6,6 +6,7 @@
 #include "core/settings/GarrisonSettings.h"
 #include "events/EventSettings.h"
 #include "hall/alchemy/AlchemySettings.h"
+#include "heroes/CatTypeDatabase.h"
 #include "quests/QuestSettings.h"
 #include "quests/reputation/ReputationSettings.h"
 #include "shop/vip/VIP_Settings.h"
@@ -256,7 +257,7 @@ void GarrsionData::setClothLevel(int level) { setStationLevel(_clothLevel, level
 void GarrsionData::setStationLevel(int& stationLevel, int level, RewardEnum material) {
 	stationLevel = level;
 	OnUpgradedFarming(material);
-	Log::info("Upgrading ", material, " Farm");
+	Log::debug("Upgrading ", material, " Farm");
 }
 
 void GarrsionData::OnUpgrade(MissionBase::UpgradeType type) { Player::instance().garrison.OnUpgraded(type); }
@@ -297,7 +298,16 @@ void GarrsionData::GoldOutfitBoxReset() {
 	if (ZevrinTimeWrapper::Now() <= outfitBoxResetTime) return;
 	boughtGoldOutfitBox = false;
 	outfitBoxResetTime = ZevrinTimeWrapper::StartOfWeek().addDays(7);
-	Log::info("Outfit Box Reset Time set to : ", outfitBoxResetTime.text());
+	Log::debug("Outfit Box Reset Time set to : ", outfitBoxResetTime.text());
+}
+
+void GarrsionData::UpdateFirstPurchaseRewardCat() {
+	const CatCollection& cats = Player::instance().cats;
+	if (!cats.isCatCollected(firstPurchaseRewardCat)) return;
+	const std::string other = cats.getNewBoxCatByRarity(CatSettings::Grade::Mythic);
+	if (other.empty()) return;
+	firstPurchaseRewardCat = other;
+	firstPurchaseRewardEmber = CatTypeDatabase::instance().getCatType(other)->m_materialType;
 }
 
 bool GarrsionData::hasBought(const std::string& id) const {

@@ -1,0 +1,190 @@
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "hall/alchemy/AlchemySettings.h"
+
+#include <algorithm>
+
+namespace {
+GarrsionData& garrison() { return Player::instance().garrison; }
+
+// What seasons count among the statistics, or null.
+int* seasonCounter(RewardEnum kind) {
+	PlayerStats::EventStats& events = Player::instance().checkStats().events;
+	return kind == RewardEnum::EasterEgg ? &events.easterEggs : kind == RewardEnum::Snowball ? &events.snowballs : nullptr;
+}
+
+bool isHeroTicket(RewardEnum kind) {
+	return kind == RewardEnum::CatTicketCommon || kind == RewardEnum::CatTicketRare ||
+	       kind == RewardEnum::CatTicketMythic;
+}
+
+// Left to the features that they belong to.
+bool isPrivate(RewardEnum kind) {
+	return kind == RewardEnum::EnergyPotion || kind == RewardEnum::OutfitBoxShard ||
+	       kind == RewardEnum::EventTicketRefresh || kind == RewardEnum::EventTicketBox;
+}
+
+// False for kinds that nobody pays with.
+bool change(RewardEnum kind, std::int64_t amount) {
+	if (int* counter = seasonCounter(kind)) {
+		*counter += static_cast<int>(amount);
+	} else if (GarrsionData::counts(kind) && !isPrivate(kind) && !isHeroTicket(kind)) {
+		garrison().setAmount(kind, garrison().amount(kind) + amount);
+	} else {
+		return false;
+	}
+	return true;
+}
+
+int heroesOf(const std::string& baseType) {
+	const auto heroes = Player::instance().cats.getAllCats();
+	return static_cast<int>(std::ranges::count_if(heroes, [&](const Ref<CatData>& hero) {
+		return hero->catTypeID.substr(0, hero->catTypeID.find('_')) == baseType;
+	}));
+}
+
+// In the order of CatSouls.
+constexpr std::array souls{RewardEnum::SoulRed,     RewardEnum::SoulGreen,     RewardEnum::SoulBlue,
+                           RewardEnum::SoulRedRare, RewardEnum::SoulGreenRare, RewardEnum::SoulBlueRare};
+
+// Potions for battles, which are no rewards.
+struct Potion {
+	int (GarrsionData::*held)() const;
+	void (GarrsionData::*set)(int);
+	int AlchemySettings::*most;
+};
+
+std::optional<Potion> potion(AlchemyCraftables craftable) {
+	switch (craftable) {
+	case AlchemyCraftables::AutoTap_Battle:
+		return Potion{&GarrsionData::autoTapBattle, &GarrsionData::setAutoTapBattle, &AlchemySettings::autoTapMax};
+	case AlchemyCraftables::CatSpeed_Battle_Potion:
+		return Potion{&GarrsionData::catSpeedBattlePotion, &GarrsionData::setCatSpeedBattlePotion,
+		              &AlchemySettings::catSpeedMax};
+	case AlchemyCraftables::InstantDamage_Battle:
+		return Potion{&GarrsionData::instantDamageBattle, &GarrsionData::setInstantDamageBattle,
+		              &AlchemySettings::instantDamageMax};
+	default: return {};
+	}
+}
+
+// What a craftable is counted as, or NONE.
+RewardEnum kindOf(AlchemyCraftables craftable) {
+	switch (craftable) {
+	case AlchemyCraftables::Craftable_RareEmber_Red: return RewardEnum::SoulRedRare;
+	case AlchemyCraftables::Craftable_RareEmber_Green: return RewardEnum::SoulGreenRare;
+	case AlchemyCraftables::Craftable_RareEmber_Blue: return RewardEnum::SoulBlueRare;
+	case AlchemyCraftables::Craftable_CommonEmber_Red: return RewardEnum::SoulRed;
+	case AlchemyCraftables::Craftable_CommonEmber_Green: return RewardEnum::SoulGreen;
+	case AlchemyCraftables::Craftable_CommonEmber_Blue: return RewardEnum::SoulBlue;
+	case AlchemyCraftables::Red_Plushi: return RewardEnum::Red_Plushi;
+	case AlchemyCraftables::Green_Plishi: return RewardEnum::Green_Plushi;
+	case AlchemyCraftables::Blue_Plushi: return RewardEnum::Blue_Plushi;
+	default: return RewardEnum::NONE;
+	}
+}
+
+// "SpeedPotion" for Speed_Potion.
+std::string buffId(AlchemyCraftables craftable) {
+	std::string id = enumText(craftable);
+	std::erase(id, '_');
+	return id;
+}
+} // namespace
+
+int ZevUtil::getRewardMaterial(RewardEnum name, const std::string& id) {
+	if (name == RewardEnum::SpecialCat) return heroesOf(id);
+	if (const int* counter = seasonCounter(name)) return *counter;
+	if (GarrsionData::counts(name) && !isPrivate(name)) return garrison().amount(name);
+	Log::warning("ZevUtil : getRewardMaterial() coulnd't find RewardEnum");
+	return -1;
+}
+
+void ZevUtil::setMaterial(RewardEnum name, int amount) {
+	if (name == RewardEnum::Gem || !change(name, amount))
+		Log::error("ZevUtil : setMaterial() couldn't find MaterialDisplay.Materials. MaterialType: ", name);
+}
+
+void ZevUtil::subtractRewardMaterial(RewardEnum name, int amount) {
+	if (!change(name, -std::int64_t{amount})) Log::warning("ZevUtil : subtractRewardMaterial() couln't find RewardEnum");
+}
+
+CatSouls ZevUtil::getSoulType(RewardEnum name) {
+	const auto found = std::ranges::find(souls, name);
+	if (found != souls.end()) return static_cast<CatSouls>(found - souls.begin());
+	Log::error("ZevUtil getSoulType() ERROR");
+	return CatSouls::RedCommonSoul;
+}
+
+int ZevUtil::getCatSoul(CatSouls soul) {
+	const auto index = static_cast<std::size_t>(soul);
+	if (index < souls.size()) return garrison().amount(souls[index]);
+	Log::warning("ZevUtil : getCatSoul() couldn't find UpgradeCatPopup.CatSouls");
+	return -1;
+}
+
+int ZevUtil::getSoulCapacity(RewardEnum name) {
+	if (std::ranges::find(souls, name) != souls.end()) return garrison().capacity(name);
+	Log::warning("ZevUtil : getSoulCapacity() couldn't find");
+	return -1;
+}
+
+int ZevUtil::getFarmLevel(RewardEnum name) {
+	switch (name) {
+	case RewardEnum::RareMetal:
+	case RewardEnum::Metal: return garrison().MetalLevel();
+	case RewardEnum::RareWood:
+	case RewardEnum::Wood: return garrison().WoodLevel();
+	case RewardEnum::RareCloth:
+	case RewardEnum::Cloth: return garrison().ClothLevel();
+	default: Log::warning("ZevUtil : getFarmLevel() couldn't find MaterialDisplay.Materials"); return -1;
+	}
+}
+
+int ZevUtil::getMatMaxStorage(RewardEnum name) {
+	return getFarmLevel(name) < 0 ? -1 : garrison().capacity(name);
+}
+
+bool ZevUtil::CanCraftAlchemyFormula(const std::vector<FormulaMaterial>& materials) {
+	return std::ranges::all_of(materials, [](const FormulaMaterial& material) {
+		return material.m_type == RewardEnum::SpecialCat ||
+		       getRewardMaterial(material.m_type, material.id) >= material.amount;
+	});
+}
+
+int ZevUtil::getCraftable(AlchemyCraftables craftable) {
+	if (const auto battle = potion(craftable)) return (garrison().*battle->held)();
+	if (const RewardEnum kind = kindOf(craftable); kind != RewardEnum::NONE) return garrison().amount(kind);
+	BuffManager& buffs = Player::instance().m_buffManager;
+	if (buffs.getBuff(buffId(craftable))) {
+		const Ref<ActiveBuff> active = buffs.getAvailableBuff(buffId(craftable));
+		return active ? active->getVariable() : 0;
+	}
+	Log::warning("ZevUtil : getCraftable() coulnd't find Formula.Craftables");
+	return -1;
+}
+
+void ZevUtil::setCraftable(AlchemyCraftables craftable, int amount) {
+	BuffManager& buffs = Player::instance().m_buffManager;
+	if (const auto battle = potion(craftable)) {
+		(garrison().*battle->set)((garrison().*battle->held)() + amount);
+	} else if (const RewardEnum kind = kindOf(craftable); kind != RewardEnum::NONE) {
+		garrison().add(kind, amount);
+	} else if (const Buff* buff = buffs.getBuff(buffId(craftable))) {
+		buffs.createBuff(*buff);
+	} else {
+		Log::warning("ZevUtil : setCraftable() coulnd't find Formula.Craftables");
+	}
+}
+
+int ZevUtil::getCraftableCapacity(AlchemyCraftables craftable) {
+	if (const auto battle = potion(craftable)) return AlchemySettings::instance().*battle->most;
+	if (const RewardEnum kind = kindOf(craftable); kind != RewardEnum::NONE) return garrison().capacity(kind);
+	if (const Buff* buff = Player::instance().m_buffManager.getBuff(buffId(craftable))) return buff->amount;
+	Log::warning("ZevUtil : getCraftableCapacity() coulnd't find Formula.Craftables");
+	return -1;
+}
+
+float ZevUtil::getExpTotalGuildLevel() { return garrison().expRequired(); }
+
+float ZevUtil::getExpRemainingGuildLevel(int exp) { return getExpTotalGuildLevel() - static_cast<float>(exp); }

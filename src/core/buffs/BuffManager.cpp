@@ -1,0 +1,72 @@
+#include "core/buffs/BuffManager.h"
+
+#include "frame/ExternalTimer.h"
+#include "frame/scenes/SceneChangeEventManager.h"
+#include "hall/alchemy/AlchemySettings.h"
+
+#include <algorithm>
+
+namespace {
+std::unique_ptr<ActiveBuff> begun(const Buff& buff) {
+	switch (buff.buffType) {
+	case BuffType::Charges: return std::make_unique<ChargeBuff>(buff.buffID, buff.amount);
+	case BuffType::Permanent: return std::make_unique<PermanentBuff>(buff.buffID);
+	default: return std::make_unique<TimedBuff>(buff.buffID, buff.duration);
+	}
+}
+} // namespace
+
+const Buff* BuffManager::getBuff(const std::string& buff) const {
+	const std::vector<Buff>& buffs = AlchemySettings::instance().m_buffs;
+	const auto found = std::ranges::find(buffs, buff, &Buff::buffID);
+	return found == buffs.end() ? nullptr : &*found;
+}
+
+BuffType BuffManager::getTypeFromBuff(const ActiveBuff& buff) const {
+	const Buff* definition = getBuff(buff.buffID);
+	return definition ? definition->buffType : BuffType::None;
+}
+
+void BuffManager::createBuff(const Buff& b) {
+	const auto same = std::ranges::find_if(availableBuffs, [&](const auto& buff) { return buff->buffID == b.buffID; });
+	if (same == availableBuffs.end()) {
+		availableBuffs.push_back(begun(b));
+	} else {
+		*same = begun(b);
+	}
+}
+
+void BuffManager::removeBuff(const ActiveBuff& buff) {
+	Log::debug("Buffmanager removeBuff() ", availableBuffs.size());
+	const auto last = std::find_if(availableBuffs.rbegin(), availableBuffs.rend(),
+	                               [&](const auto& other) { return other->buffID == buff.buffID; });
+	if (last != availableBuffs.rend()) availableBuffs.erase(std::next(last).base());
+}
+
+Ref<ActiveBuff> BuffManager::getAvailableBuff(const std::string& buff) {
+	const auto found = std::ranges::find_if(availableBuffs, [&](const auto& own) { return own->buffID == buff; });
+	if (found == availableBuffs.end()) return {};
+	const Ref<ActiveBuff> active = found->get();
+	const auto timed = active.as<TimedBuff>();
+	if (!timed || getTypeFromBuff(*active) != BuffType::Timed || timed->timeLeft() >= TimeSpan()) return active;
+	removeBuff(*active);
+	return {};
+}
+
+void BuffManager::checkTime() {
+	std::erase_if(availableBuffs, [this](const auto& buff) {
+		const auto* timed = dynamic_cast<const TimedBuff*>(buff.get());
+		return timed && getTypeFromBuff(*buff) == BuffType::Timed &&
+		       (timed->timeLeft() < TimeSpan() || timed->timeLeft() > TimeSpan::fromHours(1));
+	});
+}
+
+void BuffManager::regTimerListener() {
+	ExternalTimer::OnTimerTick.add(this, &BuffManager::checkTime);
+	SceneChangeEventManager::instance().onSceneChanged.add(this, &BuffManager::unRegTimerListener);
+}
+
+void BuffManager::unRegTimerListener() {
+	ExternalTimer::OnTimerTick.remove(this, &BuffManager::checkTime);
+	SceneChangeEventManager::instance().onSceneChanged.remove(this, &BuffManager::unRegTimerListener);
+}

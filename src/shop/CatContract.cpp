@@ -1,0 +1,3 @@
+#include "shop/CatContract.h"
+
+LISTED(CatContract)

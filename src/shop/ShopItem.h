@@ -1,0 +1,55 @@
+#pragma once
+
+#include "engine/assets/Asset.h"
+#include "quests/QuestMaterial.h"
+#include "shop/TabType.h"
+
+#include <vector>
+
+// A currency that a shop item fills up, and a building that one raises.
+ENUM(CurrencyType, Gold, Gems, RedCommonSoul, RedRareSoul, GreenCommonSoul, GreenRareSoul, BlueCommonSoul, BlueRareSoul,
+     LevelBoost, VIP_Days, MightyTokens, WhiskerTokens, ZenTokens)
+ENUM(UpgradeType, Sleephall, MetalStation, WoodStation, ClothStation)
+
+// Something that can be bought, for whatever it costs, or given away.
+class ShopItem : public Asset {
+public:
+	// Basic is gold, Premium gems, Cash the store's money, and Double gold with materials.
+	CLASS_ENUM(Currency, Basic, Premium, Cash, Double, CommonTickets, RareTickets, MythicTickets, OutfitShard, Free,
+	           EventTicketBox, EventTicketRefresh)
+	// Upgrades and permanent things are remembered as bought.
+	CLASS_ENUM(Productype, Consumable, Upgrade, Permanent, Subscription)
+	CLASS_ENUM(RedeemType, Default, Contract, OutfitBundle)
+	CLASS_ENUM(PurchasableType, Unique, Currency, Upgrade)
+	CLASS_ENUM(NotificationType, None, CatOutfit)
+
+	const std::string& id() const { return name(); }
+	bool isCash() const { return priceType == Currency::Cash; }
+	// In gold, gems and materials, or with a ticket for a hero box. The purchase popup takes all other tickets itself.
+	bool canAfford() const;
+	bool isBought() const;
+	bool hasBoughtPrerequsit() const;
+
+	int m_priorityOrder = 0;
+	std::string itemName; // of an outfit bundle: the ids of its parts, joined by colons
+	Currency priceType = Currency::Basic;
+	TabType tabType = TabType::None;
+	std::string SKU; // the store's id of what money buys
+	int price = 100;
+	int vipTokens = 0;
+	std::vector<QuestMaterial> m_materialCost;
+	Productype productType = Productype::Consumable;
+	std::string requsitBuy; // what must have been bought before
+	std::string catID;
+	RedeemType redeemType = RedeemType::Default;
+	PurchasableType purchasableType = PurchasableType::Unique;
+	NotificationType notificationType = NotificationType::None;
+	UpgradeType upgradeType = UpgradeType::Sleephall;
+	int upgradeLevel = -1;
+	CurrencyType currencyType = CurrencyType::Gold;
+	int currencyAmount = 0;
+
+	FIELDS(ShopItem, m_priorityOrder, itemName, priceType, tabType, SKU, price, vipTokens, m_materialCost, productType,
+	       requsitBuy, catID, redeemType, purchasableType, notificationType, upgradeType, upgradeLevel, currencyType,
+	       currencyAmount)
+};

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "core/Player.h"
+#include "engine/assets/Assets.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Random.h"
+#include "engine/data/Preferences.h"
+
+#include <gtest/gtest.h>
+
+// A new player with the game's own content, at noon of a Wednesday, when chance repeats itself.
+class GameTest : public testing::Test {
+protected:
+	static void SetUpTestSuite() {
+		if (!Assets::bundle("resources")) Assets::openBuiltIn();
+	}
+	void SetUp() override {
+		Clock::set(DateTime(2026, 3, 4, 12));
+		Random::shared() = Random(7);
+		Preferences::instance().removeAll();
+		Player::Load("");
+	}
+	void TearDown() override { Clock::release(); }
+
+	GarrsionData& garrison() { return Player::instance().garrison; }
+};

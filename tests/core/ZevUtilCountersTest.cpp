@@ -1,0 +1,64 @@
+#include "core/ZevUtil.h"
+#include "hall/alchemy/AlchemySettings.h"
+#include "tests/GameTest.h"
+
+TEST_F(GameTest, OnlySomeKindsAreReadAddedAndTaken) {
+	using enum RewardEnum;
+	const struct {
+		RewardEnum kind;
+		bool isRead, isAdded, isTaken;
+	} kinds[]{{Wood, true, true, true},
+	          {Lunar_Envelope, true, true, true},
+	          {Snowball, true, true, true},
+	          {Gem, true, false, true},
+	          {CatTicketMythic, true, false, false},
+	          {EnergyPotion, false, false, false},
+	          {CatOutfit, false, false, false}};
+	for (const auto& [kind, isRead, isAdded, isTaken] : kinds) {
+		garrison().setGems(10);
+		const int before = ZevUtil::getRewardMaterial(kind);
+		EXPECT_EQ(before >= 0, isRead) << enumText(kind);
+		ZevUtil::setMaterial(kind, 7);
+		EXPECT_EQ(ZevUtil::getRewardMaterial(kind) - before, isAdded ? 7 : 0) << enumText(kind);
+		ZevUtil::subtractRewardMaterial(kind, 7);
+		EXPECT_EQ(ZevUtil::getRewardMaterial(kind) - before, isAdded ? 0 : isTaken ? -7 : 0) << enumText(kind);
+	}
+}
+
+TEST_F(GameTest, CraftablesAreCountedWhereTheyBelong) {
+	using enum AlchemyCraftables;
+	const struct {
+		AlchemyCraftables craftable;
+		int afterTwo, afterMany;
+	} craftables[]{{AutoTap_Battle, 2, AlchemySettings::instance().autoTapMax},
+	               {Craftable_RareEmber_Green, 2, garrison().capacity(RewardEnum::SoulGreenRare)},
+	               {Green_Plishi, 2, garrison().capacity(RewardEnum::Green_Plushi)},
+	               {Speed_Potion, 5, 5}, // a buff has the charges of its definition
+	               {Pet, -1, -1}};
+	for (const auto& [craftable, afterTwo, afterMany] : craftables) {
+		ZevUtil::setCraftable(craftable, 2);
+		EXPECT_EQ(ZevUtil::getCraftable(craftable), afterTwo) << enumText(craftable);
+		ZevUtil::setCraftable(craftable, 1000);
+		EXPECT_EQ(ZevUtil::getCraftable(craftable), afterMany) << enumText(craftable);
+		EXPECT_EQ(ZevUtil::getCraftableCapacity(craftable), afterMany) << enumText(craftable);
+	}
+	EXPECT_EQ(garrison().GreenRareSoul(), garrison().capacity(RewardEnum::SoulGreenRare));
+}
+
+TEST_F(GameTest, GuildsAreKeptApart) {
+	ZevUtil::AddRepTokens(Guild::Mighty, 30);
+	ZevUtil::AddBoughtRepTokens(Guild::Mighty, 5);
+	ZevUtil::AddRepExp(Guild::Mighty, 1000);
+	ZevUtil::SetRepLevel(Guild::Zen);
+	EXPECT_EQ(garrison().MightyTokens(), 30);
+	EXPECT_EQ(garrison().BoughtMightyTokens(), 5);
+	EXPECT_EQ(garrison().ZenLevel(), 2);
+	EXPECT_EQ(garrison().MightyLevel(), 1);
+	EXPECT_TRUE(ZevUtil::IsRepRewardAvailable(Guild::Mighty));
+	ZevUtil::ClaimRepReward(Guild::Mighty);
+	EXPECT_FALSE(garrison().MightyRewardAvailable);
+
+	ZevUtil::AddRepTokens(Guild::NONE, 30);
+	EXPECT_EQ(ZevUtil::GetRepTokens(Guild::NONE), -1);
+	EXPECT_EQ(ZevUtil::GetRepLevel(Guild::LENGTH), -1);
+}

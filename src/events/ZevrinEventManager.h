@@ -1,7 +1,9 @@
 #pragma once
 
 #include "core/rewards/RewardTables.h"
+#include "engine/assets/TextId.h"
 #include "engine/base/DateTime.h"
+#include "engine/draw/Sprite.h"
 
 #include <vector>
 
@@ -37,9 +39,12 @@ public:
 		int m_startDay = 1, m_startMonth = 1, m_startYear = 0;
 		int m_endDay = 1, m_endMonth = 1, m_endYear = 0; // no longer part of it
 		std::vector<std::string> m_IAPCats;              // shop items of its heroes
+		Ref<Sprite> m_newsBanner;
+		TextId m_bannerText, m_patchNotes;
+		std::string m_patchVersion = "1.0";
 
 		FIELDS(CurrentEvent, m_name, m_type, m_subEvents, m_rewards, m_startDay, m_startMonth, m_startYear, m_endDay,
-		       m_endMonth, m_endYear, m_IAPCats)
+		       m_endMonth, m_endYear, m_IAPCats, m_newsBanner, m_bannerText, m_patchNotes, m_patchVersion)
 	};
 
 	// Events in order of precedence: where two overlap, the earlier one in the list is the current one.

@@ -17,16 +17,6 @@ void NotificationPopup::update() {
 	m_notificationIcon->setActive(isInHall && !m_hasReadNotifications);
 }
 
-void NotificationPopup::Show() {
-	StateManager::instance().setState(StateEnum::Popup);
-	m_parent->setActive(true);
-}
-
-void NotificationPopup::Hide() {
-	m_parent->setActive(false);
-	StateManager::instance().setState(StateEnum::Mainhall);
-}
-
 void NotificationPopup::AddNotification(const std::string& message) {
 	const Ref<NotificationCard> card = copy(m_cardPrefab, m_content);
 	card->object()->setFirstSibling();

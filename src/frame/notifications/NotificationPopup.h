@@ -20,8 +20,6 @@ private:
 // unread, a bell in the main hall leads to them.
 class NotificationPopup : public Persistent<NotificationPopup> {
 public:
-	void Show();
-	void Hide();
 	void OnNotificationsRead();
 
 private:
@@ -31,11 +29,11 @@ private:
 	void update() override;
 	void AddNotification(const std::string& message);
 
-	Ref<Object> m_parent, m_content, m_notificationIcon;
+	Ref<Object> m_content, m_notificationIcon;
 	Ref<NotificationCard> m_cardPrefab;
 	std::vector<Ref<NotificationCard>> m_cards; // the newest comes last
 	bool m_hasReadNotifications = true;
 
-	FIELDS(NotificationPopup, m_parent, m_content, m_notificationIcon, m_cardPrefab)
-	OPERATIONS(NotificationPopup, Show, Hide, OnNotificationsRead)
+	FIELDS(NotificationPopup, m_content, m_notificationIcon, m_cardPrefab)
+	OPERATIONS(NotificationPopup, OnNotificationsRead)
 };

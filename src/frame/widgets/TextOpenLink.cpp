@@ -6,5 +6,7 @@ LISTED(TextOpenLink)
 
 void TextOpenLink::clicked(Vec2 point) {
 	const std::string link = find<Label>()->linkAt(point);
-	if (!link.empty()) Platform::openAddress(link);
+	if (!link.empty()) OpenLink(link);
 }
+
+void TextOpenLink::OpenLink(const std::string& link) { Platform::openAddress(link); }

@@ -8,6 +8,9 @@ class TextOpenLink : public PointerTarget {
 public:
 	void clicked(Vec2 point) override;
 
+protected:
+	virtual void OpenLink(const std::string& link);
+
 private:
 	void created() override { find<Label>()->setTakesTaps(true); }
 

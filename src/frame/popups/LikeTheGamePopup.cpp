@@ -1,0 +1,10 @@
+#include "frame/popups/LikeTheGamePopup.h"
+
+#include "frame/popups/RateUsPopup.h"
+
+LISTED(LikeTheGamePopup)
+
+void LikeTheGamePopup::OpenRateUsPopup() {
+	Hide();
+	m_rateUsPopup->Show();
+}

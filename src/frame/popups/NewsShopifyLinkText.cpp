@@ -1,0 +1,10 @@
+#include "frame/popups/NewsShopifyLinkText.h"
+
+#include "frame/popups/NewsPopup.h"
+
+LISTED(NewsShopifyLinkText)
+
+void NewsShopifyLinkText::OpenLink(const std::string& link) {
+	if (link != "store") return TextOpenLink::OpenLink(link);
+	object()->findAbove<NewsPopup>()->hideNews();
+}

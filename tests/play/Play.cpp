@@ -10,6 +10,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
+#include "frame/scenes/SceneMessenger.h"
 #include "frame/texts/ReadXML.h"
 
 #include <gtest/gtest.h>
@@ -84,6 +85,7 @@ void Play::startAside() {
 	}
 	for (const Ref<TextFile>& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);
 	Player::Load();
+	SceneMessenger::instance();
 }
 
 void Play::wait(double seconds) {

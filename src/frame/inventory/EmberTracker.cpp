@@ -1,0 +1,3 @@
+#include "frame/inventory/EmberTracker.h"
+
+LISTED(EmberTracker)

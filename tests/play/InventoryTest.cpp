@@ -1,0 +1,43 @@
+#include "core/Player.h"
+#include "frame/StateManager.h"
+#include "frame/inventory/ResourceInventoryItem.h"
+#include "tests/play/Play.h"
+
+#include <gtest/gtest.h>
+
+PLAY(LooksIntoTheBag) {
+	play.setDate(DateTime(2027, 2, 10, 12)); // when Valentine's season lends a page to the new year's moon
+	play.open("Game");
+	GarrsionData& garrison = Player::instance().garrison;
+	garrison.add(RewardEnum::Metal, garrison.capacity(RewardEnum::Metal));
+	garrison.add(RewardEnum::Wood, garrison.capacity(RewardEnum::Wood) - 1);
+	garrison.add(RewardEnum::Valentine_Letter, 3);
+
+	play.tap("Bag");
+	const auto item = [&](const char* name) { return play.find(name)->find<ResourceInventoryItem>(); };
+	const auto color = [&](const char* name) { return play.find(joined(name, "/Amount"))->find<Label>()->color(); };
+	EXPECT_EQ(play.label("Stores/One"), joined(garrison.Metal()));
+	EXPECT_NE(color("Stores/One"), Color()) << "no more metal fits in";
+	EXPECT_EQ(color("Stores/Two"), Color());
+	EXPECT_EQ(item("Season/Three")->material(), RewardEnum::Valentine_Letter);
+	EXPECT_EQ(play.label("Season/Three"), "3");
+	EXPECT_EQ(item("Season/Four")->material(), RewardEnum::Lunar_Envelope);
+	play.picture("inventory");
+
+	play.tap("Panel/Around");
+	EXPECT_FALSE(play.sees("Stores"));
+	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Mainhall);
+
+	garrison.add(RewardEnum::Valentine_Letter, 1);
+	play.setDate(DateTime(2027, 2, 1, 12)); // the moon's letters aren't there yet
+	play.tap("Bag");
+	EXPECT_EQ(play.label("Season/Three"), "4");
+	EXPECT_FALSE(play.sees("Season/Four"));
+
+	play.tap("Panel/Around");
+	play.setDate(DateTime(2027, 3, 1, 12));
+	play.tap("Bag");
+	EXPECT_FALSE(play.sees("Season/One")) << "there is no season now";
+	play.wait(0.3);
+	play.picture("inventory-plain");
+}

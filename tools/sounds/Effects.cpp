@@ -70,6 +70,20 @@ void reward(Room& room) {
 	run(room, celesta(), {79, 83, 86, 91, 95, 98}, 0, 0.06, 0.5, s_hall);
 	chord(room, harp(), {67, 74, 79, 83}, 0.36, 0.6);
 }
+void chestLand(Room& room) {
+	playDrum(room, {0, 1, 38, 1}, s_room);
+	run(room, woodblock(), {57, 60, 55}, 0.004, 0.09, 0.5, s_near);
+	run(room, metal(), {86, 88}, 0.05, 0.08, 0.12, s_near);
+}
+void chestOpen(Room& room) {
+	run(room, woodblock(), {72, 79}, 0, 0.05, 0.6, s_near);
+	metal().play(room, {0.05, 1, 90, 0.25}, s_near);
+	playRush(room, {0.06, 0.25, 13, 0.4}, 500, 4000, 0.9, s_room);
+}
+void prize(Room& room) {
+	marimba().play(room, {0, 1, 76, 0.6}, s_near);
+	run(room, kalimba(), {83, 88}, 0.03, 0.04, 0.4, s_room);
+}
 void levelUp(Room& room) {
 	run(room, harp(), {62, 67, 71, 74, 79, 83, 86}, 0, 0.055, 0.6, s_hall);
 	chord(room, marimba(), {67, 71, 74, 79}, 0.42, 0.8);
@@ -138,19 +152,35 @@ struct Effect {
 };
 constexpr double s_plain = -15, s_quiet = -21;
 constexpr Effect s_effects[] = {
-    {"click", click, 0.25, s_quiet},          {"close", close, 0.35, s_quiet},
-    {"accept", accept, 0.7, s_quiet + 2},     {"decline", decline, 0.5, s_quiet + 2},
-    {"panel-open", panelOpen, 0.6, s_quiet},  {"panel-close", panelClose, 0.5, s_quiet},
-    {"card-flip", cardFlip, 0.3, s_quiet},    {"camera", camera, 0.35, s_quiet},
-    {"coin", coin, 0.6, s_quiet + 2},         {"gem", gem, 1, s_quiet + 2},
-    {"collect", collect, 0.6, s_quiet + 2},   {"purchase", purchase, 1.2, s_plain},
-    {"reward", reward, 1.8, s_plain},         {"level-up", levelUp, 2, s_plain},
-    {"quest-won", questWon, 2.8, s_plain},    {"quest-lost", questLost, 2.2, s_plain - 2},
-    {"evolve", evolve, 3.5, s_plain},         {"meow-1", meowAsking, 0.9, s_plain - 2},
-    {"meow-2", meowShort, 0.6, s_plain - 2},  {"meow-3", meowLong, 1.1, s_plain - 2},
-    {"footstep", footstep, 0.2, s_quiet - 6}, {"match", match, 0.7, s_quiet + 2},
-    {"craft", craft, 0.8, s_quiet + 2},       {"hit-1", hit<45>, 0.35, s_quiet + 2},
-    {"hit-2", hit<48>, 0.35, s_quiet + 2},    {"hit-3", hit<43>, 0.35, s_quiet + 2},
+    {"click", click, 0.25, s_quiet},
+    {"close", close, 0.35, s_quiet},
+    {"accept", accept, 0.7, s_quiet + 2},
+    {"decline", decline, 0.5, s_quiet + 2},
+    {"panel-open", panelOpen, 0.6, s_quiet},
+    {"panel-close", panelClose, 0.5, s_quiet},
+    {"card-flip", cardFlip, 0.3, s_quiet},
+    {"camera", camera, 0.35, s_quiet},
+    {"coin", coin, 0.6, s_quiet + 2},
+    {"gem", gem, 1, s_quiet + 2},
+    {"collect", collect, 0.6, s_quiet + 2},
+    {"purchase", purchase, 1.2, s_plain},
+    {"reward", reward, 1.8, s_plain},
+    {"chest-land", chestLand, 0.5, s_quiet + 2},
+    {"chest-open", chestOpen, 0.5, s_quiet},
+    {"prize", prize, 0.5, s_quiet + 1},
+    {"level-up", levelUp, 2, s_plain},
+    {"quest-won", questWon, 2.8, s_plain},
+    {"quest-lost", questLost, 2.2, s_plain - 2},
+    {"evolve", evolve, 3.5, s_plain},
+    {"meow-1", meowAsking, 0.9, s_plain - 2},
+    {"meow-2", meowShort, 0.6, s_plain - 2},
+    {"meow-3", meowLong, 1.1, s_plain - 2},
+    {"footstep", footstep, 0.2, s_quiet - 6},
+    {"match", match, 0.7, s_quiet + 2},
+    {"craft", craft, 0.8, s_quiet + 2},
+    {"hit-1", hit<45>, 0.35, s_quiet + 2},
+    {"hit-2", hit<48>, 0.35, s_quiet + 2},
+    {"hit-3", hit<43>, 0.35, s_quiet + 2},
     {"poof", poof, 0.8, s_quiet + 2},
 };
 } // namespace

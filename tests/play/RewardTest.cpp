@@ -1,0 +1,48 @@
+#include "core/rewards/RewardHolder.h"
+#include "engine/assets/Assets.h"
+#include "engine/assets/Template.h"
+#include "engine/interface/Canvas.h"
+#include "tests/play/Play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+// In front of the hall, where other screens would put it.
+Ref<Object> show(std::string_view name) {
+	const Ref<Object> sheet = Object::make("Popups");
+	sheet->add<Canvas>()->setSortingLayer(SortingLayer::UI);
+	return copy(Assets::find<Template>(name)->object(), sheet);
+}
+} // namespace
+
+PLAY(RewardsFlyOutOfTheirChest) {
+	play.open("Game");
+	const Ref<RewardHolder> holder = show("ChestRewards")->find<RewardHolder>();
+	holder->createRewardSlot({10, 5, 0, RewardEnum::Gold}, 1);
+	holder->createRewardSlot({2, RewardEnum::RareWood}, 1);
+	holder->createRewardSlot({0, 0, 1, RewardEnum::Gem}, 1);
+	holder->createRewardSlot({4, RewardEnum::Metal}, 1);
+	holder->createRewardSlot({350.9f, RewardEnum::Experience}, 1);
+	holder->setListOrder();
+
+	const std::vector<std::string> expected{"350", "10", "<b>+</b>5", "2", "<b>+</b>1", "4"};
+	std::vector<std::string> shown;
+	for (const Ref<RewardSlot>& slot : holder->getRewardSlots()) shown.push_back(slot->text()->text());
+	EXPECT_EQ(shown, expected) << "experience, gold, then all else; what a bonus adds has a tile of its own";
+
+	for (int i = 0; i < holder->getRewardSize(); ++i) {
+		EXPECT_FALSE(holder->getRewardSlots()[i]->text()->object()->shown());
+		holder->showRewards(i);
+		play.wait(0.25);
+		play.picture(joined("reward-flies-", i));
+	}
+	play.wait(1);
+	play.picture("rewards-shown");
+	const auto tile = [&](int i) { return holder->getRewardSlots()[i]->text()->object(); };
+	EXPECT_FALSE(tile(0)->shown()) << "there is room for five";
+	EXPECT_NEAR(tile(5)->position().x, play.find("ChestRewards/One")->position().x, 0.01);
+
+	holder->updateSlot(RewardEnum::Gold, 1.5f);
+	play.wait(0.5);
+	EXPECT_EQ(tile(1)->find<Label>()->text(), "15") << "the party's traits bring half as much again";
+}

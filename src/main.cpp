@@ -18,7 +18,7 @@ void showWithoutDisplay() {
 	Scenes::load(firstScene);
 	while (Time::now() < untilItRests) game.frame(false);
 	game.frame();
-	const auto file = std::filesystem::current_path() / "tarnwick.png";
+	const auto file = Assets::folder().parent_path() / "tarnwick.png";
 	game.screen().picture().save(file);
 	std::printf("This is how it looks: %s\n", file.c_str());
 }

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/interface/Image.h"
+
+#include <array>
+
+// The banner of an alliance: a shape and an emblem, each in a colour of its own.
+class AllianceBanner : public Component {
+public:
+	// The banner's shape, the emblem, the banner's colour and the emblem's colour, by their places in the settings.
+	void SetWholeBanner(const std::array<int, 4>& indexes);
+	void SetBannerShape(int index);
+	void SetEmblemShape(int index);
+	void SetBannerColor(int index);
+	void SetEmblemColor(int index);
+
+private:
+	Ref<Image> m_colorFill, m_shield, m_emblem;
+
+	FIELDS(AllianceBanner, m_colorFill, m_shield, m_emblem)
+	OPERATIONS(AllianceBanner, SetBannerShape, SetEmblemShape, SetBannerColor, SetEmblemColor)
+};

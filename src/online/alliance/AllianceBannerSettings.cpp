@@ -1,0 +1,3 @@
+#include "online/alliance/AllianceBannerSettings.h"
+
+LISTED(AllianceBannerSettings)

@@ -1,4 +1,6 @@
+#include "core/rewards/MysteryBox.h"
 #include "core/rewards/RewardHolder.h"
+#include "core/rewards/RewardManagerCompletePopup.h"
 #include "engine/assets/Assets.h"
 #include "engine/assets/Template.h"
 #include "engine/interface/Canvas.h"
@@ -45,4 +47,37 @@ PLAY(RewardsFlyOutOfTheirChest) {
 	holder->updateSlot(RewardEnum::Gold, 1.5f);
 	play.wait(0.5);
 	EXPECT_EQ(tile(1)->find<Label>()->text(), "15") << "the party's traits bring half as much again";
+}
+
+PLAY(OpensAMysteryBox) {
+	play.open("Game");
+	const Ref<Object> box = show("MysteryBox");
+	std::vector<std::pair<Reward, CatBox>> given;
+	box->find<MysteryBox>()->init([&](const Reward& reward, CatBox inner) { given.emplace_back(reward, inner); },
+	                              {12, 3, 0, RewardEnum::Gold});
+	play.wait(1);
+	play.picture("mystery-box");
+	EXPECT_FALSE(play.sees("Prize"));
+
+	play.tap("MysteryBox/Around");
+	play.wait(0.8);
+	play.tap("MysteryBox/Around");
+	EXPECT_TRUE(given.empty()) << "one hasty tap too many mustn't put it away unseen";
+	EXPECT_EQ(play.label("Prize"), "12");
+	play.wait(0.3);
+	play.picture("mystery-box-open");
+
+	play.tap("MysteryBox/Around");
+	ASSERT_EQ(given.size(), 1u);
+	EXPECT_EQ(given[0].first.Type, RewardEnum::Gold);
+	EXPECT_EQ(given[0].second, CatBox::None);
+	play.wait(0.5);
+	EXPECT_FALSE(box);
+}
+
+PLAY(ThrowsAHandfulOfGains) {
+	play.open("Game");
+	RewardManagerCompletePopup::instance()->Show(RewardEnum::Gem);
+	play.wait(0.6);
+	play.picture("handful");
 }

@@ -22,7 +22,9 @@ PLAY(HearsSongAfterSong) {
 	const std::string second = song();
 	EXPECT_TRUE(second.starts_with("hall-")) << second;
 	music.startMainMusic();
-	EXPECT_EQ(song(), second) << "back in the same place, it goes on";
+	play.wait(0.1);
+	EXPECT_TRUE(song().starts_with("hall-") || song() == "title") << song();
+	EXPECT_LT(music.find<SoundSource>()->position(), 1);
 
 	music.startBattleMusic();
 	play.wait(0.1);

@@ -12,6 +12,7 @@ PLAY(ChangesScenesBehindTheLoadingScreen) {
 	const auto arrive = [&] { hasArrived = true; };
 	SceneLoading::instance().ShowLoadingEarly();
 	play.wait(2);
+	play.picture("loading");
 	const int early = std::stoi(play.label("SceneLoading/Overlay/Logo/Bar"));
 	EXPECT_GT(early, 0);
 	EXPECT_LT(early, 17) << "it only creeps while nobody knows how long it takes";

@@ -56,6 +56,7 @@ void Motion::advance(float seconds) {
 	const bool isComplete = m_pace > 0 && m_time >= m_seconds;
 	if (isComplete) m_time = m_seconds;
 	m_move(m_seconds > 0 ? m_ease(m_time / m_seconds * m_ease.duration()) : m_ease(m_ease.duration()));
+	if (m_pace < 0 && isAtStart()) m_pace = 0;
 	if (!isComplete) return;
 	m_pace = 0;
 	m_completed();

@@ -40,5 +40,5 @@ private:
 	bool m_isKept = false;
 	Action<> m_completed;
 	float m_time = 0;
-	float m_pace = 1; // 0 when it is complete, -1 when it runs back
+	float m_pace = 1; // 0 when it is at an end, -1 when it runs back
 };

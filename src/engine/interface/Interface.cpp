@@ -121,22 +121,28 @@ void stepPointer() {
 	if (Input::released()) endPress(under, point);
 }
 
-// Those that the player could press now, in the tree's order.
-std::vector<Ref<Control>> reachableControls() {
-	std::vector<Ref<Control>> controls;
-	const Ref<Camera> camera = Camera::main();
-	if (!camera) return controls;
-	for (const Ref<Control>& control : World::findAll<Control>()) {
-		if (!control->isLive() || !control->isInteractable() || !control->takesFocus()) continue;
-		const auto raycaster = control->object()->findAbove<Raycaster>();
-		if (raycaster && raycaster->isLive() && camera->shows(control->object()->layer())) controls.push_back(control);
-	}
-	return controls;
+Vec2 centre(const Object& object) {
+	const auto corners = object.worldCorners();
+	return (corners[0] + corners[2]) * 0.5f;
 }
 
-Vec2 centre(const Control& control) {
-	const auto corners = control.object()->worldCorners();
-	return (corners[0] + corners[2]) * 0.5f;
+// Keys lead where the pointer could, and to what a list has scrolled out of sight.
+bool isReachable(const Control& control) {
+	const Ref<Camera> camera = Camera::main();
+	if (!camera || !control.isLive() || !control.isInteractable() || !control.takesFocus()) return false;
+	const auto raycaster = control.object()->findAbove<Raycaster>();
+	if (!raycaster || !raycaster->isLive() || !camera->shows(control.object()->layer())) return false;
+	const auto list = control.object()->findAbove<ScrollView>();
+	const Ref<Object> seen = list ? list->object() : control.object();
+	const auto hits = Raycaster::hits(camera->worldToScreen(centre(*seen)));
+	return hits.empty() || hits.front()->object()->isUnder(*seen);
+}
+
+// In the tree's order.
+std::vector<Ref<Control>> reachableControls() {
+	std::vector<Ref<Control>> controls = World::findAll<Control>();
+	std::erase_if(controls, [](const Ref<Control>& control) { return !isReachable(*control); });
+	return controls;
 }
 
 void moveFocus(Ref<Control> to) {
@@ -156,11 +162,11 @@ void focusNext(int step) {
 
 // The nearest in a direction, where what lies off to the side counts as further away.
 void focusToward(Vec2 direction) {
-	const Vec2 from = centre(*s_focus);
+	const Vec2 from = centre(*s_focus->object());
 	Ref<Control> best;
 	float least = std::numeric_limits<float>::max();
 	for (const Ref<Control>& control : reachableControls()) {
-		const Vec2 way = centre(*control) - from;
+		const Vec2 way = centre(*control->object()) - from;
 		const float ahead = way.x * direction.x + way.y * direction.y;
 		const float aside = std::abs(way.x * direction.y - way.y * direction.x);
 		if (control == s_focus || ahead <= 0 || aside > 3 * ahead) continue;
@@ -193,6 +199,7 @@ bool take(const Input::Stroke& stroke) {
 		return true;
 	case Key::Enter:
 	case Key::Space:
+		if (!isReachable(*s_focus)) return false;
 		if (!stroke.repeats) s_focus->submit();
 		return true;
 	default:

@@ -10,6 +10,13 @@ void LocalSoundManager::Play(Ref<SoundClip> clip) {
 	m_audioSource->play();
 }
 
+void LocalSoundManager::PlayOneShot(Ref<SoundClip> clip) {
+	if (SoundManager::isOn()) m_audioSource->playOnce(clip);
+}
+
 void LocalSoundManager::PlayOneShotAtVolume(Ref<SoundClip> clip, float vol) {
-	if (SoundManager::isOn()) m_audioSource->playOnce(clip, vol);
+	const float usual = m_audioSource->volume();
+	m_audioSource->setVolume(vol);
+	PlayOneShot(clip);
+	m_audioSource->setVolume(usual);
 }

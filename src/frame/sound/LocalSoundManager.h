@@ -8,7 +8,8 @@ class LocalSoundManager : public Component {
 public:
 	// Ends what its object played before; the others sound over it.
 	void Play(Ref<SoundClip> clip);
-	void PlayOneShot(Ref<SoundClip> clip) { PlayOneShotAtVolume(clip, 1); }
+	void PlayOneShot(Ref<SoundClip> clip);
+	// In place of the source's own volume.
 	void PlayOneShotAtVolume(Ref<SoundClip> clip, float vol);
 
 private:

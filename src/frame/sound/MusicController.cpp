@@ -5,8 +5,22 @@
 
 LISTED(MusicController)
 
+void MusicController::startMainMusic() {
+	Log::info("MusicController Starting Main Music");
+	PlayFrom(m_songList);
+}
+
+void MusicController::startBattleMusic() {
+	Log::info("MusicController Starting Battle Music");
+	PlayFrom(m_battleSongList);
+}
+
+void MusicController::startMiniGameMusic() {
+	Log::info("MusicController Starting Mini-game Music");
+	PlayFrom(m_minigameSongList);
+}
+
 void MusicController::PlayFrom(const std::vector<std::string>& songs) {
-	if (m_playing && m_currentSongs == &songs) return;
 	m_currentSongs = &songs;
 	if (Player::instance().MusicOn) StartMusic();
 }

@@ -7,10 +7,10 @@
 // begins with the same one.
 class MusicController : public Persistent<MusicController> {
 public:
-	// A place whose songs are heard already lets them go on.
-	void startMainMusic() { PlayFrom(m_songList); }
-	void startBattleMusic() { PlayFrom(m_battleSongList); }
-	void startMiniGameMusic() { PlayFrom(m_minigameSongList); }
+	// Each ends the song that plays and begins another.
+	void startMainMusic();
+	void startBattleMusic();
+	void startMiniGameMusic();
 	void PlaySpecificSong(const std::string& name);
 
 	// For as long as an advert is shown.

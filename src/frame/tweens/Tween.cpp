@@ -23,6 +23,7 @@ void Tween::Rewind() {
 }
 
 Task Tween::CoRewind(Ref<Motion> tween) {
+	m_isPlaying = false;
 	tween->rewind();
 	co_await until([tween] { return !tween || tween->isAtStart(); });
 	if (!tween) co_return; // stopped on the way

@@ -274,4 +274,12 @@ TEST_F(InterfaceTest, KeysReachEveryButton) {
 	EXPECT_FALSE(Interface::showsFocus());
 	press({Key::Space});
 	EXPECT_EQ(told(), "A ");
+
+	press({Key::Tab});
+	const auto popup = box("Popup", {-400, -400, 800, 800}, m_canvas);
+	press({Key::Enter});
+	EXPECT_EQ(told(), "") << "the focus is covered now";
+	button("Close", {300, 300, 50, 50}, popup);
+	press({Key::Tab, Key::Enter, Key::Tab, Key::Enter});
+	EXPECT_EQ(told(), "Close Close ");
 }

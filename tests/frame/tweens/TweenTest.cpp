@@ -105,6 +105,19 @@ TEST_F(TweenTest, RewindsAndRepeats) {
 	tween->Rewind();
 	wait(1);
 	EXPECT_EQ(heard(), "");
+
+	tween->Play();
+	wait(0.5);
+	tween->Rewind();
+	m_object->setActive(false);
+	wait(1);
+	tween->SetToMaxVal();
+	wait(1);
+	EXPECT_EQ(m_object->localAngles().z, 720) << "what was hidden on its way back no longer moves";
+	m_object->setActive(true);
+	tween->Play();
+	wait(0.5);
+	EXPECT_NEAR(m_object->localAngles().z, 360, 0.1);
 }
 
 TEST_F(TweenTest, ColoursGoAPartOfTheWay) {

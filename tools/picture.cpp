@@ -42,11 +42,11 @@ int main(int count, char** arguments) {
 	if (count > 3) std::sscanf(arguments[3], "%dx%d", &width, &height);
 	const double seconds = count > 4 ? std::atof(arguments[4]) : 1;
 	try {
-		for (const auto& file : std::filesystem::directory_iterator(Assets::folder())) {
-			if (file.path().extension() == ".bundle") Assets::open(file.path());
-		}
+		Assets::openBuiltIn();
+		Assets::openDelivered();
 		Files::setDataFolder(std::filesystem::temp_directory_path() / "tarnwick-picture");
 		Player::Load(); // a new one
+		ReadXML::LoadSplashscreenLocalization(Languages::ENG);
 		for (const auto& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);
 		Application application("Tarnwick", width, height, Screen::Place::Memory);
 		show(arguments[1]);

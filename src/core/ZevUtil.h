@@ -97,6 +97,6 @@ template<NamedEnum E> E ZevUtil::TryParseEnum(std::string_view name, bool ignore
 
 template<class T> Task ZevUtil::LoadAssetFromBundle(Ref<Bundle> bundle, Action<Ref<T>> callback, std::string assetID) {
 	const AssetRequest<T> request = Assets::request<T>(bundle->name(), assetID);
-	co_await until([request] { return request.done(); });
+	co_await until([&request] { return request.done(); });
 	if (const Ref<T> asset = request.asset()) callback(asset);
 }

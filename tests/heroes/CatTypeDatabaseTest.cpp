@@ -83,7 +83,7 @@ TEST_F(HeroesTest, WeightsDecideHowOftenAnIndexIsDrawn) {
 
 TEST_F(HeroesTest, SpritesArriveLaterUnlessTheyAreCancelled) {
 	CatTypeDatabase& heroes = CatTypeDatabase::instance();
-	heroes.setBundle(Assets::open(Assets::folder() / "catspritepackbundle.bundle"));
+	heroes.setBundle(Assets::bundle("catspritepackbundle"));
 	std::vector<std::string> arrived;
 	const auto wanted = [&](const Ref<CatSpritePack>& pack) { arrived.push_back(pack->name()); };
 	heroes.getSpritePack(wanted, "knight_epic");

@@ -14,7 +14,7 @@ class HeroesTest : public testing::Test {
 protected:
 	static void SetUpTestSuite() {
 		if (!Assets::bundle("resources")) Assets::openBuiltIn();
-		if (!Assets::bundle("loc_eng")) Assets::open(Assets::folder() / "loc_eng.bundle");
+		if (!Assets::bundle("loc_eng")) Assets::openDelivered();
 		for (const auto& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);
 	}
 	void SetUp() override {

@@ -13,7 +13,6 @@ std::string song() {
 } // namespace
 
 PLAY(HearsSongAfterSong) {
-	Assets::open(Assets::folder() / "musicclipbundle.bundle");
 	play.open("Game");
 	MusicController& music = MusicController::instance();
 	play.wait(0.1);

@@ -10,6 +10,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
+#include "frame/delivery/PADManager.h"
 #include "frame/scenes/SceneMessenger.h"
 #include "frame/texts/ReadXML.h"
 
@@ -80,9 +81,7 @@ void Play::open(std::string_view scene) {
 
 // What the title would have done.
 void Play::startAside() {
-	for (const char* bundle : {"catspritepackbundle", "loc_eng"}) {
-		Assets::open(Assets::folder() / joined(bundle, ".bundle"));
-	}
+	PADManager::instance().StartLoading();
 	for (const Ref<TextFile>& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);
 	Player::Load();
 	SceneMessenger::instance();

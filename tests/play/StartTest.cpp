@@ -6,6 +6,8 @@
 PLAY(StartsANewGame) {
 	play.open("Start");
 	play.tap("Play");
+	play.wait(0.4);
+	play.picture("loading");
 	play.waitUntil("the hall", [] { return Scenes::activeName() == "Game"; });
 	play.wait(1);
 	play.picture("new-game");

@@ -9,8 +9,8 @@
 void benchContent() {
 	std::vector<std::filesystem::path> files;
 	std::size_t assets = 0, sprites = 0;
-	for (const auto& file : std::filesystem::directory_iterator(Assets::folder())) {
-		if (file.path().extension() != ".bundle") continue;
+	for (const auto& file : std::filesystem::recursive_directory_iterator(Assets::folder())) {
+		if (!file.is_regular_file()) continue;
 		files.push_back(file);
 		Bundle bundle(file);
 		assets += bundle.entries().size();

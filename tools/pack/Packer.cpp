@@ -7,6 +7,9 @@
 #include "engine/assets/TextFile.h"
 #include "engine/assets/TextId.h"
 #include "engine/base/Files.h"
+#include "engine/base/Sha256.h"
+#include "frame/texts/Languages.h"
+#include "services/delivery/BundleList.h"
 
 #include <algorithm>
 #include <set>
@@ -39,24 +42,43 @@ std::vector<std::string> Packer::run() {
 	}
 	if (!m_errors.empty()) return m_errors;
 
-	const Source bundles = Source::read(m_content / "bundles.yaml", m_content);
-	for (const auto& [name, unused, paths] : bundles.members()) {
-		for (const Source& path : paths.items()) m_bundles.emplace_back(path.text(), name);
-	}
-	std::map<std::string, std::vector<Bundle::Packed>> packed{{std::string(builtIn), {}}};
-	for (const Asset& asset : m_assets) packed[bundleOf(asset.packed.path)].push_back(asset.packed);
-	const auto unchecked = m_out / "unchecked";
-	std::filesystem::create_directories(unchecked);
-	for (const auto& [name, assets] : packed) Bundle::write(unchecked / (name + ".bundle"), assets);
+	const auto unchecked = std::filesystem::path(m_out).concat(".unchecked");
+	std::filesystem::create_directories(unchecked / "delivery");
+	writeBundles(unchecked);
 	check(unchecked);
 	m_errors.erase(std::ranges::unique(m_errors).begin(), m_errors.end()); // a hero's row speaks for five ranks
 	if (m_errors.empty()) {
-		for (const auto& [name, assets] : packed) {
-			std::filesystem::rename(unchecked / (name + ".bundle"), m_out / (name + ".bundle"));
-		}
+		std::filesystem::remove_all(m_out);
+		std::filesystem::rename(unchecked, m_out);
 	}
 	std::filesystem::remove_all(unchecked);
 	return m_errors;
+}
+
+// The game's own bundle holds the list by which it knows the others.
+void Packer::writeBundles(const std::filesystem::path& folder) {
+	std::map<std::string, std::vector<Bundle::Packed>> packed;
+	const Source bundles = Source::read(m_content / "bundles.yaml", m_content);
+	for (const auto& [name, unused, paths] : bundles.members()) {
+		packed[name]; // also while nothing is in it
+		for (const Source& path : paths.items()) m_bundles.emplace_back(path.text(), name);
+	}
+	for (const Asset& asset : m_assets) {
+		for (const std::string& bundle : bundlesOf(asset.packed.path)) packed[bundle].push_back(asset.packed);
+	}
+
+	auto own = packed.extract(std::string(builtIn)).mapped();
+	std::vector<BundleList::Entry> list;
+	for (const auto& [name, assets] : packed) {
+		const auto file = folder / "delivery" / name;
+		Bundle::write(file, assets);
+		const std::string content = fileText(file);
+		list.push_back({name, static_cast<std::int64_t>(content.size()), sha256(content)});
+	}
+	JsonWriter writer;
+	writeValue(writer, list);
+	own.push_back({"BundleList", "BundleList", joined("{\"m_bundles\":", writer.text(), "}")});
+	Bundle::write(folder / joined(builtIn, ".bundle"), own);
 }
 
 std::vector<std::filesystem::path> Packer::files(const char* folder, const char* ending) const {
@@ -116,26 +138,30 @@ void Packer::readSounds() {
 	}
 }
 
-// A sheet of one language: content/text/ENG/Game.yaml, each id with its text. What is read before any bundle has
-// arrived comes with the game itself.
+// A sheet is content/text/ENG/Game.yaml, each id with its text. Other languages get it whole as well: what nobody has
+// translated stays English.
 void Packer::readTexts() {
 	std::set<std::string> known;
-	for (const auto& file : files("text", ".yaml")) {
-		const Source sheet = Source::read(file, m_content);
-		const std::string language = file.parent_path().filename(), name = file.stem();
-		JsonWriter writer;
-		writer.beginObject();
-		writer.key(name);
-		writer.beginObject();
-		for (const auto& [id, unused, text] : sheet.members()) {
-			writer.key(id);
-			writer.value(std::string_view(text.text()));
-			known.insert(joined(name, "/", id));
+	for (const auto& file : files("text/ENG", ".yaml")) {
+		const Source english = Source::read(file, m_content);
+		const std::string name = file.stem();
+		for (const auto& [id, unused, text] : english.members()) known.insert(joined(name, "/", id));
+		for (const auto& [language, unused] : enumNames(Languages::ENG).all()) {
+			const auto translation = m_content / "text" / language / file.filename();
+			std::map<std::string, std::string> texts;
+			if (std::filesystem::exists(translation)) {
+				for (const auto& [id, source, text] : Source::read(translation, m_content).members()) {
+					if (!known.contains(joined(name, "/", id))) source.fail(joined("English has no text \"", id, "\""));
+					texts[id] = text.text();
+				}
+			}
+			for (const auto& [id, unused, text] : english.members()) texts.emplace(id, text.text());
+			JsonWriter writer;
+			writeValue(writer, std::map<std::string, std::map<std::string, std::string>>{{name, texts}});
+			// What is read before any bundle has arrived comes with the game itself.
+			const std::string folder = name == "Splashscreen" ? "LocalizationBase/" : joined("text/", language, "/");
+			add("TextFile", joined(folder, name, "_", language, "_localization"), writer.take(), {}, english.place());
 		}
-		writer.endObject();
-		writer.endObject();
-		const std::string folder = name == "Splashscreen" ? "LocalizationBase/" : joined("text/", language, "/");
-		add("TextFile", joined(folder, name, "_", language, "_localization"), writer.take(), {}, sheet.place());
 	}
 	TextId::exists = [known](const TextId& text) { return known.contains(joined(text.sheet, "/", text.id)); };
 }
@@ -219,11 +245,13 @@ void Packer::readTemplates() {
 	}
 }
 
-std::string Packer::bundleOf(const std::string& path) const {
+std::vector<std::string> Packer::bundlesOf(const std::string& path) const {
+	std::vector<std::string> bundles;
 	for (const auto& [start, bundle] : m_bundles) {
-		if (path.starts_with(start)) return bundle;
+		if (path.starts_with(start)) bundles.push_back(bundle);
 	}
-	return std::string(builtIn);
+	if (bundles.empty()) bundles.emplace_back(builtIn);
+	return bundles;
 }
 
 void Packer::checkAnimators(const Object& figure, const Place& place) {
@@ -248,7 +276,9 @@ void Packer::check(const std::filesystem::path& folder) {
 		m_errors.push_back(ContentError(place, std::string(message.substr(0, message.rfind(" in line ")))).what());
 		return true;
 	});
-	for (const auto& file : std::filesystem::directory_iterator(folder)) Assets::open(file.path());
+	for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
+		if (file.is_regular_file()) Assets::open(file);
+	}
 	for (const Ref<Bundle>& bundle : Assets::bundles()) {
 		for (Bundle::Entry& entry : bundle->entries()) {
 			const Ref<Template> made = Assets::load(*bundle, entry).as<Template>();

@@ -35,7 +35,8 @@ private:
 	void add(std::string className, std::string path, std::string content, std::vector<Place> places,
 	         const Place& from);
 	void addRecord(const std::string& className, const std::string& path, const Source& fields, const Place& from);
-	std::string bundleOf(const std::string& path) const;
+	void writeBundles(const std::filesystem::path& folder);
+	std::vector<std::string> bundlesOf(const std::string& path) const;
 	std::vector<std::filesystem::path> files(const char* folder, const char* ending) const;
 	void check(const std::filesystem::path& folder);
 	void checkAnimators(const Object& figure, const Place& place);

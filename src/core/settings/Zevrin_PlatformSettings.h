@@ -10,5 +10,9 @@ public:
 	bool m_enableDebugFlowPopups = false;
 	bool m_isSteamVersion = false; // for desktops: shows the keys, and quests bring gems
 
-	FIELDS(Zevrin_PlatformSettings, m_hasFirebase, m_enableLogging, m_enableDebugFlowPopups, m_isSteamVersion)
+	// Where bundles come from that aren't there, such as "https://files.example.org": each lies below "/TW/".
+	std::string m_bundleHost;
+
+	FIELDS(Zevrin_PlatformSettings, m_hasFirebase, m_enableLogging, m_enableDebugFlowPopups, m_isSteamVersion,
+	       m_bundleHost)
 };

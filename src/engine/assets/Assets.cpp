@@ -66,6 +66,10 @@ std::filesystem::path Assets::folder() {
 
 void Assets::openBuiltIn() { open(folder() / "resources.bundle"); }
 
+void Assets::openDelivered() {
+	for (const auto& file : std::filesystem::directory_iterator(deliveryFolder())) open(file);
+}
+
 Resolver& Assets::resolver() {
 	static ByName byName;
 	return byName;

@@ -50,9 +50,12 @@ public:
 	static std::vector<Ref<Bundle>> bundles();
 	// Its assets go with it.
 	static void close(Ref<Bundle> bundle);
-	// Everything that the program was built with.
+	// What the program can't start without.
 	static void openBuiltIn();
+	// At once all that the game has delivered bundle by bundle, for tools and tests.
+	static void openDelivered();
 	static std::filesystem::path folder();
+	static std::filesystem::path deliveryFolder() { return folder() / "delivery"; }
 
 	static Resolver& resolver();
 	// While content is packed, whatever doesn't fit is an error; while the game runs, it is logged and left out.

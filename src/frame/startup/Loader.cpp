@@ -2,9 +2,9 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "frame/delivery/PADManager.h"
 #include "frame/scenes/SceneLoading.h"
-#include "frame/texts/ReadXML.h"
-#include "heroes/CatTypeDatabase.h"
+#include "frame/texts/LocalizationBundleLoader.h"
 
 LISTED(Loader)
 
@@ -22,8 +22,7 @@ Task Loader::LoadGame() {
 
 Task Loader::LoadGameSteps() {
 	co_await until(&Player::isPlayerLoaded);
-	CatTypeDatabase::instance().setBundle(Assets::open(Assets::folder() / "catspritepackbundle.bundle"));
-	co_await nextFrame();
-	CatTypeDatabase::instance().setLocBundle(Assets::open(Assets::folder() / "loc_eng.bundle"));
-	for (const Ref<TextFile>& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);
+	PADManager::instance().StartLoading();
+	co_await until(&PADManager::IsLoaded);
+	co_await ended(LocalizationBundleLoader::instance().LoadAllSheets());
 }

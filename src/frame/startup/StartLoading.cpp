@@ -1,8 +1,7 @@
 #include "frame/startup/StartLoading.h"
 
-#include "engine/assets/Assets.h"
-#include "frame/texts/ReadXML.h"
+#include "frame/texts/LocalizationBundleLoader.h"
 
 LISTED(StartLoading)
 
-void StartLoading::created() { ReadXML::LoadOneXMLFile(*Assets::find<TextFile>("Splashscreen_ENG_localization")); }
+void StartLoading::created() { ReadXML::LoadSplashscreenLocalization(LocalizationBundleLoader::GetLang()); }

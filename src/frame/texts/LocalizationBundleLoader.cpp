@@ -59,7 +59,7 @@ bool LocalizationBundleLoader::IsLocBundle(std::string_view name) {
 }
 
 void LocalizationBundleLoader::LoadLangBundle(Languages language, Action<> callback) {
-	Log::info("LocalizationBundleLoader LoadLocBundle ", language);
+	Log::debug("LocalizationBundleLoader LoadLocBundle ", language);
 	CatTypeDatabase::instance().locBundleLoaded = false;
 	start(PADManager::instance().LoadPADAssetBundle(GetLocBundleName(language), [callback](const Ref<Bundle>& bundle) {
 		CatTypeDatabase::instance().setLocBundle(bundle);
@@ -82,7 +82,7 @@ Task LocalizationBundleLoader::LoadSheet(Languages language, ReadXML::xmlSheet s
 	}
 	for (const Languages tried : {language, Languages::ENG}) {
 		const auto request = Assets::request<TextFile>(bundle->name(), ReadXML::GetLocFileName(tried, sheet));
-		co_await until([request] { return request.done(); });
+		co_await until([&request] { return request.done(); });
 		if (const Ref<TextFile> file = request.asset()) {
 			ReadXML::LoadOneXMLFile(*file);
 			co_return;

@@ -1,0 +1,3 @@
+#include "frame/delivery/PADChecklistElement.h"
+
+LISTED(PADChecklistElement)

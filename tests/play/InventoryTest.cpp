@@ -1,5 +1,6 @@
 #include "core/Player.h"
 #include "frame/StateManager.h"
+#include "frame/inventory/EmberTracker.h"
 #include "frame/inventory/ResourceInventoryItem.h"
 #include "tests/play/Play.h"
 
@@ -40,4 +41,18 @@ PLAY(LooksIntoTheBag) {
 	EXPECT_FALSE(play.sees("Season/One")) << "there is no season now";
 	play.wait(0.3);
 	play.picture("inventory-plain");
+}
+
+PLAY(EmbersAreCountedBesideHeroes) {
+	play.open("Game");
+	GarrsionData& garrison = Player::instance().garrison;
+	garrison.setAmount(RewardEnum::SoulBlue, 7);
+	const Ref<EmberTracker> tracker = play.show("EmberTracker")->find<EmberTracker>();
+	EXPECT_EQ(play.label("EmberTracker/Three"), "7");
+	play.wait(0.1);
+	play.picture("embers");
+
+	garrison.setAmount(RewardEnum::SoulBlue, 2); // a hero rose in rank
+	tracker->setMaterials();
+	EXPECT_EQ(play.label("EmberTracker/Three"), "2");
 }

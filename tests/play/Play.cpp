@@ -2,9 +2,11 @@
 
 #include "core/Player.h"
 #include "engine/assets/Assets.h"
+#include "engine/assets/Template.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Camera.h"
+#include "engine/interface/Canvas.h"
 #include "engine/interface/Label.h"
 #include "engine/interface/Raycaster.h"
 #include "engine/scene/Scenes.h"
@@ -85,6 +87,12 @@ void Play::startAside() {
 	for (const Ref<TextFile>& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);
 	Player::Load();
 	SceneMessenger::instance();
+}
+
+Ref<Object> Play::show(std::string_view name) {
+	const Ref<Object> sheet = Object::make("Shown");
+	sheet->add<Canvas>()->setSortingLayer(SortingLayer::UI);
+	return copy(Assets::find<Template>(name)->object(), sheet);
 }
 
 void Play::wait(double seconds) {

@@ -17,6 +17,9 @@ public:
 	// Opens a scene of the game: "Start" as a player would, any other with a new game that is already loaded.
 	void open(std::string_view scene);
 
+	// Puts a template in front of the scene, as another screen would.
+	Ref<Object> show(std::string_view name);
+
 	void wait(double seconds);
 	// Until something can be seen.
 	void waitFor(std::string_view name, double seconds = 10);

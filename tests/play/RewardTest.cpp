@@ -1,25 +1,15 @@
 #include "core/rewards/MysteryBox.h"
 #include "core/rewards/RewardHolder.h"
 #include "core/rewards/RewardManagerCompletePopup.h"
+#include "core/rewards/SmallRewardHolder.h"
 #include "engine/assets/Assets.h"
-#include "engine/assets/Template.h"
-#include "engine/interface/Canvas.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
 
-namespace {
-// In front of the hall, where other screens would put it.
-Ref<Object> show(std::string_view name) {
-	const Ref<Object> sheet = Object::make("Popups");
-	sheet->add<Canvas>()->setSortingLayer(SortingLayer::UI);
-	return copy(Assets::find<Template>(name)->object(), sheet);
-}
-} // namespace
-
 PLAY(RewardsFlyOutOfTheirChest) {
 	play.open("Game");
-	const Ref<RewardHolder> holder = show("ChestRewards")->find<RewardHolder>();
+	const Ref<RewardHolder> holder = play.show("ChestRewards")->find<RewardHolder>();
 	holder->createRewardSlot({10, 5, 0, RewardEnum::Gold}, 1);
 	holder->createRewardSlot({2, RewardEnum::RareWood}, 1);
 	holder->createRewardSlot({0, 0, 1, RewardEnum::Gem}, 1);
@@ -51,7 +41,7 @@ PLAY(RewardsFlyOutOfTheirChest) {
 
 PLAY(OpensAMysteryBox) {
 	play.open("Game");
-	const Ref<Object> box = show("MysteryBox");
+	const Ref<Object> box = play.show("MysteryBox");
 	std::vector<std::pair<Reward, CatBox>> given;
 	box->find<MysteryBox>()->init([&](const Reward& reward, CatBox inner) { given.emplace_back(reward, inner); },
 	                              {12, 3, 0, RewardEnum::Gold});
@@ -80,4 +70,20 @@ PLAY(ThrowsAHandfulOfGains) {
 	RewardManagerCompletePopup::instance()->Show(RewardEnum::Gem);
 	play.wait(0.6);
 	play.picture("handful");
+}
+
+PLAY(QuestCardsHaveRoomForTwoRewards) {
+	play.open("Game");
+	const Ref<SmallRewardHolder> holder = play.show("SmallRewards")->find<SmallRewardHolder>();
+	for (const RewardEnum type : {RewardEnum::Gold, RewardEnum::Experience, RewardEnum::Wood})
+		holder->createRewardSlot({450, type});
+	holder->updateRewardSlot({{450, RewardEnum::Gold}, {1250, RewardEnum::Experience}, {3, RewardEnum::Wood}});
+	EXPECT_EQ(holder->getRewardSize(), 2);
+	EXPECT_EQ(play.label("SmallRewards/Two"), "1250");
+	play.picture("small-rewards");
+
+	holder->clearRewardHolder();
+	holder->createRewardSlot({30, RewardEnum::Gold});
+	EXPECT_EQ(play.label("SmallRewards/One"), "30");
+	EXPECT_FALSE(play.sees("SmallRewards/Two"));
 }

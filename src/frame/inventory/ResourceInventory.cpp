@@ -32,6 +32,7 @@ void ResourceInventory::Hide() {
 	m_raycaster->setEnabled(false);
 	m_parent->setActive(false);
 	SoundManager::instance().PlaySolo(m_showSound);
+	Log::debug("REsourceInventory Hide() prevState: ", prevState);
 	StateManager::instance().setState(prevState);
 }
 

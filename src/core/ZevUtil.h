@@ -91,7 +91,9 @@ public:
 
 template<NamedEnum E> E ZevUtil::TryParseEnum(std::string_view name, bool ignoreCase) {
 	if (const auto value = enumValue<E>(name, ignoreCase)) return *value;
-	if (!name.empty() && name.find("Mid") == name.npos) Log::warning("There is no ", typeName<E>(), " \"", name, "\"");
+	if (!name.empty() && name.find("Mid") == name.npos) {
+		Log::warning("ERROR ZevUtil | TryParseInt(string): there is no ", typeName<E>(), " \"", name, "\"");
+	}
 	return E{};
 }
 

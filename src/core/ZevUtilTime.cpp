@@ -46,7 +46,7 @@ int ZevUtil::GetMaxGemCostReputation(float hours) {
 
 std::string ZevUtil::ToRoman(int number) {
 	if (number < 0 || number > 3999) {
-		Log::error("There is no Roman number for ", number);
+		Log::error("Zevutil.ToRoman() | Can't input number under 0 or over 3999");
 		return "NaN";
 	}
 	constexpr std::array<std::pair<int, const char*>, 13> numerals{{{1000, "M"},

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ZevrinTimeWrapper.h"
+#include "core/rewards/RewardManager.h"
 #include "core/settings/AtLevel.h"
 #include "core/settings/GarrisonSettings.h"
 #include "events/EventSettings.h"
@@ -281,7 +282,7 @@ void GarrsionData::setFree_Fortress_Limit_Cats(int places) {
 }
 
 int GarrsionData::soulPool() {
-	const SoulInfo* soul = GarrisonSettings::instance().soulOf(ZevrinTimeWrapper::Now());
+	const SoulInfo* soul = RewardManager::getTodaySoul();
 	return soul ? refilled(_soulPool, _soulPoolTime, soul->m_soulType) : _soulPool;
 }
 

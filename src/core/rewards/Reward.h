@@ -3,6 +3,8 @@
 #include "core/rewards/RewardEnum.h"
 #include "engine/data/Fields.h"
 
+class QuestType;
+
 // An amount of one kind that the player gains, with what buffs, traits and the doubling subscription add to it.
 struct Reward {
 	bool available = true; // whether it is paid: a lost quest withholds most of its rewards
@@ -18,6 +20,11 @@ struct Reward {
 	Reward(float amount, RewardEnum type) : Type(type), amount(amount) {}
 	Reward(float amount, float trait, float boost, RewardEnum type)
 	    : Type(type), amount(amount), boostAmount(boost), traitAmount(trait) {}
+	// What a quest pays in gold or experience.
+	Reward(const QuestType& quest, RewardEnum type);
+
+	// One that will be paid, even if this one isn't.
+	Reward copy() const;
 
 	float getFullAmount() const { return amount + boostAmount + traitAmount + subAmount; }
 	float getBaseAmount() const { return amount; }

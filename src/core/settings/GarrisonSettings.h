@@ -33,8 +33,6 @@ public:
 
 	// Whether hero boxes hold it all year round.
 	bool isAlwaysInBoxes(std::string_view typeId) const;
-	// The ember of that weekday, or null.
-	const SoulInfo* soulOf(DateTime date) const;
 
 	// The garrison. Beyond the table a level needs 450 times itself, and the last entry.
 	std::vector<int> expRequiredPerLevel{30, 60, 90, 120, 150, 180, 210, 240, 270, 300, 330};

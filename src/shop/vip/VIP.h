@@ -17,12 +17,18 @@ public:
 	void setDaysRemaining(int days);
 
 	bool hasVIPLevel() const { return _level > 0; }
+	// Ends it when its time is over.
 	bool isVIPStatusActive();
 	// Negative or zero once it has ended.
 	TimeSpan vipStatusTimeLeft();
 	bool canClaimFreeTickets() const;
 
 private:
+	void checkLevelUp();
+	void OnVIPLevelUp(const struct VIP_Level& reached);
+	void ActivateVIPStatus();
+	void DeactivateVIPStatus();
+
 	int _level = 0;
 	int _tokens = 0;
 	DateTime m_lastTicketPurchase;

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/base/Random.h"
+
+#include <vector>
+
+// Draws one entry of a list by its tickets, the likelier the more it has. The first entry has one ticket more than it
+// says: it also comes when there are none at all.
+class TicketRandomizer {
+public:
+	static int SumIntArray(const std::vector<int>& numbers);
+	static int Random(const std::vector<int>& tickets);
+	// From a source of one's own, for draws that must repeat themselves.
+	static int SystemRandom(const std::vector<int>& tickets, SubtractiveRandom& random);
+
+	// The entry that holds a ticket, which are counted from 1 on.
+	static int holder(int ticket, const std::vector<int>& tickets);
+};

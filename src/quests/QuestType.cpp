@@ -1,0 +1,3 @@
+#include "quests/QuestType.h"
+
+LISTED(QuestType)

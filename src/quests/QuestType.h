@@ -1,0 +1,39 @@
+#pragma once
+
+#include "core/rewards/Reward.h"
+#include "engine/assets/Asset.h"
+#include "quests/BattleType.h"
+#include "quests/QuestMaterial.h"
+
+#include <vector>
+
+// A quest as authors write it; its asset's name is its id.
+class QuestType : public Asset {
+public:
+	CLASS_ENUM(BattleBackground, RANDOM, Forest, PineForest, Cave, BattleCamp, Savanna, Snow, Beach, Town, FallForest,
+	           COUNT)
+	CLASS_ENUM(BattleEnemyPool, RANDOM, All, Boars, Bears, Bats, Frogs, Rats, Armor, COUNT)
+
+	const std::string& getID() const { return name(); }
+	// Whether chance adds to its rewards. Stories and guilds bring just what they promise.
+	virtual bool hasExtraRewards() const { return true; }
+	// Whether boosts of an event make it bring more.
+	virtual bool takesEventBoost() const { return true; }
+
+	std::string typeName = "DEFAULT NAME"; // id in the sheet Quests
+	int level = 1;                         // from 1 to 10
+	int slots = 1;                         // heroes in the party
+	int skillAmount = 2;                   // skills that it asks for
+	int m_BasePercent = 0;                 // of success
+	float duration = 60;                   // minutes
+	int bonsuGold = 0;                     // on top of what its level and length pay
+	int bonusExp = 0;
+	std::vector<QuestMaterial> m_materialCost;
+	std::vector<Reward> Rewards;
+	BattleBackground battleBackground = BattleBackground::RANDOM;
+	BattleEnemyPool enemyPool = BattleEnemyPool::RANDOM;
+	BattleType battleType = BattleType::Normal;
+
+	FIELDS(QuestType, typeName, level, slots, skillAmount, m_BasePercent, duration, bonsuGold, bonusExp, m_materialCost,
+	       Rewards, battleBackground, enemyPool, battleType)
+};

@@ -1,0 +1,81 @@
+#include "shop/vip/VIP.h"
+
+#include "core/Player.h"
+#include "core/ZevrinTimeWrapper.h"
+#include "services/AnalyticsManager.h"
+#include "shop/vip/VIP_Settings.h"
+
+void VIP::setTokens(int tokens) {
+	_tokens = tokens;
+	checkLevelUp();
+	Player::Save(false);
+}
+
+void VIP::checkLevelUp() {
+	do {
+		const VIP_Level* next = VIP_Settings::instance().getNextLevel();
+		if (!next || _tokens < next->tokensNeeded) return;
+		++_level;
+		_tokens -= next->tokensNeeded;
+		AnalyticsManager::LogFirebaseEvent("vip_level", {{"level", _level}});
+		OnVIPLevelUp(*next);
+	} while (_tokens > 0);
+}
+
+void VIP::OnVIPLevelUp(const VIP_Level& reached) {
+	Log::debug("VIP level up: ", _level);
+	NotificationManager& marks = Player::instance().notifManager;
+	for (const auto& [ids, part] : {std::pair(&reached.baseIDs, CustomizePart::Base),
+	                                {&reached.faceIDs, CustomizePart::Face},
+	                                {&reached.itemIDs, CustomizePart::Item},
+	                                {&reached.outfitIDs, CustomizePart::Outfit},
+	                                {&reached.weaponIDs, CustomizePart::Weapon}}) {
+		for (const std::string& id : *ids) marks.setUnlockedPart(id, part);
+	}
+	if (isVIPStatusActive()) Player::instance().QuestM.updateVIPModifiers();
+	OnLevelUp();
+}
+
+void VIP::setDaysRemaining(int days) {
+	const int before = _daysRemaining;
+	_daysRemaining = std::max(days, 0);
+	if (_daysRemaining <= before) return;
+	if (before == 0) ActivateVIPStatus();
+	m_lastTicketPurchase = ZevrinTimeWrapper::Now();
+}
+
+void VIP::ActivateVIPStatus() {
+	Log::debug("Activating VIP status effects");
+	m_lastDaysRemainingCheck = ZevrinTimeWrapper::Now();
+	Player::instance().m_playerCatManager.SaveOldParts();
+	Player::instance().QuestM.updateVIPModifiers();
+	OnVIPActivate();
+	Player::Save(false);
+}
+
+void VIP::DeactivateVIPStatus() {
+	Log::debug("Removing VIP status effects");
+	_daysRemaining = 0;
+	m_lastDaysRemainingCheck = ZevrinTimeWrapper::Now();
+	Player::instance().QuestM.updateVIPModifiers();
+	Player::Save(false);
+}
+
+bool VIP::isVIPStatusActive() {
+	// Whoever asks first after the end still gets what the days were bought for.
+	const bool wasActive = _daysRemaining > 0;
+	vipStatusTimeLeft();
+	return wasActive;
+}
+
+TimeSpan VIP::vipStatusTimeLeft() {
+	const auto timeLeft = [this] {
+		return m_lastDaysRemainingCheck.addDays(_daysRemaining) - ZevrinTimeWrapper::Now();
+	};
+	if (_daysRemaining > 0 && timeLeft() <= TimeSpan()) DeactivateVIPStatus();
+	return timeLeft();
+}
+
+bool VIP::canClaimFreeTickets() const {
+	return hasVIPLevel() && !Player::instance().garrison.hasBought(VIP_Settings::instance().m_freeTicketShopItemID);
+}

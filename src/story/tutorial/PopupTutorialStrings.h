@@ -1,6 +1,6 @@
 #pragma once
 
-// The first lessons that some screens give, once each. The player's record remembers them by these names.
+// The lessons that popups give when the player first comes to a place.
 struct PopupTutorialStrings {
 	static constexpr const char* Alchemy = "PopupTutorial_Alchemy";
 	static constexpr const char* Event = "PopupTutorial_Event";

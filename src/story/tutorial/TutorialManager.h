@@ -11,6 +11,9 @@ class TutorialManager : public Referent {
 public:
 	Event<> OnTutorialComplete;
 
+	// Once in each run of the game, before the hall opens.
+	void Load();
+
 	void AddCompletedPopupTutorial(const std::string& tutorialId) { m_completedPopupTutorials.insert(tutorialId); }
 	bool HasCompletedPopupTutorial(const std::string& tutorialId) const {
 		return m_completedPopupTutorials.contains(tutorialId);
@@ -22,6 +25,8 @@ public:
 	TutorialMissionManager m_missionManager;
 
 private:
+	void EndTutorial();
+
 	std::set<std::string> m_completedPopupTutorials;
 
 	FIELDS(TutorialManager, m_isEvolve, m_isTutorial, m_eventIndex, m_completedPopupTutorials, m_missionManager)

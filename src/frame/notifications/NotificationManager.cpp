@@ -16,7 +16,8 @@ template<class List, class Value> void removeFirst(List& list, const Value& valu
 } // namespace
 
 void NotificationManager::setUnlockedPart(const std::string& id, CustomizePart part) {
-	if (!m_unhclaimedPlayerItems.emplace(id, part).second) Log::error("The avatar's part ", id, " is unlocked already");
+	if (m_unhclaimedPlayerItems.emplace(id, part).second) return;
+	Log::error(id, " already added to NotificationManager | NotificationManager.setUnlockedPart");
 }
 
 void NotificationManager::removeUnlockedPart(const std::string& id, bool save) {
@@ -44,7 +45,12 @@ void NotificationManager::FinishMission(int id) { addOnce(m_finishedMissions, id
 void NotificationManager::RemoveFinishedMission(int id) { removeFirst(m_finishedMissions, id); }
 
 void NotificationManager::RemoveNonCurrentMissions(const std::set<int>& currentIds) {
-	std::erase_if(m_finishedMissions, [&](int id) { return !currentIds.contains(id); });
+	std::erase_if(m_finishedMissions, [&](int id) {
+		if (currentIds.contains(id)) return false;
+		Log::info("Found faulty mission notification with index: ", id,
+		          " | NotificationManager.RemoveNonCurrentMissions(List<Mission>))");
+		return true;
+	});
 }
 
 bool NotificationManager::hasUnlockedAlchemyFormulaNotif(const std::string& formula) const {

@@ -16,8 +16,11 @@ void SceneMessenger::created() {
 }
 
 void SceneMessenger::focusChanged(bool focused) {
+	Log::info(focused ? "-----------------FOCUSED" : "-----------------UNFOCUSED");
 	if (Player::isLoaded) Player::Save(true);
-	if (focused) NotificationPlatform::instance().ClearBadge();
+	if (!focused) return;
+	Log::info("App regained focus — clearing displayed notifications");
+	NotificationPlatform::instance().ClearBadge();
 }
 
 void SceneMessenger::quitting() {

@@ -6,7 +6,9 @@ LISTED(TextOpenLink)
 
 void TextOpenLink::clicked(Vec2 point) {
 	const std::string link = find<Label>()->linkAt(point);
-	if (!link.empty()) OpenLink(link);
+	if (link.empty()) return;
+	Log::info("Link clicked: ", link);
+	OpenLink(link);
 }
 
 void TextOpenLink::OpenLink(const std::string& link) { Platform::openAddress(link); }

@@ -1,0 +1,26 @@
+#include "shop/offers/FreeEmberPopup.h"
+
+#include "core/Player.h"
+#include "core/rewards/RewardHolder.h"
+
+LISTED(FreeEmberPopup)
+
+static const std::array gifts{Reward(1, RewardEnum::SoulBlue), Reward(100, RewardEnum::Gold)};
+
+void FreeEmberPopup::Show() {
+	for (const Reward& gift : gifts) m_gift->createRewardSlot(gift);
+	HallPopup::Show();
+}
+
+void FreeEmberPopup::Hide() {
+	HallPopup::Hide();
+	destroy(object());
+}
+
+void FreeEmberPopup::GiveEmbers() {
+	Player& player = Player::instance();
+	if (std::exchange(player.hasClaimedFreeEmbers, true)) return;
+	for (const Reward& gift : gifts) player.garrison.add(gift.Type, static_cast<int>(gift.amount));
+	Player::Save(false);
+	Hide();
+}

@@ -1,0 +1,55 @@
+#include "core/Player.h"
+#include "core/settings/GarrisonSettings.h"
+#include "engine/base/Clock.h"
+#include "tests/play/Play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+// As if the game had been closed in the meantime.
+void returnAfter(Play& play, int days) {
+	Player& player = Player::instance();
+	player.tutManager.m_isTutorial = false;
+	player.m_lastShownNewsVersion = GarrisonSettings::instance().m_versionCode;
+	player.m_shownStartPopups = false;
+	Clock::advance(TimeSpan::fromDays(days));
+	play.open("Game");
+	play.wait(1);
+}
+} // namespace
+
+PLAY(FindsAGiftAfterFiveDays) {
+	play.open("Game");
+	Player::instance().hasClaimedFreeEmbers = true;
+	returnAfter(play, 4);
+	EXPECT_FALSE(play.sees("FreeRewardPopup/Panel"));
+	returnAfter(play, 4);
+	EXPECT_FALSE(play.sees("FreeRewardPopup/Panel")) << "the days begin anew with each visit";
+	returnAfter(play, 5);
+	play.picture("comeback");
+	const int gems = Player::instance().garrison.Gems();
+	play.tap("FreeRewardPopup/Panel/Take");
+	EXPECT_EQ(Player::instance().garrison.Gems(), gems + 50);
+	play.wait(0.5);
+	play.picture("comeback-taken");
+	play.wait(2);
+	EXPECT_FALSE(play.sees("PopupPurchaseCompleteDefault"));
+	returnAfter(play, 20);
+	EXPECT_FALSE(play.sees("FreeRewardPopup/Panel")) << "only once";
+}
+
+PLAY(BeginsWithAnEmber) {
+	play.open("Game");
+	returnAfter(play, 0);
+	play.picture("embers");
+	play.tap("FreeEmberPopup/Panel/Close");
+	EXPECT_FALSE(play.sees("FreeEmberPopup"));
+	returnAfter(play, 1);
+	GarrsionData& garrison = Player::instance().garrison;
+	const int embers = garrison.BlueCommonSoul(), gold = garrison.Gold();
+	play.tap("FreeEmberPopup/Panel/Take");
+	EXPECT_EQ(garrison.BlueCommonSoul(), embers + 1);
+	EXPECT_EQ(garrison.Gold(), gold + 100);
+	returnAfter(play, 1);
+	EXPECT_FALSE(play.sees("FreeEmberPopup"));
+}

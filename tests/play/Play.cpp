@@ -4,7 +4,9 @@
 #include "engine/assets/Assets.h"
 #include "engine/assets/Template.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Files.h"
 #include "engine/base/Random.h"
+#include "engine/data/Preferences.h"
 #include "engine/draw/Camera.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Label.h"
@@ -15,6 +17,7 @@
 #include "frame/delivery/PADManager.h"
 #include "frame/scenes/SceneMessenger.h"
 #include "frame/texts/ReadXML.h"
+#include "tests/ScratchFolder.h"
 
 #include <gtest/gtest.h>
 
@@ -25,6 +28,7 @@
 
 namespace {
 constexpr const char* playedTest = "TARNWICK_PLAYED_TEST";
+constexpr const char* playersFolder = "TARNWICK_PLAYERS_FOLDER";
 
 bool endsWithPath(const Object& object, std::string_view path) {
 	const auto slash = path.rfind('/');
@@ -43,31 +47,40 @@ Ref<Object> findShown(const Object& above, std::string_view path) {
 	}
 	return found;
 }
+
+void runAlone(std::string_view name, const std::filesystem::path& playersData) {
+	const std::string filter = joined("--gtest_filter=Play.", name);
+	std::string program = "/proc/self/exe", brief = "--gtest_brief=1";
+	char* const arguments[] = {program.data(), const_cast<char*>(filter.c_str()), brief.data(), nullptr};
+	setenv(playedTest, std::string(name).c_str(), 1);
+	setenv(playersFolder, playersData.c_str(), 1);
+	pid_t child = 0;
+	ASSERT_EQ(posix_spawn(&child, program.c_str(), nullptr, nullptr, arguments, environ), 0);
+	unsetenv(playedTest);
+	unsetenv(playersFolder);
+	int status = 0;
+	waitpid(child, &status, 0);
+	EXPECT_EQ(status, 0) << "what failed stands above";
+}
 } // namespace
 
 Play::Play() : m_application("Tarnwick", 1920, 1080, Screen::Place::Memory) {
+	Files::setDataFolder(std::getenv(playersFolder));
 	Assets::openBuiltIn();
 	Clock::set(DateTime(2027, 3, 1, 12));
 	Random::shared() = Random(1);
 }
 
-void Play::alone(const char* name, void (*test)(Play&)) {
+void Play::alone(const char* name, void (*test)(Play&), const char* earlier) {
 	const char* played = std::getenv(playedTest);
 	if (played && std::string_view(played) == name) {
 		Play play;
 		test(play);
 		return;
 	}
-	const std::string filter = joined("--gtest_filter=Play.", name);
-	std::string program = "/proc/self/exe", brief = "--gtest_brief=1";
-	char* const arguments[] = {program.data(), const_cast<char*>(filter.c_str()), brief.data(), nullptr};
-	setenv(playedTest, name, 1);
-	pid_t child = 0;
-	ASSERT_EQ(posix_spawn(&child, program.c_str(), nullptr, nullptr, arguments, environ), 0);
-	unsetenv(playedTest);
-	int status = 0;
-	waitpid(child, &status, 0);
-	EXPECT_EQ(status, 0) << "what failed stands above";
+	const ScratchFolder player;
+	if (earlier) runAlone(earlier, player.path());
+	runAlone(name, player.path());
 }
 
 void Play::frame(bool drawn) {
@@ -180,6 +193,11 @@ std::string Play::label(std::string_view name) {
 }
 
 void Play::setDate(DateTime local) { Clock::set(local); }
+
+void Play::quit() {
+	World::quit();
+	Preferences::instance().flush();
+}
 
 void Play::picture(std::string_view name) {
 	const char* folder = std::getenv("TARNWICK_PICTURES");

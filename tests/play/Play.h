@@ -39,8 +39,11 @@ public:
 	// Kept in the folder that TARNWICK_PICTURES names, for people to look at; without one, nowhere.
 	void picture(std::string_view name);
 
-	// Runs a test in a process of its own, as the game runs.
-	static void alone(const char* name, void (*test)(Play&));
+	// Closes the window.
+	void quit();
+
+	// Runs a test in a process of its own, as the game runs, after another one whose player comes back to the game.
+	static void alone(const char* name, void (*test)(Play&), const char* earlier = nullptr);
 
 private:
 	Play();
@@ -56,4 +59,10 @@ private:
 #define PLAY(Name)                                                                                                     \
 	static void play##Name(Play& play);                                                                                \
 	TEST(Play, Name) { Play::alone(#Name, play##Name); }                                                               \
+	static void play##Name([[maybe_unused]] Play& play)
+
+// PLAY_AFTER(BuysGold, StillHasIt) { play.open("Start"); ... }
+#define PLAY_AFTER(Earlier, Name)                                                                                      \
+	static void play##Name(Play& play);                                                                                \
+	TEST(Play, Name) { Play::alone(#Name, play##Name, #Earlier); }                                                     \
 	static void play##Name([[maybe_unused]] Play& play)

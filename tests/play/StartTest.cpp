@@ -1,15 +1,46 @@
+#include "core/Player.h"
 #include "engine/scene/Scenes.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
 
+namespace {
+void agree(Play& play) {
+	play.waitFor("Popup/Panel");
+	play.drag("Years/Way/Travel/Knob", {200, 0});
+	play.tap("Yes");
+}
+
+void enterTheHall(Play& play) {
+	play.waitFor("Play");
+	play.tap("Play");
+	play.waitUntil("the hall", [] { return Scenes::activeName() == "Game"; }, 20);
+	play.wait(1);
+}
+} // namespace
+
 PLAY(StartsANewGame) {
 	play.open("Start");
-	play.tap("Play");
-	play.wait(0.4);
-	play.picture("loading");
-	play.waitUntil("the hall", [] { return Scenes::activeName() == "Game"; });
-	play.wait(1);
+	play.waitFor("Popup/Panel");
+	play.picture("consent");
+	play.tap("Yes");
+	EXPECT_TRUE(play.sees("Popup/Panel")) << "nobody agrees without an age";
+	agree(play);
+	play.waitFor("Play");
+	play.picture("title");
+	enterTheHall(play);
 	play.picture("new-game");
 	EXPECT_FALSE(play.sees("SceneLoading/Overlay"));
+	EXPECT_EQ(Player::instance().sessionCount, 1);
+	Player::instance().m_lastShownNewsVersion = "marked";
+	play.quit();
+}
+
+PLAY_AFTER(StartsANewGame, ComesBackToTheGame) {
+	play.open("Start");
+	play.waitFor("Play", 1);
+	EXPECT_FALSE(play.sees("Popup/Panel"));
+	enterTheHall(play);
+	EXPECT_EQ(Player::instance().sessionCount, 2);
+	EXPECT_EQ(Player::instance().m_lastShownNewsVersion, "marked");
 }

@@ -139,6 +139,8 @@ inline TaskWait endOfFrame() { return {TaskWait::Until::EndOfFrame, 0, {}, {}}; 
 inline TaskWait until(std::function<bool()> condition) {
 	return {TaskWait::Until::Condition, 0, std::move(condition), {}};
 }
+// Until then, or until so many seconds have passed, which they do while the game is held as well.
+Task until(std::function<bool()> condition, double atMost);
 inline TaskWait ended(Ref<RunningTask> other) { return {TaskWait::Until::Task, 0, {}, other}; }
 
 // Resumes waiting tasks when their time has come.

@@ -2,27 +2,102 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/settings/GarrisonSettings.h"
+#include "engine/data/Preferences.h"
+#include "engine/scene/Time.h"
 #include "frame/delivery/PADManager.h"
+#include "frame/scenes/SceneChangeEventManager.h"
 #include "frame/scenes/SceneLoading.h"
+#include "frame/startup/GDPRManager.h"
+#include "frame/startup/GDPR_Popup.h"
 #include "frame/texts/LocalizationBundleLoader.h"
+#include "heroes/CatTypeDatabase.h"
+#include "services/AnalyticsManager.h"
+#include "services/NotificationPlatform.h"
+#include "shop/Purchaser.h"
 
 LISTED(Loader)
 
-void Loader::PlayGame() {
-	if (std::exchange(hasStartedGame, true)) return;
-	start(LoadGame());
+using enum InitializationStep;
+
+namespace {
+constexpr int framesToShowWhatIsThere = 4;
+constexpr double patienceWithStore = 10;
+} // namespace
+
+void Loader::created() { GDPR_Popup::OnLoadingComplete.add(this, &Loader::begin); }
+
+void Loader::begin() {
+	GDPR_Popup::OnLoadingComplete.remove(this, &Loader::begin);
+	reach(LoadGarrisonSettings);
+	GarrisonSettings::instance();
+	LoadPlatformSettings();
+	start(LoadRoutine());
 }
 
-Task Loader::LoadGame() {
+void Loader::LoadPlatformSettings() {
+	reach(InitializationStep::LoadPlatformSettings);
+	Time::setFramesPerSecond(60);
+	const Ref<Zevrin_PlatformSettings> settings = GarrisonSettings::instance().m_platformSettings;
+	if (settings && !settings->m_enableLogging) Log::setLevel(LogLevel::Silent);
+}
+
+Task Loader::LoadRoutine() {
+	co_await WaitMultipleFrames(framesToShowWhatIsThere);
+	CatTypeDatabase::instance().catNameData();
+	startServices();
+	OnLoadingComplete();
+}
+
+void Loader::startServices() {
+	reach(GameAnalyticsInit);
+	if (GDPRManager::hasStarted) AnalyticsManager::LogFirebaseEvent("gdpr", {{"age", GDPRManager::gdprAge()}});
+	reach(SocialManagerInit);
+}
+
+void Loader::PlayGame() {
+	if (std::exchange(m_hasStartedGame, true)) return;
 	SceneLoading::instance().ShowLoadingEarly();
-	co_await nextFrame();
+	start(Play());
+}
+
+Task Loader::Play() {
+	co_await WaitMultipleFrames(framesToShowWhatIsThere);
 	co_await LoadGameSteps();
-	ZevUtil::LoadScene("Game");
+	co_await seconds(1);
+	LoadGameScene();
 }
 
 Task Loader::LoadGameSteps() {
-	co_await until(&Player::isPlayerLoaded);
 	PADManager::instance().StartLoading();
+	reach(LoadPlayerSave);
+	co_await until(&Player::isPlayerLoaded);
+	reach(LoadAssetBundles);
 	co_await until(&PADManager::IsLoaded);
+	reach(InitializationStep::ReadXML);
+	// The screens of the hall read their texts only once.
 	co_await ended(LocalizationBundleLoader::instance().LoadAllSheets());
+	reach(PurchaserInit);
+	co_await until([] { return Purchaser::m_isInitialized; }, patienceWithStore);
+}
+
+void Loader::LoadGameScene() {
+	Player& player = Player::instance();
+	NotificationPlatform::instance().ClearBadge();
+	++player.sessionCount;
+	player.m_versionCode = GarrisonSettings::instance().m_versionCode;
+	player.m_bundleVersionCode = GarrisonSettings::instance().m_bundleVersionCode;
+	SceneChangeEventManager::instance().onSceneChanged.add([] { Preferences::instance().flush(); });
+	reach(InitializationStep::LoadGameScene);
+	ZevUtil::LoadScene("Game");
+}
+
+Task Loader::WaitMultipleFrames(int frames) {
+	for (; frames > 0; --frames) co_await endOfFrame();
+}
+
+void Loader::reach(InitializationStep step) {
+	s_step = step;
+	if (m_stepText) m_stepText->setText(joined(static_cast<int>(step)));
+	OnStep(step);
 }

@@ -1,11 +1,27 @@
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "engine/interface/Label.h"
 
-// The title screen.
+class Loader;
+
+// The title: hints while there is nothing to press yet, then its buttons.
 class StartLoading : public Component {
+public:
+	// Reads the hints anew, in the present language.
+	void read();
+	void showButtons();
+	void hideButtons();
+
 private:
 	void created() override;
+	Task randomHints();
 
-	FIELDS(StartLoading)
+	Ref<Loader> m_loader;
+	Ref<Object> m_buttons;
+	Ref<Label> m_hintText;
+	std::vector<std::string> m_hintTexts;
+	Ref<RunningTask> m_rotation;
+
+	FIELDS(StartLoading, m_loader, m_buttons, m_hintText)
+	OPERATIONS(StartLoading, read)
 };

@@ -1,0 +1,43 @@
+#include "frame/startup/GDPR_Popup.h"
+
+#include "engine/application/Application.h"
+#include "frame/startup/GDPRManager.h"
+#include "frame/texts/ChooseLanguage.h"
+#include "frame/texts/LocalizationBundleLoader.h"
+#include "shop/Purchaser.h"
+
+LISTED(GDPR_Popup)
+
+void GDPR_Popup::Show() {
+	if (GDPRManager::hasConfirmedGDPR() && GDPRManager::gdprAge() >= 0) {
+		start(hideCo());
+	} else {
+		m_confirmButton->setInteractable(false);
+		m_sliderText->setText(joined(m_ageSlider->value()));
+		m_parent->setActive(true);
+	}
+	const auto read = [this] {
+		if (m_chooseLanguage) m_chooseLanguage->UpdateVisuals();
+	};
+	LocalizationBundleLoader::instance().LoadLangBundle(LocalizationBundleLoader::GetLang(), {this, read});
+}
+
+void GDPR_Popup::onAgeSliderChanged(float value) {
+	m_confirmButton->setInteractable(true);
+	m_sliderText->setText(joined(value, value == m_ageSlider->maximum() ? "<b>+</b>" : ""));
+}
+
+void GDPR_Popup::clickYes() {
+	GDPRManager::setHasConfirmedGDPR(true);
+	GDPRManager::setGdprAge(static_cast<int>(m_ageSlider->value()));
+	GDPRManager::hasStarted = true;
+	start(hideCo());
+}
+
+void GDPR_Popup::clickNo() { Application::quit(); }
+
+Task GDPR_Popup::hideCo() {
+	co_await until([] { return Purchaser::m_isInitialized; }, m_waitTime);
+	OnLoadingComplete();
+	m_parent->setActive(false);
+}

@@ -1,0 +1,3 @@
+#include "shop/StorePrices.h"
+
+LISTED(StorePrices)

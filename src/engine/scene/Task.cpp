@@ -103,10 +103,6 @@ void RunningTask::end() {
 	}
 }
 
-Task until(std::function<bool()> condition, double atMost) {
-	for (double waited = 0; waited < atMost && !condition(); waited += Time::unscaledFrame()) co_await nextFrame();
-}
-
 void Tasks::runFrame() {
 	std::vector<Step> due;
 	while (!s_timed.empty() && s_timed.front().due <= Time::now() + rounding) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Ref.h"
+#include "engine/scene/Time.h"
 
 #include <coroutine>
 #include <exception>
@@ -134,13 +135,16 @@ inline TaskWait nextFrame() { return {TaskWait::Until::Frame, 0, {}, {}}; }
 inline TaskWait seconds(double seconds) { return {TaskWait::Until::Time, seconds, {}, {}}; }
 // After everything is drawn, also while the game is held.
 inline TaskWait endOfFrame() { return {TaskWait::Until::EndOfFrame, 0, {}, {}}; }
-// Tested at once, then in each frame. Let the condition capture strings and the like by reference: what it holds itself,
-// g++ 12 destroys twice.
-inline TaskWait until(std::function<bool()> condition) {
+// Tested at once, then in each frame.
+template<class Condition> TaskWait until(Condition condition) {
+	static_assert(std::is_trivially_destructible_v<Condition>,
+	              "capture strings and the like by reference: what a condition holds itself, g++ 12 destroys twice");
 	return {TaskWait::Until::Condition, 0, std::move(condition), {}};
 }
 // Until then, or until so many seconds have passed, which they do while the game is held as well.
-Task until(std::function<bool()> condition, double atMost);
+template<class Condition> TaskWait until(Condition condition, double atMost) {
+	return until([condition, end = Time::unscaledNow() + atMost] { return condition() || Time::unscaledNow() >= end; });
+}
 inline TaskWait ended(Ref<RunningTask> other) { return {TaskWait::Until::Task, 0, {}, other}; }
 
 // Resumes waiting tasks when their time has come.

@@ -10,6 +10,8 @@ public:
 	static double unscaledFrame() { return s_unscaledFrame; }
 	// Scaled seconds since the program started and since the scene was loaded.
 	static double now() { return s_now; }
+	// The same since the program started, also while the game is held.
+	static double unscaledNow() { return s_unscaledNow; }
 	static double sinceSceneLoad() { return s_now - s_sceneLoadedAt; }
 	static std::int64_t frameCount() { return s_frameCount; }
 
@@ -27,11 +29,13 @@ private:
 		s_unscaledFrame = 1.0 / s_framesPerSecond;
 		s_frame = s_unscaledFrame * s_scale;
 		s_now += s_frame;
+		s_unscaledNow += s_unscaledFrame;
 		++s_frameCount;
 	}
 	static void sceneLoaded() { s_sceneLoadedAt = s_now; }
 
-	static inline double s_frame = 0, s_unscaledFrame = 0, s_now = 0, s_sceneLoadedAt = 0, s_scale = 1;
+	static inline double s_frame = 0, s_unscaledFrame = 0, s_now = 0, s_unscaledNow = 0, s_sceneLoadedAt = 0,
+	                            s_scale = 1;
 	static inline std::int64_t s_frameCount = 0;
 	static inline int s_framesPerSecond = 60;
 };

@@ -101,8 +101,8 @@ int CatTypeDatabase::getWeightedRandom(const std::vector<int>& weights) {
 	return 0;
 }
 
-void CatTypeDatabase::getSpritePack(Action<Ref<CatSpritePack>> callback, const std::string& spritePackId) {
-	CoroutineManager::instance().start(load(spritePackId, std::move(callback)));
+Ref<RunningTask> CatTypeDatabase::getSpritePack(Action<Ref<CatSpritePack>> callback, const std::string& spritePackId) {
+	return CoroutineManager::instance().start(load(spritePackId, std::move(callback)));
 }
 
 void CatTypeDatabase::AssignPortrait(const std::string& spritePackId, Ref<Image> image) {

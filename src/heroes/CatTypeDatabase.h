@@ -35,8 +35,9 @@ public:
 	static int getWeightedRandom(const std::vector<int>& weights);
 
 	// The sprites of a look, or its portrait on an image. They come in a later frame, or never: when there are none,
-	// or when all that was asked for is cancelled, as a screen does that turns a page.
-	void getSpritePack(Action<Ref<CatSpritePack>> callback, const std::string& spritePackId);
+	// or when all that was asked for is cancelled, as a screen does that turns a page. Who asks anew before they came
+	// stops the task, so that the last wish counts.
+	Ref<RunningTask> getSpritePack(Action<Ref<CatSpritePack>> callback, const std::string& spritePackId);
 	void AssignPortrait(const std::string& spritePackId, Ref<Image> image);
 	void markAllLoadingAsCancelled() { ++m_cancellations; }
 

@@ -43,10 +43,10 @@ Ref<CatOutfit> CatType::GetOutfitFromName(std::string_view id) const {
 	return m_outfits.empty() ? Ref<CatOutfit>() : m_outfits.front();
 }
 
-void CatType::getSpritePack(Action<Ref<CatSpritePack>> callback) const {
-	getSpritePack(std::move(callback), GetCurrentEvolutionOutfit()->spritePackID);
+Ref<RunningTask> CatType::getSpritePack(Action<Ref<CatSpritePack>> callback) const {
+	return getSpritePack(std::move(callback), GetCurrentEvolutionOutfit()->spritePackID);
 }
 
-void CatType::getSpritePack(Action<Ref<CatSpritePack>> callback, const std::string& packId) const {
-	CatTypeDatabase::instance().getSpritePack(std::move(callback), packId);
+Ref<RunningTask> CatType::getSpritePack(Action<Ref<CatSpritePack>> callback, const std::string& packId) const {
+	return CatTypeDatabase::instance().getSpritePack(std::move(callback), packId);
 }

@@ -51,8 +51,8 @@ public:
 	Ref<CatOutfit> GetOutfitFromName(std::string_view id) const;
 
 	// Fetches the sprites of the present look, or of any other, in the background.
-	void getSpritePack(Action<Ref<CatSpritePack>> callback) const;
-	void getSpritePack(Action<Ref<CatSpritePack>> callback, const std::string& packId) const;
+	Ref<RunningTask> getSpritePack(Action<Ref<CatSpritePack>> callback) const;
+	Ref<RunningTask> getSpritePack(Action<Ref<CatSpritePack>> callback, const std::string& packId) const;
 
 	FIELDS(CatType, typeName, typeId, baseType, evolutionType, rank, grade, skills, traits, walkingSpeed, runSpeed,
 	       catInfo, typeRarityGem, m_materialType, m_buyable, m_isBoxCat, m_sourceType, m_eventName, m_breedString,

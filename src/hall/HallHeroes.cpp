@@ -1,0 +1,117 @@
+#include "hall/HallHeroes.h"
+
+#include "core/Player.h"
+#include "engine/draw/Camera.h"
+#include "engine/interface/Label.h"
+#include "engine/interface/TouchBox.h"
+#include "engine/scene/Time.h"
+#include "frame/texts/ReadXML.h"
+#include "heroes/definitions/CatType.h"
+#include "heroes/view/CatDialogNotif.h"
+
+LISTED(HallHeroes)
+
+void HallHeroes::started() {
+	m_takers.resize(m_places.size());
+	welcomeFirstHeroes();
+	Player::instance().cats.OnCatAdded.add(this, &HallHeroes::refresh);
+	Player::instance().cats.OnCatRemoved.add(this, &HallHeroes::refresh);
+	refresh();
+	start(chat());
+}
+
+void HallHeroes::welcomeFirstHeroes() {
+	if (!Player::instance().cats.getAllCatsIDs().empty()) return;
+	for (const char* hero : {"knight_common", "archer_common", "mage_common"})
+		Player::instance().cats.GenerateNewCat(hero);
+}
+
+// Those who live in the hall come first, then as many from storage as there is room for.
+void HallHeroes::refresh() {
+	std::vector<int> home = Player::instance().cats.getAllCatsIDs();
+	const std::vector<int> away = Player::instance().cats.getUnavilableCatIDs();
+	std::erase_if(home, [&](int id) { return std::ranges::count(away, id) > 0; });
+	const std::size_t room = m_places.size() - 2; // so that there is somewhere to stroll to
+	home.resize(std::min(home.size(), room));
+
+	std::erase_if(m_cats, [&](const Ref<Cat>& cat) {
+		if (std::erase(home, cat->catDataID) > 0) return false;
+		::destroyNow(cat->object());
+		return true;
+	});
+	for (const int id : home) add(id);
+}
+
+void HallHeroes::add(int id) {
+	const Ref<Cat> cat = m_cats.emplace_back(Cat::InstantiateNoBehaviour(Player::instance().cats.getCat(id)));
+	cat->object()->setName("Cat " + cat->catName->text());
+	cat->setCatParent(object());
+	cat->object()->setLocalPosition(takePlace(cat));
+	cat->start(live(cat)); // as long as it is here
+}
+
+Vec2 HallHeroes::takePlace(Ref<Cat> cat) {
+	std::vector<std::size_t> free;
+	for (std::size_t place = 0; place < m_places.size(); ++place) {
+		if (!m_takers[place]) free.push_back(place);
+	}
+	const std::size_t chosen = m_chance.pick(free);
+	std::ranges::replace(m_takers, cat, Ref<Cat>());
+	m_takers[chosen] = cat;
+	return m_places[chosen];
+}
+
+Task HallHeroes::live(Ref<Cat> cat) {
+	static constexpr std::array moods{"Yawn",        "Scratch",     "LookingOut", "LookingSideways",
+	                                  "EyeAndSmile", "EyeAndMouth", "Jump"};
+	while (true) {
+		co_await seconds(m_chance.range(2.0f, 6.0f));
+		const float wish = m_chance.value();
+		if (wish < 0.35f) {
+			cat->setState(CatState::Standing);
+			co_await stroll(cat);
+		} else if (wish < 0.5f) {
+			cat->setState(CatState::Sitting);
+		} else {
+			cat->currentState->animator->setTrigger(m_chance.pick(moods));
+		}
+	}
+}
+
+Task HallHeroes::stroll(Ref<Cat> cat) {
+	const Vec2 from = cat->object()->localPosition().xy(), to = takePlace(cat);
+	const float pace = cat->catType->walkingSpeed, distance = (to - from).length();
+	const Ref<Animator> animator = cat->currentState->animator;
+	cat->object()->setLocalScale({to.x < from.x ? 1.0f : -1.0f, 1, 1});
+	animator->setBool("Walking", true);
+	animator->setSpeed(pace); // feet stay where they are put down
+	for (float walked = 0; walked < distance; walked += pace * static_cast<float>(Time::frame())) {
+		cat->object()->setLocalPosition(lerp(from, to, walked / distance));
+		co_await nextFrame();
+	}
+	animator->setBool("Walking", false);
+	animator->setSpeed(1);
+}
+
+Task HallHeroes::chat() {
+	while (true) {
+		co_await seconds(8);
+		if (m_cats.empty()) continue;
+		const Ref<Cat> cat = m_chance.pick(m_cats);
+		cat->m_catDialogNotif->showDialog(ReadXML::getString(ReadXML::Cats, m_chance.pick(cat->catOutfit->dialogs)));
+	}
+}
+
+void HallHeroes::clicked(Vec2 screenPoint) {
+	const Ref<TouchBox> touched = TouchBox::at(Camera::main()->screenToWorld(screenPoint));
+	if (!touched) return;
+	const Ref<Cat> cat = touched->find<Cat>();
+	cat->setState(CatState::Standing);
+	cat->CatJumpAnim();
+}
+
+// Who stands nearer is drawn in front.
+void HallHeroes::lateUpdate() {
+	std::ranges::sort(m_cats, std::greater(), [](const Ref<Cat>& cat) { return cat->object()->localPosition().y; });
+	for (std::size_t place = 0; place < m_cats.size(); ++place) m_cats[place]->setDepth(static_cast<int>(place));
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/base/Random.h"
+#include "engine/interface/PointerTarget.h"
+#include "heroes/view/Cat.h"
+
+// The garrison's heroes at home: they stroll, sit down, stretch, say something now and then, and hop when they are
+// tapped.
+class HallHeroes : public PointerTarget {
+public:
+	void clicked(Vec2 screenPoint) override;
+
+private:
+	void started() override;
+	void lateUpdate() override;
+
+	void welcomeFirstHeroes();
+	void refresh();
+	void add(int id);
+	Vec2 takePlace(Ref<Cat> cat);
+
+	Task live(Ref<Cat> cat);
+	Task stroll(Ref<Cat> cat);
+	Task chat();
+
+	// Where they may stand without hiding each other or the fireplace, and who does or is on the way there.
+	std::vector<Vec2> m_places;
+	std::vector<Ref<Cat>> m_takers;
+
+	std::vector<Ref<Cat>> m_cats;
+	Random m_chance{1}; // of its own, so that their moods don't change what the game draws
+
+	FIELDS(HallHeroes, m_places)
+};

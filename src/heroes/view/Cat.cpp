@@ -1,0 +1,119 @@
+#include "heroes/view/Cat.h"
+
+#include "core/Player.h"
+#include "engine/draw/ParticleSystem.h"
+#include "engine/interface/Label.h"
+#include "heroes/CatTypeDatabase.h"
+#include "heroes/view/CatDialogNotif.h"
+
+LISTED(Cat)
+
+Ref<Cat> Cat::InstantiateFakeCat(Ref<CatType> type) {
+	const Ref<Cat> cat = InstantiateCatPrefab(type);
+	cat->setFakeCat(type, type->GetCurrentEvolutionOutfit());
+	return cat;
+}
+
+Ref<Cat> Cat::InstantiateNoBehaviour(Ref<CatData> data) {
+	const Ref<Cat> cat = InstantiateCatPrefab(data);
+	cat->setCat(data);
+	return cat;
+}
+
+Ref<Cat> Cat::InstantiateCatPrefab(Ref<CatData> data) {
+	const Ref<CatType> type = CatTypeDatabase::instance().getCatType(data->catTypeID);
+	return InstantiateCatPrefab(type->GetOutfitFromName(data->getOutfit()));
+}
+
+Ref<Cat> Cat::InstantiateCatPrefab(Ref<CatType> type) {
+	return InstantiateCatPrefab(type->GetCurrentEvolutionOutfit());
+}
+
+Ref<Cat> Cat::InstantiateCatPrefab(Ref<CatOutfit> outfit) { return copy(outfit->prefab->object())->find<Cat>(); }
+
+void Cat::setCat(Ref<CatData> data) {
+	setDepth(catDataID); // of the hero before; a new view lies at the back
+	catDataID = data->id;
+	catType = CatTypeDatabase::instance().getCatType(data->catTypeID);
+	catOutfit = catType->GetOutfitFromName(data->getOutfit());
+	catName->setText(data->Name());
+	catName->setEnabled(Player::instance().m_showCatNameplates);
+	setCatWithPack(catOutfit->spritePackID);
+}
+
+void Cat::setFakeCat(Ref<CatType> type, Ref<CatOutfit> outfit) {
+	catType = type;
+	catOutfit = outfit;
+	catName->setText("NEW!");
+	catName->setEnabled(true);
+	setCat(type);
+}
+
+void Cat::setCat(Ref<CatType> type) { setCatWithPack(type->GetCurrentEvolutionOutfit()->spritePackID); }
+
+void Cat::setCatWithPack(const std::string& spritePackId) {
+	if (m_loading) m_loading->stop();
+	m_loading = CatTypeDatabase::instance().getSpritePack({this, &Cat::setCatSprites}, spritePackId);
+}
+
+void Cat::setCat(Ref<CatSpritePack> pack) {
+	if (m_loading) m_loading->stop();
+	setCatSprites(pack);
+}
+
+void Cat::setCatSprites(Ref<CatSpritePack> pack) {
+	for (const auto& figure : catStates) figure->AssignSpritepack(pack);
+	for (const Ref<Object>& gear : std::exchange(gears, {})) ::destroyNow(gear);
+	for (const CatGear& gear : pack->catGear) hang(gear);
+
+	setLayer(m_overrideLayer);
+	if (m_catMaterial) setMaterial(m_catMaterial);
+	for (const auto& graphic : m_sortingGroup->object()->findAllBelow<Graphic>()) graphic->setMasked(m_shopCat);
+	if (m_overrideNormalLayer != RenderLayer::WorldCat) recursiveSetLayer(*object(), m_overrideNormalLayer);
+}
+
+// What hangs on no limb shows in either stance.
+void Cat::hang(const CatGear& gear) {
+	const auto& figure = catStates.at(static_cast<std::size_t>(gear.m_catStance));
+	const Ref<SpriteRenderer> limb = figure->limbs.limb(gear.m_catLimb);
+	if (!limb && gear.m_catLimb != CatLimb::NONE) return Log::warning("Couldn't find CatLimb on CatGear");
+	gears.push_back(copy(gear.prefab->object(), limb ? limb->object() : m_sortingGroup->object()));
+}
+
+void Cat::setState(CatState state) {
+	currentState = catStates.at(static_cast<std::size_t>(state));
+	for (const auto& figure : catStates) figure->object()->setActive(figure == currentState);
+}
+
+void Cat::setMaterial(Ref<Material> material) {
+	for (const auto& figure : catStates) {
+		for (const auto& sprite : figure->object()->findAllBelow<SpriteRenderer>()) sprite->setMaterial(material);
+	}
+}
+
+void Cat::recursiveSetLayer(const Object& above, RenderLayer layer) {
+	for (const Ref<Object>& child : above.children()) {
+		child->setLayer(static_cast<int>(layer));
+		recursiveSetLayer(*child, layer);
+	}
+}
+
+void Cat::setCatParent(Ref<Object> parent) {
+	object()->setParent(parent);
+	object()->setLocalPosition({});
+	object()->setLocalScale({1, 1, 1});
+}
+
+void Cat::OversizeCat() {
+	m_oversized = true;
+	m_sortingGroup->object()->setLocalScale({1.5f, 1.5f, 1});
+}
+
+void Cat::ResetSize() {
+	m_oversized = false;
+	m_sortingGroup->object()->setLocalScale({1, 1, 1});
+}
+
+void Cat::StopParticles() {
+	for (const auto& particles : object()->findAllBelow<ParticleSystem>()) particles->setEnabled(false);
+}

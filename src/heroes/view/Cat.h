@@ -1,0 +1,77 @@
+#pragma once
+
+#include "engine/draw/SortingGroup.h"
+#include "heroes/view/CatAnimationState.h"
+
+class CatData;
+class CatDialogNotif;
+class CatOutfit;
+class CatType;
+class Label;
+
+// A hero as it is seen everywhere: in the hall, on cards, in battle. Of its two figures, one standing and one sitting,
+// one shows. Both wear the sprites of a look, which arrive some time after they are asked for.
+class Cat : public Component {
+public:
+	// One of the player's heroes, or one that is not in the roster.
+	static Ref<Cat> InstantiateNoBehaviour(Ref<CatData> data);
+	static Ref<Cat> InstantiateFakeCat(Ref<CatType> type);
+	// Without any sprites yet.
+	static Ref<Cat> InstantiateCatPrefab(Ref<CatData> data);
+	static Ref<Cat> InstantiateCatPrefab(Ref<CatType> type);
+	static Ref<Cat> InstantiateCatPrefab(Ref<CatOutfit> outfit);
+
+	// Whom it shows. Of several looks that it was asked to wear, it puts on the last.
+	void setCat(Ref<CatData> data);
+	void setFakeCat(Ref<CatType> type, Ref<CatOutfit> outfit);
+	void setCat(Ref<CatType> type);
+	void setCat(Ref<CatSpritePack> pack);
+	void setCatWithPack(const std::string& spritePackId);
+
+	void setState(CatState state);
+	void setDepth(int depth) { m_sortingGroup->setOrder(depth); }
+	void setLayer(SortingLayer layer) { m_sortingGroup->setSortingLayer(layer); }
+	void setMaterial(Ref<Material> material);
+	void setCatParent(Ref<Object> parent);
+	void setShadow(bool shown) { m_catShadow->setEnabled(shown); }
+	void OversizeCat();
+	void ResetSize();
+	void StopParticles();
+
+	void CatJumpAnim() { currentState->animator->setTrigger("Jump"); }
+	void CatScratchAnim() { currentState->animator->setTrigger("Scratch"); }
+
+	// Asks whoever placed it to take it away.
+	void DestroyThis() { OnDestroyCalled(catDataID); }
+	Event<int> OnDestroyCalled;
+
+	int catDataID = 0; // of the hero in the roster
+	Ref<CatType> catType;
+	Ref<CatOutfit> catOutfit;
+
+	std::vector<Ref<CatAnimationState>> catStates; // by CatState
+	Ref<CatAnimationState> currentState;
+	Ref<SortingGroup> m_sortingGroup; // holds all that is drawn of it but the two that follow
+	Ref<Label> catName;
+	Ref<CatDialogNotif> m_catDialogNotif;
+	Ref<SpriteRenderer> m_catShadow;
+
+	// What it takes on together with its sprites.
+	Ref<Material> m_catMaterial;
+	SortingLayer m_overrideLayer = SortingLayer::CatLayer1;
+	RenderLayer m_overrideNormalLayer = RenderLayer::WorldCat;
+	bool m_shopCat = false; // shows only within a mask, as in a shop's window
+	bool m_oversized = false;
+
+private:
+	void setCatSprites(Ref<CatSpritePack> pack);
+	void hang(const CatGear& gear);
+	static void recursiveSetLayer(const Object& above, RenderLayer layer);
+
+	std::vector<Ref<Object>> gears;
+	Ref<RunningTask> m_loading;
+
+	FIELDS(Cat, catDataID, catType, catOutfit, catStates, currentState, m_sortingGroup, catName, m_catDialogNotif,
+	       m_catShadow, m_catMaterial, m_overrideLayer, m_overrideNormalLayer, m_shopCat, gears)
+	OPERATIONS(Cat, CatJumpAnim, CatScratchAnim, StopParticles, DestroyThis)
+};

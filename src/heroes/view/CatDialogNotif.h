@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/animate/Animator.h"
+#include "engine/interface/Label.h"
+
+// The bubble in which a hero of the hall says something.
+class CatDialogNotif : public Component {
+public:
+	void showDialog(const std::string& text);
+
+private:
+	Ref<Animator> m_animator;
+	Ref<Label> m_text;
+
+	FIELDS(CatDialogNotif, m_animator, m_text)
+	OPERATIONS(CatDialogNotif, showDialog)
+};

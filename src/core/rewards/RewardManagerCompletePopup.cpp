@@ -10,8 +10,8 @@ Ref<RewardManagerCompletePopup> RewardManagerCompletePopup::instance() {
 }
 
 void RewardManagerCompletePopup::Show(RewardEnum type) {
-	const Ref<Sprite> icon = SpriteManager::instance().getReward(enumText(type));
-	if (!icon) return;
-	m_particleSystem->setSprite(icon);
+	const Ref<Material> material = SpriteManager::instance().getMaterial(joined(type, "Material"));
+	if (!material) return;
+	m_particleSystem->setMaterial(material);
 	m_particleSystem->play();
 }

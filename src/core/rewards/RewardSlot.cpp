@@ -1,10 +1,30 @@
 #include "core/rewards/RewardSlot.h"
 
+#include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/rewards/RewardManager.h"
 #include "engine/scene/Time.h"
+#include "events/ZevrinEventManager.h"
 #include "frame/display/SpriteManager.h"
+#include "shop/vip/VIP_Settings.h"
 
 LISTED(RewardSlot)
+
+namespace {
+bool isOfEvent(RewardEnum type) {
+	return std::ranges::any_of(ZevrinEventManager::getRewardsForEvent(), [type](const auto& table) {
+		return std::ranges::find(table, type, &RewardInfo::m_enum) != table.end();
+	});
+}
+
+// Whether quests bring more of it on the player's VIP days.
+bool growsByVIP(RewardEnum type) {
+	const VIP_Level& level = VIP_Settings::instance().getCurrentLevel();
+	if (RewardManager::isGuildToken(type) && level.repTokenModifier > 1) return true;
+	if (type == RewardEnum::Experience && level.questRewardModifier > 1) return true;
+	return type == RewardEnum::Gold || isOfEvent(type);
+}
+} // namespace
 
 bool RewardSlot::isRare() const {
 	return type() == RewardEnum::RareMetal || type() == RewardEnum::RareWood || type() == RewardEnum::RareCloth;
@@ -62,7 +82,9 @@ void RewardSlot::updateMaterial() {
 	const auto shine = [this](const char* material) {
 		m_img->setMaterial(SpriteManager::instance().getMaterial(material));
 	};
-	if (m_reward.subAmount > 0 || m_reward.boostAmount > 0) {
+	if (Player::instance().vipManager.isVIPStatusActive()) {
+		if (growsByVIP(type())) shine("Shine_Boost");
+	} else if (m_reward.subAmount > 0 || m_reward.boostAmount > 0) {
 		shine("Shine_Boost");
 	} else if (m_reward.traitAmount > 0) {
 		shine("Shine_Trait");

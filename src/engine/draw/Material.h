@@ -19,7 +19,7 @@ public:
 	           Grey,     // without colour, by "_Amount"
 	           Faded,    // a pale shape of "_Color", by "_Amount"
 	           Glow,     // turns into light of "_Color", by "_colorSlider"
-	           Shine,    // a band of "_Color" passes over it, each "_Seconds"
+	           Shine,    // a gleam of "_Color" passes over all but dark outlines, each "_Seconds"
 	           Dissolve, // eaten away by "_Dissolve", with a rim of "_Color"
 	           Cutout,   // open from "_ObjPos", its lower left corner, by "_Size", both in parts of the screen
 	           Light,    // brightens what lies behind

@@ -66,8 +66,9 @@ const char* effectBody(Material::Effect effect) {
 		return "vec4 effect(vec4 c) { return vec4(mix(c.rgb, second.rgb * c.a, first.x * second.a), c.a); }";
 	case Material::Effect::Shine:
 		return R"(vec4 effect(vec4 c) {
-	float band = fract(screen.z / first.x) * 4.0 - 0.5;
-	float light = smoothstep(0.2, 0.08, abs(spot.x + spot.y * 0.4 - band));
+	float way = spot.x + spot.y * 0.4 - fract(screen.z / first.x) * 4.0 + 0.5;
+	float light = max(smoothstep(0.15, 0.12, abs(way)), smoothstep(0.06, 0.03, abs(way + 0.27)));
+	light *= smoothstep(0.32, 0.45, max(c.r, max(c.g, c.b)) / max(c.a, 0.01)); // dark outlines stay as they are
 	return vec4(mix(c.rgb, second.rgb * c.a, light * second.a), c.a);
 })";
 	case Material::Effect::Dissolve:

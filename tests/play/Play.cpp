@@ -104,7 +104,9 @@ void Play::startAside() {
 
 Ref<Object> Play::show(std::string_view name) {
 	const Ref<Object> sheet = Object::make("Shown");
-	sheet->add<Canvas>()->setSortingLayer(SortingLayer::UI);
+	const Ref<Canvas> canvas = sheet->add<Canvas>();
+	canvas->setSortingLayer(SortingLayer::UI);
+	canvas->setOrder(200); // popups are at 100
 	return copy(Assets::find<Template>(name)->object(), sheet);
 }
 

@@ -1,4 +1,6 @@
+#include "core/Player.h"
 #include "core/rewards/MysteryBox.h"
+#include "core/rewards/RewardChestPopup.h"
 #include "core/rewards/RewardHolder.h"
 #include "core/rewards/RewardManagerCompletePopup.h"
 #include "core/rewards/SmallRewardHolder.h"
@@ -39,6 +41,19 @@ PLAY(RewardsFlyOutOfTheirChest) {
 	EXPECT_EQ(tile(1)->find<Label>()->text(), "15") << "the party's traits bring half as much again";
 }
 
+PLAY(EveryRewardCanBeShown) {
+	play.open("Game");
+	const Ref<RewardHolder> holder = play.show("RewardsSheet")->find<RewardHolder>();
+	for (const auto& [name, value] : enumNames(RewardEnum()).all()) {
+		const auto kind = static_cast<RewardEnum>(value);
+		if (kind == RewardEnum::NONE || kind == RewardEnum::SIZE) continue;
+		EXPECT_TRUE(Assets::has<Sprite>(name)) << name;
+		holder->createRewardSlot({static_cast<float>(value), kind});
+	}
+	play.wait(1);
+	play.picture("rewards");
+}
+
 PLAY(OpensAMysteryBox) {
 	play.open("Game");
 	const Ref<Object> box = play.show("MysteryBox");
@@ -63,6 +78,44 @@ PLAY(OpensAMysteryBox) {
 	EXPECT_EQ(given[0].second, CatBox::None);
 	play.wait(0.5);
 	EXPECT_FALSE(box);
+}
+
+PLAY(OpensAChestOfRewards) {
+	play.open("Game");
+	GarrsionData& garrison = Player::instance().garrison;
+	const int gold = garrison.Gold();
+	const Ref<Object> chest = play.show("RewardChest");
+	bool wasClosed = false;
+	chest->find<RewardChestPopup>()->ShowSeveralRewards(
+	    {{450, RewardEnum::Gold}, {12, RewardEnum::Gem}, {1, RewardEnum::CatTicketMythic}}, [&] { wasClosed = true; },
+	    true);
+	play.wait(1);
+	play.picture("chest");
+	EXPECT_EQ(garrison.Gold(), gold);
+
+	play.tap("RewardChest/Around");
+	EXPECT_EQ(garrison.Gold(), gold + 450);
+	EXPECT_EQ(garrison.CatBoxTicketMythic(), 1);
+	play.wait(1.2);
+	play.picture("chest-open");
+
+	play.tap("RewardChest/Around");
+	EXPECT_TRUE(wasClosed);
+	play.wait(0.5);
+	EXPECT_FALSE(chest);
+	EXPECT_EQ(garrison.Gold(), gold + 450);
+}
+
+PLAY(ChestsMayHoldWhatWasPaidAlready) {
+	play.open("Game");
+	const int gems = Player::instance().garrison.Gems();
+	play.show("OutfitBox")->find<RewardChestPopup>()->Show({5, RewardEnum::Gem}, {}, false);
+	play.wait(1);
+	play.picture("outfit-box");
+	play.tap("OutfitBox/Around");
+	play.wait(1.2);
+	play.picture("outfit-box-open");
+	EXPECT_EQ(Player::instance().garrison.Gems(), gems);
 }
 
 PLAY(ThrowsAHandfulOfGains) {

@@ -22,8 +22,10 @@ Task GiftBox::BlockButton() {
 }
 
 void GiftBox::put(Ref<Sprite> sprite, float amount) {
+	if (m_rewardImg->sprite()) m_rewardImg = copy(m_rewardImg, m_rewardImg->object()->parent());
 	m_rewardImg->setSprite(sprite);
-	m_rewardText->setText(amountText(amount));
+	// The whole part is what the player gets.
+	m_rewardImg->object()->findBelow<Label>()->setText(amount > 0 ? joined(static_cast<int>(amount)) : "");
 }
 
 void GiftBox::vanish() {
@@ -33,5 +35,3 @@ void GiftBox::vanish() {
 }
 
 Ref<Sprite> GiftBox::icon(const Reward& reward) { return SpriteManager::instance().getReward(enumText(reward.Type)); }
-
-std::string GiftBox::amountText(float amount) { return amount > 0 ? joined(static_cast<int>(amount)) : ""; }

@@ -13,25 +13,22 @@ public:
 protected:
 	virtual void open() {}
 	virtual void Close() = 0;
-	// What lies in it. Without an amount there is only the picture.
-	void put(Ref<Sprite> sprite, float amount);
+	// One more thing that lies in it. Without an amount there is only the picture.
+	void put(Ref<Sprite> sprite, float amount = 0);
 	// It goes as soon as it has vanished, and takes no taps meanwhile.
 	void vanish();
 
 	static Ref<Sprite> icon(const Reward& reward);
-	// The whole part, which is what the player gets.
-	static std::string amountText(float amount);
 
 	Ref<Animator> m_boxAnimator;
 	Ref<Button> m_button;
-	Ref<Image> m_rewardImg;
-	Ref<Label> m_rewardText;
+	Ref<Image> m_rewardImg; // of the last thing that was put in, with its amount below
 
 private:
 	Task BlockButton();
 
 	bool opened = false;
 
-	FIELDS(GiftBox, m_boxAnimator, m_button, m_rewardImg, m_rewardText)
+	FIELDS(GiftBox, m_boxAnimator, m_button, m_rewardImg)
 	OPERATIONS(GiftBox, openBox)
 };

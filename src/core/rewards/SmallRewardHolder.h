@@ -7,6 +7,8 @@ class SmallRewardHolder : public Component {
 public:
 	// Two find a place, further ones are left out.
 	void createRewardSlot(const Reward& reward);
+	void createGold(const QuestType& quest) { createRewardSlot({quest, RewardEnum::Gold}); }
+	void createExperience(const QuestType& quest) { createRewardSlot({quest, RewardEnum::Experience}); }
 	// Shows these in place of the first ones.
 	void updateRewardSlot(const std::vector<Reward>& rewards);
 	void clearRewardHolder();

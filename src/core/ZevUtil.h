@@ -68,6 +68,11 @@ public:
 	static bool IsRepRewardAvailable(Guild guild);
 	static void ClaimRepReward(Guild guild);
 
+	// Heroes and the avatar: ZevUtilHeroes.cpp
+
+	// Unlocks the part of the avatar that an id such as "playercat_outfit_Beekeeper_Yellow" names.
+	static void buyLeaderPart(const std::string& shopItemID);
+
 	// Small animations: ZevUtilTime.cpp
 
 	// Counts the label from one number to the other.

@@ -1,3 +1,19 @@
 #include "shop/CatContract.h"
 
+#include "core/Player.h"
+#include "heroes/CatTypeDatabase.h"
+
 LISTED(CatContract)
+
+Ref<CatData> CatContract::GrantCat() const {
+	CatCollection& heroes = Player::instance().cats;
+	const auto grade = static_cast<CatSettings::Grade>(CatTypeDatabase::getWeightedRandom(gradeWeights));
+	const Ref<CatType> type = CatTypeDatabase::instance().getRandomByGrade(grade);
+	const Ref<CatData> hero = heroes.GenerateNewCat(type);
+	heroes.previousCats(grade).Enqueue(type->typeId);
+	return hero;
+}
+
+Ref<CatData> CatContract::GrantCatWithID(const std::string& id) const {
+	return Player::instance().cats.GenerateNewCat(CatTypeDatabase::instance().getCatType(id));
+}

@@ -13,22 +13,23 @@ bool ShopItem::canAfford() const {
 	                            (id() == "contract.elite" && garrison.CatBoxTicketRare() > 0) ||
 	                            (id() == "contract.hero" && garrison.CatBoxTicketMythic() > 0);
 	switch (priceType) {
-	case Currency::Basic: return isPaidByTicket || garrison.Gold() >= price;
-	case Currency::Premium: return isPaidByTicket || garrison.Gems() >= price;
+	case Currency::Basic:
+		return isPaidByTicket || garrison.Gold() >= price;
+	case Currency::Premium:
+		return isPaidByTicket || garrison.Gems() >= price;
 	case Currency::Cash:
-	case Currency::Free: return true;
+	case Currency::Free:
+		return true;
 	case Currency::Double:
 		return garrison.Gold() >= price && std::ranges::all_of(m_materialCost, [](const QuestMaterial& material) {
 			       return ZevUtil::getRewardMaterial(material.m_material) >= material.cost;
 		       });
-	default: return false;
+	default:
+		return false;
 	}
 }
 
-bool ShopItem::isBought() const {
-	const bool isRemembered = productType == Productype::Upgrade || productType == Productype::Permanent;
-	return isRemembered && Player::instance().garrison.hasBought(id());
-}
+bool ShopItem::isBought() const { return isRemembered() && Player::instance().garrison.hasBought(id()); }
 
 bool ShopItem::hasBoughtPrerequsit() const {
 	return requsitBuy.empty() || Player::instance().garrison.hasBought(requsitBuy);

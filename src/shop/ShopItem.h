@@ -17,7 +17,6 @@ public:
 	// Basic is gold, Premium gems, Cash the store's money, and Double gold with materials.
 	CLASS_ENUM(Currency, Basic, Premium, Cash, Double, CommonTickets, RareTickets, MythicTickets, OutfitShard, Free,
 	           EventTicketBox, EventTicketRefresh)
-	// Upgrades and permanent things are remembered as bought.
 	CLASS_ENUM(Productype, Consumable, Upgrade, Permanent, Subscription)
 	CLASS_ENUM(RedeemType, Default, Contract, OutfitBundle)
 	CLASS_ENUM(PurchasableType, Unique, Currency, Upgrade)
@@ -25,6 +24,8 @@ public:
 
 	const std::string& id() const { return name(); }
 	bool isCash() const { return priceType == Currency::Cash; }
+	// Whether buying it is remembered, so that nobody buys it twice.
+	bool isRemembered() const { return productType == Productype::Upgrade || productType == Productype::Permanent; }
 	// In gold, gems and materials, or with a ticket for a hero box. The purchase popup takes all other tickets itself.
 	bool canAfford() const;
 	bool isBought() const;

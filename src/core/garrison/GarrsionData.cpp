@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/ZevrinTimeWrapper.h"
 #include "core/rewards/RewardManager.h"
+#include "core/rewards/TheRedeemer.h"
 #include "core/settings/AtLevel.h"
 #include "core/settings/GarrisonSettings.h"
 #include "events/EventSettings.h"
@@ -312,8 +313,8 @@ void GarrsionData::UpdateFirstPurchaseRewardCat() {
 }
 
 bool GarrsionData::hasBought(const std::string& id) const {
-	const auto* event = id == "sku.tw.bundle.event.pack" ? ZevrinEventManager::GetCurrentEvent() : nullptr;
-	return boughtItems.contains(event ? event->packId() : id);
+	const bool isEventPack = id == TheRedeemer::BundleEventPack && ZevrinEventManager::isAnyEventLive();
+	return boughtItems.contains(isEventPack ? TheRedeemer::GetCurrentEventPackLongID() : id);
 }
 
 bool GarrsionData::hasUnlockedAllOutfits() const {

@@ -1,0 +1,337 @@
+#include "core/rewards/TheRedeemer.h"
+
+#include "avatar/PlayerCatSpriteDatabase.h"
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/ZevrinTimeWrapper.h"
+#include "core/rewards/RewardManager.h"
+#include "core/settings/AtLevel.h"
+#include "events/EventSettings.h"
+#include "quests/QuestSettings.h"
+#include "services/GameAnalyticsManager.h"
+#include "shop/ShopDatabase.h"
+#include "shop/cards/GemMonthlyCardManager.h"
+#include "shop/cards/TokenMonthlyCardManager.h"
+
+#include <ranges>
+
+namespace {
+Player& player() { return Player::instance(); }
+
+void report(const std::string& fault) {
+	GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical, fault);
+}
+
+std::string currencyName(ShopItem::Currency currency) {
+	if (currency == ShopItem::Currency::Basic) return "gold";
+	return currency == ShopItem::Currency::Premium ? "gem" : enumText(currency);
+}
+
+// What was paid for on a season's last evening may arrive when it is over. Null when there never was one.
+const ZevrinEventManager::CurrentEvent* season() {
+	const auto* live = ZevrinEventManager::GetCurrentEvent();
+	return live ? live : ZevrinEventManager::getSettings().GetMostRecentEvent();
+}
+
+// Packs: what comes with a hero or with parts of the avatar.
+
+struct Pack {
+	std::vector<std::pair<RewardEnum, int>> gifts;
+	int embers = 0, rareEmbers = 0; // of each colour
+	bool Player::*isBought = nullptr;
+};
+
+const Pack* packOf(const std::string& itemId) {
+	using enum RewardEnum;
+	using P = Player;
+	static const std::map<std::string, Pack> packs{
+	    {"sku.tw.bundle.essentialpack.v2", {{{Gold, 10000}, {SoulGreen, 10}}, 0, 0, &P::m_hasBoughtEssentialPack}},
+	    {"sku.tw.bundle.starterpack", {{{Gem, 180}, {CatTicketRare, 2}}, 4, 2, &P::m_hasBoughtStarterPack}},
+	    {"sku.tw.bundle.exclusivepack",
+	     {{{Gem, 360}, {CatTicketRare, 3}, {CatTicketMythic, 1}}, 0, 4, &P::m_hasBoughtExclusivePack}},
+	    {"sku.tw.bundle.mythicpack", {{{Gem, 840}, {CatTicketMythic, 3}}, 0, 10, &P::m_hasBoughtMythicPack}},
+	    {"sku.tw.outfitbundle.ukraine2022", {{{Gem, 50}, {Gold, 10000}, {SoulBlueRare, 10}}}},
+	};
+	const auto pack = packs.find(itemId);
+	return pack == packs.end() ? nullptr : &pack->second;
+}
+
+void giveGifts(const ShopItem& item) {
+	using enum RewardEnum;
+	const Pack* pack = packOf(item.id());
+	if (!pack) return;
+	GarrsionData& garrison = player().garrison;
+	for (const auto& [kind, amount] : pack->gifts) garrison.add(kind, amount);
+	for (const RewardEnum ember : {SoulRed, SoulGreen, SoulBlue}) garrison.add(ember, pack->embers);
+	for (const RewardEnum ember : {SoulRedRare, SoulGreenRare, SoulBlueRare}) garrison.add(ember, pack->rareEmbers);
+	if (pack->isBought) player().*pack->isBought = true;
+}
+
+void giveEventPack() {
+	TheRedeemer::giveEventMaterial(1000);
+	player().garrison.add(RewardEnum::Gem, 300);
+	player().garrison.addBoughtItem(TheRedeemer::GetCurrentEventPackLongID());
+}
+
+std::string heroOf(const ShopItem& item) {
+	if (item.id() != TheRedeemer::BundleEventPack) return item.catID;
+	const auto* pack = season() ? EventSettings::instance().GetEventPackInfo(season()->m_type) : nullptr;
+	return pack ? pack->m_packCatID : "";
+}
+
+// Heroes of a season make its quests bring more while it lasts, the first time that the player gets them.
+void boostEvent(const ShopItem& item) {
+	if (!ZevrinEventManager::isIAPCat(item.id())) return;
+	Log::debug("TheRedeemer | isIAPCat");
+	const std::string& event = ZevrinEventManager::GetCurrentEvent()->m_name;
+	int& heroes = player().m_eventIAPCatBuffs[event];
+	if (!player().cats.isCatCollected(item.catID)) {
+		Log::debug("TheRedeemer | is new collected IAP cat");
+		++heroes;
+		player().QuestM.addEventRewards();
+	}
+	Log::debug("TheRedeemer | IAP Cats from event \"", event, "\" = ", heroes);
+}
+
+void giveHeroPack(Ref<ShopItem> item) {
+	if (item->id() == TheRedeemer::BundleEventPack) giveEventPack();
+	giveGifts(*item);
+	if (item->catID.find(':') != std::string::npos) return; // parts of the avatar, no hero
+	Log::debug("TheRedeemer | BUY CAT ", item->SKU);
+	boostEvent(*item);
+	const std::string hero = heroOf(*item);
+	if (!hero.empty()) TheRedeemer::RedeemContractWithID(hero, item, ShopDatabase::getContract("specific"));
+}
+
+void giveHeroBox(Ref<ShopItem> item) {
+	static const std::map<std::string, std::string> contracts{
+	    {"contract.novice", "novice"}, {"contract.elite", "elite"}, {"contract.hero", "hero"}};
+	if (const auto contract = contracts.find(item->id()); contract != contracts.end())
+		return TheRedeemer::RedeemContract(item, ShopDatabase::getContract(contract->second));
+	report(item->id() + " findContractItem couldnt find shopitem without cat id!");
+}
+
+void giveOutfits(const ShopItem& bundle) {
+	for (const auto part : std::views::split(bundle.itemName, ':')) {
+		const std::string id(part.begin(), part.end());
+		player().garrison.addBoughtItem(id);
+		ZevUtil::buyLeaderPart(id);
+	}
+	giveGifts(bundle);
+}
+
+// Things of their own kind.
+
+void fill(RewardEnum material) { player().garrison.setAmount(material, ZevUtil::getMatMaxStorage(material)); }
+
+void raiseQuestBoard(int level) {
+	player().garrison.setQuestBoardLevel(level);
+	player().battleEnergy = atLevel(QuestSettings::instance().battleEnergyCapacity, level);
+}
+
+// The first day's share waits at once.
+void beginCard(DateTime& lastTime, int& days, bool& opensMenu) {
+	lastTime = ZevrinTimeWrapper::Now().date().addDays(-1);
+	days = 30;
+	opensMenu = true;
+}
+
+void openPremiumPass() {
+	SpecialMissionManager& pass = player().specialMissionManager;
+	player().garrison.addBoughtItem("PremiumEventPass" + pass.currentMissionGroup);
+	pass.setActivePremium(true);
+}
+
+// The part that the butterfly has on offer.
+void unlockButterflyPart(CustomizePart kind) {
+	const std::string& offer = player().m_currentButterflyStringId;
+	const std::string part = PlayerCatSpriteDatabase::instance().GetPartFromUnlockableId(offer, kind);
+	if (part.empty()) return report(joined("No ", kind, " is unlocked by ", offer));
+	player().notifManager.setUnlockedPart(part, kind);
+	player().garrison.addBoughtItem(offer);
+}
+
+const std::map<std::string, void (*)(), std::less<>> things{
+    {"sku.tw.materialbundle.metal", [] { fill(RewardEnum::Metal); }},
+    {"sku.tw.materialbundle.wood", [] { fill(RewardEnum::Wood); }},
+    {"sku.tw.materialbundle.cloth", [] { fill(RewardEnum::Cloth); }},
+    {"sku.tw.materialbundle.metalrare", [] { fill(RewardEnum::RareMetal); }},
+    {"sku.tw.materialbundle.woodrare", [] { fill(RewardEnum::RareWood); }},
+    {"sku.tw.materialbundle.clothrare", [] { fill(RewardEnum::RareCloth); }},
+
+    {"sku.tw.bundle.event.smallmat", [] { TheRedeemer::giveEventMaterial(500); }},
+    {"sku.tw.bundle.event.mediummat", [] { TheRedeemer::giveEventMaterial(1000); }},
+    {"sku.tw.bundle.event.largemat", [] { TheRedeemer::giveEventMaterial(2000); }},
+    {"sku.tw.bundle.event.lunarenvelope", [] { player().garrison.add(RewardEnum::Lunar_Envelope, 1200); }},
+    {"PremiumEventPass", openPremiumPass},
+
+    {"upgrade.questboard.level2", [] { raiseQuestBoard(1); }},
+    {"upgrade.questboard.level3", [] { raiseQuestBoard(2); }},
+    {"upgrade.questboard.level4", [] { raiseQuestBoard(3); }},
+    {"upgrade.questboard.level5", [] { raiseQuestBoard(4); }},
+
+    {"sku.tw.tokens.monthlycard",
+     [] {
+	     beginCard(player().m_tokenMonthlyCardLastTime, player().m_tokenMonthlyCardDayAmount,
+	               TokenMonthlyCardManager::openMenuAuto);
+	     Log::debug("TheRedeemer GIVE TokenMonthlyCard");
+     }},
+    {"sku.tw.gems.monthlycard.small",
+     [] {
+	     beginCard(player().m_gemMonthlyCardSmallLastTime, player().m_gemMonthlyCardSmallDayAmount,
+	               GemMonthlyCardManager::openMenuAuto);
+	     Log::debug("TheRedeemer GIVE GemMonthlyCardSmall");
+     }},
+    {TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly,
+     [] { player().subscriptions.AddNewSubscription(0, TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly); }},
+
+    {"playercat_butterfly_face", [] { unlockButterflyPart(CustomizePart::Face); }},
+    {"playercat_butterfly_base", [] { unlockButterflyPart(CustomizePart::Base); }},
+    {"playercat_butterfly_tail", [] { unlockButterflyPart(CustomizePart::Hair); }},
+    {"playercat_butterfly_item", [] { unlockButterflyPart(CustomizePart::Item); }},
+    {"playercat_butterfly_outfit", [] { unlockButterflyPart(CustomizePart::Outfit); }},
+    {"playercat_butterfly_weapon", [] { unlockButterflyPart(CustomizePart::Weapon); }},
+};
+
+void giveThing(const ShopItem& item) {
+	const auto thing = things.find(item.id());
+	if (thing != things.end()) {
+		thing->second();
+	} else if (!item.isRemembered()) { // outfits and the like are had by being remembered as bought
+		report("TheRedeemer has nothing to give for " + item.id());
+	}
+	if (item.notificationType == ShopItem::NotificationType::CatOutfit) player().notifManager.AddNewOutfit(item.catID);
+}
+
+void findDefaultItem(Ref<ShopItem> item) {
+	using enum ShopItem::PurchasableType;
+	if (player().subscriptions.HasSubscription(item->id())) return;
+	if (item->purchasableType == Unique) giveThing(*item);
+	if (item->purchasableType == Currency) TheRedeemer::RedeemCurrency(item->currencyType, item->currencyAmount);
+	if (item->purchasableType == Upgrade) TheRedeemer::RedeemUpgrade(item->upgradeType, item->upgradeLevel);
+	TheRedeemer::OnDefaultRedeem(item);
+}
+
+void give(Ref<ShopItem> item) {
+	switch (item->redeemType) {
+	case ShopItem::RedeemType::Contract:
+		return item->catID.empty() ? giveHeroBox(item) : giveHeroPack(item);
+	case ShopItem::RedeemType::Default:
+		return findDefaultItem(item);
+	case ShopItem::RedeemType::OutfitBundle:
+		giveOutfits(*item);
+		return TheRedeemer::OnDefaultRedeem(item);
+	}
+}
+} // namespace
+
+bool TheRedeemer::Redeem(const std::string& itemID) {
+	// The store has a few products for heroes of seasons, and each season sells its own heroes as these.
+	if (itemID.starts_with("sku.tw.bundle.eventhero") && season()) {
+		for (const Ref<ShopItem>& hero : ShopDatabase::LoadItemsByName(season()->m_IAPCats)) {
+			if (!hero || hero->SKU != itemID) continue;
+			Redeem(hero);
+			return true;
+		}
+	}
+	const Ref<ShopItem> item = ShopDatabase::GetItemByID(itemID);
+	if (item) Redeem(item);
+	return bool(item);
+}
+
+void TheRedeemer::Redeem(Ref<ShopItem> item) {
+	Log::debug("Redeeming ", item->id());
+	if (!player().tutManager.m_isTutorial && item->priceType != ShopItem::Currency::Free)
+		GameAnalyticsManager::NewResourceEvent(GameAnalyticsManager::FlowType::Sink, currencyName(item->priceType),
+		                                       static_cast<float>(item->price), enumText(item->productType),
+		                                       item->id());
+	give(item);
+	if (item->isCash() && item->vipTokens > 0) {
+		Log::debug("Adding ", item->vipTokens, " VIP tokens from SKU: ", item->SKU);
+		player().vipManager.setTokens(player().vipManager.tokens() + item->vipTokens);
+	}
+	Player::Save(true);
+}
+
+void TheRedeemer::RedeemContract(Ref<ShopItem> item, Ref<CatContract> contract) {
+	OnContractRedeem(item, contract->GrantCat());
+}
+
+void TheRedeemer::RedeemContractWithID(const std::string& id, Ref<ShopItem> item, Ref<CatContract> contract) {
+	OnContractRedeem(item, contract->GrantCatWithID(id));
+}
+
+void TheRedeemer::RedeemCurrency(CurrencyType type, int amount) {
+	GarrsionData& garrison = player().garrison;
+	switch (type) {
+	case CurrencyType::Gold:
+		return garrison.add(RewardEnum::Gold, amount);
+	case CurrencyType::Gems:
+		return garrison.add(RewardEnum::Gem, amount);
+	case CurrencyType::RedCommonSoul:
+		return garrison.add(RewardEnum::SoulRed, amount);
+	case CurrencyType::RedRareSoul:
+		return garrison.add(RewardEnum::SoulRedRare, amount);
+	case CurrencyType::GreenCommonSoul:
+		return garrison.add(RewardEnum::SoulGreen, amount);
+	case CurrencyType::GreenRareSoul:
+		return garrison.add(RewardEnum::SoulGreenRare, amount);
+	case CurrencyType::BlueCommonSoul:
+		return garrison.add(RewardEnum::SoulBlue, amount);
+	case CurrencyType::BlueRareSoul:
+		return garrison.add(RewardEnum::SoulBlueRare, amount);
+	case CurrencyType::LevelBoost:
+		return garrison.setLevelBooster(garrison.LevelBooster() + amount);
+	case CurrencyType::VIP_Days:
+		return player().vipManager.setDaysRemaining(player().vipManager.daysRemaining() + amount);
+	case CurrencyType::MightyTokens:
+		return ZevUtil::AddBoughtRepTokens(Guild::Mighty, amount);
+	case CurrencyType::WhiskerTokens:
+		return ZevUtil::AddBoughtRepTokens(Guild::Whiskers, amount);
+	case CurrencyType::ZenTokens:
+		return ZevUtil::AddBoughtRepTokens(Guild::Zen, amount);
+	}
+}
+
+void TheRedeemer::RedeemUpgrade(UpgradeType type, int level) {
+	GarrsionData& garrison = player().garrison;
+	switch (type) {
+	case UpgradeType::Sleephall:
+		return garrison.setSleepHallLevel(level);
+	case UpgradeType::MetalStation:
+		return garrison.setMetalLevel(level);
+	case UpgradeType::WoodStation:
+		return garrison.setWoodLevel(level);
+	case UpgradeType::ClothStation:
+		return garrison.setClothLevel(level);
+	}
+}
+
+void TheRedeemer::giveEventMaterial(int amount) {
+	auto tables = ZevrinEventManager::getRewardsForEvent();
+	if (tables.empty() && season()) tables.push_back(season()->m_rewards);
+	std::set<RewardEnum> given{RewardEnum::NONE};
+	for (const auto& table : tables) {
+		for (const RewardInfo& material : table) {
+			if (given.insert(material.m_enum).second)
+				RewardManager::giveReward(Reward(static_cast<float>(amount), material.m_enum));
+		}
+	}
+}
+
+void TheRedeemer::UpdateSubscription(const std::string& id) {
+	if (id != Sub_DoubleGoldDoubleExp_Weekly) return;
+	BuffManager& buffs = player().m_buffManager;
+	const Ref<ActiveBuff> active = buffs.getAvailableBuff("DoubleGoldDoubleExp");
+	if (player().subscriptions.HasSubscription(id)) {
+		const Buff* benefit = buffs.getBuff("DoubleGoldDoubleExp");
+		if (!active && benefit) buffs.createBuff(*benefit);
+		player().QuestM.addDoubleGoldExpBuff();
+		Log::debug("TheRedeemer ACTIVATED double gold + double exp buff");
+	} else {
+		if (active) buffs.removeBuff(*active);
+		Log::debug("TheRedeemer REMOVED double gold + double exp buff");
+	}
+}
+
+std::string TheRedeemer::GetCurrentEventPackLongID() { return season() ? season()->packId() : BundleEventPack; }

@@ -1,0 +1,133 @@
+#include "core/rewards/TheRedeemer.h"
+#include "core/ZevUtil.h"
+#include "core/settings/GarrisonSettings.h"
+#include "shop/ShopDatabase.h"
+#include "tests/GameTest.h"
+
+#include <algorithm>
+
+using enum RewardEnum;
+
+namespace {
+// All that a purchase may change, by name.
+using Possessions = std::map<std::string, int>;
+
+class TheRedeemerTest : public GameTest {
+protected:
+	void SetUp() override {
+		GameTest::SetUp();
+		startAnew();
+	}
+
+	// In the middle of winter, with a butterfly that offers a face.
+	void startAnew() {
+		Clock::set(DateTime(2026, 12, 10, 12));
+		Player::Load("");
+		Player::instance().tutManager.m_isTutorial = false;
+		Player::instance().m_currentButterflyStringId = "playercat_face_MonarchEyes_Yellow";
+	}
+
+	Possessions possessions() {
+		Player& player = Player::instance();
+		GarrsionData& own = garrison();
+		Possessions all{{"level booster", own.LevelBooster()},
+		                {"VIP days", player.vipManager.daysRemaining()},
+		                {"VIP level", player.vipManager.level()},
+		                {"VIP tokens", player.vipManager.tokens()},
+		                {"battle energy", static_cast<int>(player.battleEnergy)},
+		                {"Whiskers", own.BoughtWhiskersTokens()},
+		                {"Mighty", own.BoughtMightyTokens()},
+		                {"Zen", own.BoughtZenTokens()},
+		                {"sleep hall", own.SleepHallLevel()},
+		                {"quest board", own.QuestBoardLevel()},
+		                {"metal station", own.MetalLevel()},
+		                {"wood station", own.WoodLevel()},
+		                {"cloth station", own.ClothLevel()},
+		                {"days of gems", player.m_gemMonthlyCardSmallDayAmount},
+		                {"days of tokens", player.m_tokenMonthlyCardDayAmount},
+		                {"premium pass", player.specialMissionManager.ActivePremium()}};
+		for (int kind = 0; kind < static_cast<int>(SIZE); ++kind) {
+			const auto counted = static_cast<RewardEnum>(kind);
+			if (GarrsionData::counts(counted)) all[enumText(counted)] = own.amount(counted);
+		}
+		for (const auto& buff : player.m_buffManager.getBuffList()) all[buff->buffID] = 1;
+		for (const auto& [part, kind] : player.notifManager.getUnlockedParts()) all[joined(kind, " ", part)] = 1;
+		for (const auto& [event, heroes] : player.m_eventIAPCatBuffs) all["season's heroes"] += heroes;
+		for (const Ref<CatData>& hero : player.cats.getAllCats()) ++all[hero->catTypeID];
+		return all;
+	}
+
+	// "Gem 180, billie_common 1"
+	std::string gains(const std::string& purchase) {
+		const Possessions before = possessions();
+		EXPECT_TRUE(TheRedeemer::Redeem(purchase));
+		std::string text;
+		for (const auto& [name, amount] : possessions()) {
+			const auto had = before.find(name);
+			const int gained = amount - (had == before.end() ? 0 : had->second);
+			if (gained != 0) text += joined(text.empty() ? "" : ", ", name, " ", gained);
+		}
+		return text;
+	}
+};
+} // namespace
+
+TEST_F(TheRedeemerTest, GivesWhatWasBought) {
+	const std::string wood = joined(GarrisonSettings::instance().m_CommonFull[0]);
+	const std::string rareMetal = joined(GarrisonSettings::instance().m_RareFull[0]);
+	const struct {
+		const char* purchase;
+		std::string goods;
+	} purchases[]{
+	    {"currency.gold.small", "Gold 10000"},
+	    {"sku.tw.gems.small", "Gem 200, VIP tokens 300"},
+	    {"sku.tw.levelboost.small", "VIP tokens 100, level booster 3"},
+	    {"sku.tw.tokens.whiskersmall", "VIP tokens 100, Whiskers 60"},
+	    {"vipTicketsFree", "VIP days 3"},
+
+	    {"upgrade.sleephall.level1", "sleep hall 1"},
+	    {"upgrade.cloth.level10", "cloth station 9"},
+	    {"upgrade.questboard.level5", "battle energy 200, quest board 4"},
+
+	    {"sku.tw.materialbundle.wood", "VIP tokens 100, Wood " + wood},
+	    {"sku.tw.materialbundle.metalrare", "RareMetal " + rareMetal + ", VIP tokens 300"},
+	    {"sku.tw.gems.monthlycard.small", "VIP level 1, days of gems 30"},
+	    {"sku.tw.tokens.monthlycard", "VIP level 1, days of tokens 30"},
+	    {"sku.tw.subscription.doublegoldexp", "DoubleGoldDoubleExp 1, VIP tokens 300"},
+	    {"PremiumEventPass", "premium pass 1"},
+	    {"playercat_butterfly_face", "Face MonarchEyes_Yellow 1"},
+	    {"sku.tw.bundle.event.lunarenvelope", "Lunar_Envelope 1200"},
+	    {"sku.tw.bundle.event.smallmat", "VIP tokens 200, Winter_ChristmasGift 20, Winter_Gingerbread 500, "
+	                                     "Winter_Polkagris 500, Winter_Snowball 500"},
+
+	    {"sku.tw.bundle.starterpack", "CatTicketRare 2, Gem 180, SoulBlue 4, SoulBlueRare 2, SoulGreen 4, "
+	                                  "SoulGreenRare 2, SoulRed 4, SoulRedRare 2, VIP level 1, billie_common 1"},
+	    {"sku.tw.bundle.event.pack",
+	     "Gem 300, VIP level 2, VIP tokens 200, Winter_ChristmasGift 20, Winter_Gingerbread 1000, "
+	     "Winter_Polkagris 1000, Winter_Snowball 1000, fatherfrost_common 1"},
+	    {"sku.tw.bundle.eventhero2", "VIP level 1, VIP tokens 100, aila_common 1, season's heroes 1"},
+	    {"sku.tw.outfitbundle.ukraine2022", "Face SunnyEyes_Blue 1, Gem 50, Gold 10000, Item Sunflower_Yellow 1, "
+	                                        "Outfit Sunflower_Blue 1, SoulBlueRare 10, VIP level 1"},
+	};
+	for (const auto& [purchase, goods] : purchases) {
+		startAnew();
+		EXPECT_EQ(gains(purchase), goods) << purchase;
+	}
+}
+
+TEST_F(TheRedeemerTest, AllThatIsForSaleBringsSomething) {
+	const std::string butterfly = "playercat_butterfly_";
+	const std::vector<Ref<ShopItem>> items = Assets::all<ShopItem>();
+	for (const Ref<ShopItem>& item : items) {
+		startAnew();
+		if (item->id().starts_with(butterfly)) {
+			const std::string kind = "playercat_" + item->id().substr(butterfly.size()) + "_";
+			Player::instance().m_currentButterflyStringId =
+			    (*std::ranges::find_if(items, [&](const auto& part) { return part->id().starts_with(kind); }))->id();
+		}
+		const bool isForAnyHero = item->redeemType == ShopItem::RedeemType::Contract && item->catID.empty() &&
+		                          item->tabType != TabType::Cats; // whoever sells it says which
+		if (isForAnyHero || item->isRemembered()) continue;
+		EXPECT_NE(gains(item->id()), "") << item->id();
+	}
+}

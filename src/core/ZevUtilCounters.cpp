@@ -47,6 +47,23 @@ int heroesOf(const std::string& baseType) {
 constexpr std::array souls{RewardEnum::SoulRed,     RewardEnum::SoulGreen,     RewardEnum::SoulBlue,
                            RewardEnum::SoulRedRare, RewardEnum::SoulGreenRare, RewardEnum::SoulBlueRare};
 
+// Of the station that makes a material.
+std::optional<int> stationLevel(RewardEnum material) {
+	switch (material) {
+	case RewardEnum::RareMetal:
+	case RewardEnum::Metal:
+		return garrison().MetalLevel();
+	case RewardEnum::RareWood:
+	case RewardEnum::Wood:
+		return garrison().WoodLevel();
+	case RewardEnum::RareCloth:
+	case RewardEnum::Cloth:
+		return garrison().ClothLevel();
+	default:
+		return {};
+	}
+}
+
 // Potions for battles, which are no rewards.
 struct Potion {
 	int (GarrsionData::*held)() const;
@@ -130,19 +147,15 @@ int ZevUtil::getSoulCapacity(RewardEnum name) {
 }
 
 int ZevUtil::getFarmLevel(RewardEnum name) {
-	switch (name) {
-	case RewardEnum::RareMetal:
-	case RewardEnum::Metal: return garrison().MetalLevel();
-	case RewardEnum::RareWood:
-	case RewardEnum::Wood: return garrison().WoodLevel();
-	case RewardEnum::RareCloth:
-	case RewardEnum::Cloth: return garrison().ClothLevel();
-	default: Log::warning("ZevUtil : getFarmLevel() couldn't find MaterialDisplay.Materials"); return -1;
-	}
+	if (const auto level = stationLevel(name)) return *level;
+	Log::warning("ZevUtil : getFarmLevel() couldn't find MaterialDisplay.Materials");
+	return -1;
 }
 
 int ZevUtil::getMatMaxStorage(RewardEnum name) {
-	return getFarmLevel(name) < 0 ? -1 : garrison().capacity(name);
+	if (stationLevel(name)) return garrison().capacity(name);
+	Log::warning("ZevUtil : getMatMaxCollect() coulnd't find MaterialDisplay.Materials");
+	return -1;
 }
 
 bool ZevUtil::CanCraftAlchemyFormula(const std::vector<FormulaMaterial>& materials) {

@@ -1,8 +1,17 @@
 #include "shop/Purchaser.h"
 
+#include "core/Player.h"
+#include "core/rewards/TheRedeemer.h"
+#include "engine/data/Preferences.h"
+#include "services/AnalyticsManager.h"
+#include "services/GameAnalyticsManager.h"
+
+#include <sstream>
+
 LISTED(Purchaser)
 
 namespace {
+constexpr const char* openPurchases = "openPurchases"; // a line each
 constexpr const char* unavailable = "Unavailable";
 constexpr double unknownPrice = 999;
 
@@ -18,6 +27,44 @@ Task Purchaser::InitializePurchasing() {
 	if (!m_prices) co_return;
 	m_isInitialized = true;
 	OnInitializeComplete();
+	co_await ProcessPurchases();
+}
+
+void Purchaser::BuyProductID(const std::string& productSKU) {
+	if (!price(productSKU)) {
+		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical,
+		                                    "The store doesn't sell " + productSKU);
+		return;
+	}
+	Log::debug("Purchasing product asychronously: '", productSKU, "'");
+	Preferences& kept = Preferences::instance();
+	kept.set(openPurchases, kept.text(openPurchases) + productSKU + "\n");
+	start(ProcessPurchases());
+}
+
+Task Purchaser::ProcessPurchases() {
+	co_await nextFrame();
+	co_await until([] { return Player::isLoaded; });
+	std::istringstream open(Preferences::instance().text(openPurchases));
+	Preferences::instance().remove(openPurchases);
+	std::string left;
+	for (std::string id; std::getline(open, id);) {
+		if (!RedeemAndPurchaseItem(id)) left += id + "\n";
+	}
+	if (!left.empty()) Preferences::instance().set(openPurchases, Preferences::instance().text(openPurchases) + left);
+}
+
+bool Purchaser::RedeemAndPurchaseItem(const std::string& id) {
+	if (!TheRedeemer::Redeem(id)) return false;
+	GarrsionData& garrison = Player::instance().garrison;
+	garrison.hasMadeAnyPurchase = true;
+	if (!garrison.hasMadeFirstPurchaseRewardBuy && TheRedeemer::isIncludedInFirstPurchaseReward(id)) {
+		AnalyticsManager::LogFirebaseEvent("first_purchase", {{"item_id", id}});
+		garrison.hasMadeFirstPurchaseRewardBuy = true;
+	}
+	OnPurchaseComplete();
+	Log::debug("ProcessPurchase: PASS. Product: '", id, "'");
+	return true;
 }
 
 const double* Purchaser::price(const std::string& sku) const {

@@ -2,6 +2,8 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/rewards/TheRedeemer.h"
+#include "shop/Purchaser.h"
 
 #include <algorithm>
 
@@ -34,3 +36,17 @@ bool ShopItem::isBought() const { return isRemembered() && Player::instance().ga
 bool ShopItem::hasBoughtPrerequsit() const {
 	return requsitBuy.empty() || Player::instance().garrison.hasBought(requsitBuy);
 }
+
+void ShopItem::Buy() const {
+	if (!canAfford()) return;
+	if (isCash()) return Purchaser::instance().BuyProductID(SKU);
+	GarrsionData& garrison = Player::instance().garrison;
+	if (priceType == Currency::Premium) garrison.setGems(garrison.Gems() - price);
+	if (priceType == Currency::Basic || priceType == Currency::Double) garrison.setGold(garrison.Gold() - price);
+	if (priceType == Currency::Double) {
+		for (const QuestMaterial& material : m_materialCost) ZevUtil::setMaterial(material.m_material, -material.cost);
+	}
+	Redeem();
+}
+
+void ShopItem::Redeem() const { TheRedeemer::Redeem(id()); }

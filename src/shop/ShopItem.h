@@ -31,6 +31,10 @@ public:
 	bool isBought() const;
 	bool hasBoughtPrerequsit() const;
 
+	// Takes the price, if the player has it, and gives the goods. What costs money is given once the store says so.
+	void Buy() const;
+	void Redeem() const;
+
 	int m_priorityOrder = 0;
 	std::string itemName; // of an outfit bundle: the ids of its parts, joined by colons
 	Currency priceType = Currency::Basic;

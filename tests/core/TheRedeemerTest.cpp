@@ -1,7 +1,9 @@
 #include "core/rewards/TheRedeemer.h"
 #include "core/ZevUtil.h"
 #include "core/settings/GarrisonSettings.h"
-#include "shop/ShopDatabase.h"
+#include "events/ZevrinEventManager.h"
+#include "shop/ShopItem.h"
+#include "shop/StorePrices.h"
 #include "tests/GameTest.h"
 
 #include <algorithm>
@@ -130,4 +132,43 @@ TEST_F(TheRedeemerTest, AllThatIsForSaleBringsSomething) {
 		if (isForAnyHero || item->isRemembered()) continue;
 		EXPECT_NE(gains(item->id()), "") << item->id();
 	}
+}
+
+TEST_F(TheRedeemerTest, TheStoreHasWhatItIsPaidFor) {
+	for (const auto& [sku, price] : Assets::find<StorePrices>("StorePrices")->m_prices) {
+		if (sku.starts_with("sku.tw.originalprice")) continue; // only shown, crossed out
+		startAnew();
+		EXPECT_NE(gains(sku), "") << sku;
+	}
+}
+
+TEST_F(TheRedeemerTest, UnknownPurchasesGiveNothing) {
+	const Possessions before = possessions();
+	EXPECT_FALSE(TheRedeemer::Redeem("sku.tw.gems.unknown"));
+	EXPECT_EQ(possessions(), before);
+}
+
+TEST_F(TheRedeemerTest, WhatASeasonSoldComesAlsoWhenItIsOver) {
+	Clock::set(DateTime(2027, 1, 15));
+	ASSERT_FALSE(ZevrinEventManager::isAnyEventLive());
+	gains("sku.tw.bundle.eventhero1");
+	gains("sku.tw.bundle.event.pack");
+	EXPECT_TRUE(Player::instance().cats.isCatCollected("anastasia_common"));
+	EXPECT_TRUE(Player::instance().cats.isCatCollected("fatherfrost_common"));
+	EXPECT_EQ(garrison().amount(Winter_Snowball), 1000);
+}
+
+TEST_F(TheRedeemerTest, ASubscriptionLastsUntilItIsRemoved) {
+	SubscriptionData& subscriptions = Player::instance().subscriptions;
+	int told = 0;
+	TheRedeemer::OnDefaultRedeem.add([&told](const Ref<ShopItem>&) { ++told; });
+	const std::string doubling = TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly;
+	EXPECT_NE(gains(doubling), "");
+	TheRedeemer::Redeem(doubling);
+	TheRedeemer::OnDefaultRedeem.removeAll();
+	EXPECT_EQ(told, 1) << "twice is no more than once";
+
+	subscriptions.RemoveAllSubscriptions();
+	EXPECT_FALSE(subscriptions.HasSubscription(doubling));
+	EXPECT_FALSE(Player::instance().m_buffManager.getAvailableBuff("DoubleGoldDoubleExp"));
 }

@@ -210,6 +210,7 @@ void GarrsionData::setExp(int exp) {
 	if (static_cast<float>(_exp) >= expRequired()) {
 		++_level;
 		_exp = 0;
+		Log::debug("GarrsionData Exp exp ", _exp, " totalExp ", _exp, " level ", _level);
 		OnLevelUp();
 	} else if (_exp > before) {
 		OnExpGained(RewardEnum::Experience, _exp - before);

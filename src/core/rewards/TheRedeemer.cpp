@@ -245,6 +245,7 @@ void TheRedeemer::Redeem(Ref<ShopItem> item) {
 		GameAnalyticsManager::NewResourceEvent(GameAnalyticsManager::FlowType::Sink, currencyName(item->priceType),
 		                                       static_cast<float>(item->price), enumText(item->productType),
 		                                       item->id());
+	if (item->isRemembered()) player().garrison.addBoughtItem(item->id());
 	give(item);
 	if (item->isCash() && item->vipTokens > 0) {
 		Log::debug("Adding ", item->vipTokens, " VIP tokens from SKU: ", item->SKU);

@@ -2,9 +2,13 @@
 #include "core/rewards/MysteryBox.h"
 #include "core/rewards/RewardChestPopup.h"
 #include "core/rewards/RewardHolder.h"
+#include "core/rewards/RewardManager.h"
 #include "core/rewards/RewardManagerCompletePopup.h"
 #include "core/rewards/SmallRewardHolder.h"
+#include "core/rewards/SpecialCatRewardManager.h"
+#include "core/rewards/TheRedeemer.h"
 #include "engine/assets/Assets.h"
+#include "heroes/IceboxLimit.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -116,6 +120,70 @@ PLAY(ChestsMayHoldWhatWasPaidAlready) {
 	play.wait(1.2);
 	play.picture("outfit-box-open");
 	EXPECT_EQ(Player::instance().garrison.Gems(), gems);
+}
+
+PLAY(GuildsThankWithAChest) {
+	play.open("Game");
+	Player& player = Player::instance();
+	player.garrison.ZenRewardAvailable = true;
+	player.m_rewardOpeningGuild = Guild::Zen;
+	ReputationReward thanks;
+	thanks.rewardType = ReputationReward::ReputationRewardType::RareEmber;
+	thanks.rewardAmount = 3;
+	thanks.rewardSprite = Assets::find<Sprite>("SoulRedRare");
+	play.show("ZenChest")->find<RewardChestPopup>()->Show(thanks, Guild::Zen, {});
+	play.wait(1);
+	play.picture("guild-chest");
+	play.tap("ZenChest/Around");
+	EXPECT_EQ(player.garrison.RedRareSoul(), 3) << "each guild has its own ember";
+	EXPECT_FALSE(player.garrison.ZenRewardAvailable);
+	EXPECT_EQ(player.garrison.ZenLevel(), 2);
+	EXPECT_EQ(player.m_rewardOpeningGuild, Guild::NONE);
+	play.wait(1.2);
+	play.picture("guild-chest-open");
+}
+
+PLAY(AHeroFromAChestStaysEvenIfTheGameEndsThere) {
+	play.open("Game");
+	CatCollection& heroes = Player::instance().cats;
+	std::string steppedForward;
+	TheRedeemer::OnContractRedeem.add(
+	    [&](Ref<ShopItem>, const Ref<CatData>& hero) { steppedForward = hero->catTypeID; });
+	const auto& rewards = ReputationSettings::instance().m_guilds[0].m_rewards;
+	const auto hero =
+	    std::ranges::find(rewards, ReputationReward::ReputationRewardType::SpecialCat, &ReputationReward::rewardType);
+	IceboxLimit().SetStartLimit();
+	while (!IceboxLimit().IsNextCatOverLimit(0)) heroes.GenerateNewCat("rita_common");
+	const int places = IceboxLimit().MaxLimit();
+
+	play.show("WhiskersChest")->find<RewardChestPopup>()->Show(*hero, Guild::Whiskers, {});
+	play.wait(1);
+	play.tap("WhiskersChest/Around");
+	EXPECT_TRUE(heroes.isCatCollected(hero->rewardId));
+	EXPECT_TRUE(hero->HasClaimed());
+	EXPECT_EQ(IceboxLimit().MaxLimit(), places + 1);
+	EXPECT_EQ(steppedForward, "") << "the chest stands in front";
+	play.wait(1);
+	play.tap("WhiskersChest/Around");
+	EXPECT_EQ(steppedForward, hero->rewardId);
+}
+
+PLAY(PromisedHeroesComeOneByOne) {
+	play.open("Game");
+	const Ref<SpecialCatRewardManager> promises = Object::make("Dialog")->add<SpecialCatRewardManager>();
+	for (const char* hero : {"gaspard_common", "kahlo_common"}) {
+		Reward reward(1, RewardEnum::SpecialCat);
+		reward.extra = joined("CatBoxHero:hero:", hero);
+		RewardManager::giveReward(reward);
+	}
+	const CatCollection& heroes = Player::instance().cats;
+	EXPECT_FALSE(heroes.isCatCollected("gaspard_common"));
+	promises->giveBox();
+	EXPECT_TRUE(heroes.isCatCollected("gaspard_common"));
+	EXPECT_FALSE(heroes.isCatCollected("kahlo_common"));
+	promises->giveBox();
+	EXPECT_TRUE(heroes.isCatCollected("kahlo_common"));
+	EXPECT_FALSE(SpecialCatRewardManager::hasPendingBox());
 }
 
 PLAY(ThrowsAHandfulOfGains) {

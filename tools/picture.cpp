@@ -10,6 +10,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
+#include "frame/delivery/PADManager.h"
 #include "frame/texts/ReadXML.h"
 
 #include <cstdio>
@@ -49,6 +50,7 @@ int main(int count, char** arguments) {
 		ReadXML::LoadSplashscreenLocalization(Languages::ENG);
 		for (const auto& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);
 		Application application("Tarnwick", width, height, Screen::Place::Memory);
+		PADManager::instance().StartLoading(); // heroes and others come in bundles of their own
 		show(arguments[1]);
 		while (Time::now() < seconds) application.frame(false);
 		application.frame();

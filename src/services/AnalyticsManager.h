@@ -8,18 +8,20 @@
 
 // One thing that an event tells: a whole number, a number or a text. Truth values and names of enumerations are texts.
 struct AnalyticsParameter {
-	template<class T> AnalyticsParameter(std::string name, const T& value) : Name(std::move(name)) {
-		if constexpr (std::floating_point<T>) {
-			Value = static_cast<double>(value);
-		} else if constexpr (std::integral<T> && !std::same_as<T, bool>) {
-			Value = static_cast<std::int64_t>(value);
-		} else {
-			Value = joined(value);
-		}
-	}
+	using Variant = std::variant<std::int64_t, double, std::string>;
+
+	template<class T> AnalyticsParameter(std::string name, const T& value)
+	    : Name(std::move(name)), Value(variant(value)) {}
 
 	std::string Name;
-	std::variant<std::int64_t, double, std::string> Value;
+	Variant Value;
+
+private:
+	template<class T> static Variant variant(const T& value) {
+		if constexpr (std::floating_point<T>) return static_cast<double>(value);
+		else if constexpr (std::integral<T> && !std::same_as<T, bool>) return static_cast<std::int64_t>(value);
+		else return joined(value);
+	}
 };
 
 // Tells the makers of the game what players do in it. Nothing leaves this machine: events go to the log.

@@ -11,9 +11,7 @@ void agree(Play& play) {
 	play.tap("Yes");
 }
 
-void enterTheHall(Play& play) {
-	play.waitFor("Play");
-	play.tap("Play");
+void waitForTheHall(Play& play) {
 	play.waitUntil("the hall", [] { return Scenes::activeName() == "Game"; }, 20);
 	play.wait(1);
 }
@@ -28,7 +26,10 @@ PLAY(StartsANewGame) {
 	agree(play);
 	play.waitFor("Play");
 	play.picture("title");
-	enterTheHall(play);
+	play.tap("Play");
+	play.wait(0.5);
+	play.picture("loading");
+	waitForTheHall(play);
 	play.picture("new-game");
 	EXPECT_FALSE(play.sees("SceneLoading/Overlay"));
 	EXPECT_EQ(Player::instance().sessionCount, 1);
@@ -40,7 +41,8 @@ PLAY_AFTER(StartsANewGame, ComesBackToTheGame) {
 	play.open("Start");
 	play.waitFor("Play", 1);
 	EXPECT_FALSE(play.sees("Popup/Panel"));
-	enterTheHall(play);
+	play.tap("Play");
+	waitForTheHall(play);
 	EXPECT_EQ(Player::instance().sessionCount, 2);
 	EXPECT_EQ(Player::instance().m_lastShownNewsVersion, "marked");
 }

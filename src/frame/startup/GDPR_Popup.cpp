@@ -8,6 +8,9 @@
 
 LISTED(GDPR_Popup)
 
+// All that is shown before the game has its texts reads these.
+void GDPR_Popup::created() { ReadXML::LoadSplashscreenLocalization(LocalizationBundleLoader::GetLang()); }
+
 void GDPR_Popup::Show() {
 	if (GDPRManager::hasConfirmedGDPR() && GDPRManager::gdprAge() >= 0) {
 		start(hideCo());
@@ -17,7 +20,7 @@ void GDPR_Popup::Show() {
 		m_parent->setActive(true);
 	}
 	const auto read = [this] {
-		if (m_chooseLanguage) m_chooseLanguage->UpdateVisuals();
+		if (chooseLanguage) chooseLanguage->UpdateVisuals();
 	};
 	LocalizationBundleLoader::instance().LoadLangBundle(LocalizationBundleLoader::GetLang(), {this, read});
 }
@@ -28,16 +31,20 @@ void GDPR_Popup::onAgeSliderChanged(float value) {
 }
 
 void GDPR_Popup::clickYes() {
+	Log::info("GDPR_Popup clickYes");
 	GDPRManager::setHasConfirmedGDPR(true);
 	GDPRManager::setGdprAge(static_cast<int>(m_ageSlider->value()));
 	GDPRManager::hasStarted = true;
 	start(hideCo());
 }
 
-void GDPR_Popup::clickNo() { Application::quit(); }
+void GDPR_Popup::clickNo() {
+	Log::info("GDPR_Popup clickNo");
+	Application::quit();
+}
 
 Task GDPR_Popup::hideCo() {
-	co_await until([] { return Purchaser::m_isInitialized; }, m_waitTime);
+	co_await until([] { return Purchaser::m_isInitialized; }, waitTime);
 	OnLoadingComplete();
 	m_parent->setActive(false);
 }

@@ -18,17 +18,18 @@ public:
 	void clickNo();
 
 private:
+	void created() override;
 	void started() override { Show(); }
 	void Show();
 	Task hideCo();
 
-	Ref<ChooseLanguage> m_chooseLanguage;
+	Ref<ChooseLanguage> chooseLanguage;
 	Ref<Object> m_parent;
 	Ref<Button> m_confirmButton;
 	Ref<Label> m_sliderText;
 	Ref<Slider> m_ageSlider;
-	float m_waitTime = 4; // the longest that a slow store may keep the player from the title
+	float waitTime = 4; // the longest that a slow store may keep the player from the title
 
-	FIELDS(GDPR_Popup, m_chooseLanguage, m_parent, m_confirmButton, m_sliderText, m_ageSlider, m_waitTime)
+	FIELDS(GDPR_Popup, chooseLanguage, m_parent, m_confirmButton, m_sliderText, m_ageSlider, waitTime)
 	OPERATIONS(GDPR_Popup, onAgeSliderChanged, clickYes, clickNo)
 };

@@ -8,11 +8,10 @@
 #include "frame/delivery/PADManager.h"
 #include "frame/scenes/SceneChangeEventManager.h"
 #include "frame/scenes/SceneLoading.h"
-#include "frame/startup/GDPRManager.h"
 #include "frame/startup/GDPR_Popup.h"
+#include "frame/startup/SplashScreenLoader.h"
 #include "frame/texts/LocalizationBundleLoader.h"
 #include "heroes/CatTypeDatabase.h"
-#include "services/AnalyticsManager.h"
 #include "services/NotificationPlatform.h"
 #include "shop/Purchaser.h"
 
@@ -25,10 +24,17 @@ constexpr int framesToShowWhatIsThere = 4;
 constexpr double patienceWithStore = 10;
 } // namespace
 
-void Loader::created() { GDPR_Popup::OnLoadingComplete.add(this, &Loader::begin); }
+void Loader::reach(InitializationStep step) {
+	s_step = step;
+	OnStep(step);
+}
 
-void Loader::begin() {
-	GDPR_Popup::OnLoadingComplete.remove(this, &Loader::begin);
+void Loader::update() { initializationStepText->setText(joined(static_cast<int>(s_step))); }
+
+void Loader::created() { GDPR_Popup::OnLoadingComplete.add(this, &Loader::BeginInitialization); }
+
+void Loader::BeginInitialization() {
+	GDPR_Popup::OnLoadingComplete.remove(this, &Loader::BeginInitialization);
 	reach(LoadGarrisonSettings);
 	GarrisonSettings::instance();
 	LoadPlatformSettings();
@@ -44,19 +50,15 @@ void Loader::LoadPlatformSettings() {
 
 Task Loader::LoadRoutine() {
 	co_await WaitMultipleFrames(framesToShowWhatIsThere);
-	CatTypeDatabase::instance().catNameData();
-	startServices();
+	const DateTime start = Clock::now();
+	co_await until([this] { return loadResourceFinished; });
+	Log::debug("[L] Loader Load() ", (Clock::now() - start).totalSeconds(), " s loadResourceFinished");
+	splashScreenLoader->tryLoadedComplete();
 	OnLoadingComplete();
 }
 
-void Loader::startServices() {
-	reach(GameAnalyticsInit);
-	if (GDPRManager::hasStarted) AnalyticsManager::LogFirebaseEvent("gdpr", {{"age", GDPRManager::gdprAge()}});
-	reach(SocialManagerInit);
-}
-
 void Loader::PlayGame() {
-	if (std::exchange(m_hasStartedGame, true)) return;
+	if (std::exchange(hasStartedGame, true)) return;
 	SceneLoading::instance().ShowLoadingEarly();
 	start(Play());
 }
@@ -69,15 +71,19 @@ Task Loader::Play() {
 }
 
 Task Loader::LoadGameSteps() {
+	const CatTypeDatabase& content = CatTypeDatabase::instance();
 	PADManager::instance().StartLoading();
 	reach(LoadPlayerSave);
 	co_await until(&Player::isPlayerLoaded);
 	reach(LoadAssetBundles);
-	co_await until(&PADManager::IsLoaded);
+	co_await until([&content] { return content.allBundlesLoaded(); });
+	reach(LocBundle);
+	co_await until([&content] { return content.locBundleLoaded; });
 	reach(InitializationStep::ReadXML);
 	// The screens of the hall read their texts only once.
 	co_await ended(LocalizationBundleLoader::instance().LoadAllSheets());
 	reach(PurchaserInit);
+	// Without a store there is nothing to buy, but a game to play.
 	co_await until([] { return Purchaser::m_isInitialized; }, patienceWithStore);
 }
 
@@ -94,10 +100,4 @@ void Loader::LoadGameScene() {
 
 Task Loader::WaitMultipleFrames(int frames) {
 	for (; frames > 0; --frames) co_await endOfFrame();
-}
-
-void Loader::reach(InitializationStep step) {
-	s_step = step;
-	if (m_stepText) m_stepText->setText(joined(static_cast<int>(step)));
-	OnStep(step);
 }

@@ -2,26 +2,28 @@
 
 #include "engine/interface/Label.h"
 
+class CatTypeLoader;
 class Loader;
 
-// The title: hints while there is nothing to press yet, then its buttons.
+// The title: its buttons once there is something to press, and hints while the player has to wait.
 class StartLoading : public Component {
 public:
-	// Reads the hints anew, in the present language.
+	// Begins the hints anew, in the present language.
 	void read();
 	void showButtons();
 	void hideButtons();
 
 private:
 	void created() override;
+	void started() override;
 	Task randomHints();
 
 	Ref<Loader> m_loader;
-	Ref<Object> m_buttons;
+	Ref<CatTypeLoader> m_catTypeLoader;
+	Ref<Object> m_buttons, m_waiting;
 	Ref<Label> m_hintText;
-	std::vector<std::string> m_hintTexts;
 	Ref<RunningTask> m_rotation;
 
-	FIELDS(StartLoading, m_loader, m_buttons, m_hintText)
-	OPERATIONS(StartLoading, read)
+	FIELDS(StartLoading, m_loader, m_catTypeLoader, m_buttons, m_waiting, m_hintText)
+	OPERATIONS(StartLoading, read, showButtons, hideButtons)
 };

@@ -22,10 +22,10 @@ public:
 	// Reads all sheets of the present language, one a frame. The task ends when each of them was tried: wait for it
 	// before opening a screen that reads its texts only once.
 	Ref<RunningTask> LoadAllSheets() { return start(LoadAllSheetsCo()); }
+	Task LoadSheet(Languages language, ReadXML::xmlSheet sheet);
 
 private:
 	Task LoadAllSheetsCo();
-	Task LoadSheet(Languages language, ReadXML::xmlSheet sheet);
 
 	FIELDS(LocalizationBundleLoader)
 };

@@ -1,0 +1,8 @@
+#include "frame/startup/InitTargetFPS.h"
+
+#include "core/Player.h"
+#include "engine/scene/Time.h"
+
+LISTED(InitTargetFPS)
+
+void InitTargetFPS::started() { Time::setFramesPerSecond(Player::instance().m_has60FPS ? 60 : 30); }

@@ -1,0 +1,13 @@
+#include "frame/startup/SplashScreenLoader.h"
+
+#include "frame/startup/GDPRManager.h"
+#include "frame/startup/Loader.h"
+#include "services/AnalyticsManager.h"
+
+LISTED(SplashScreenLoader)
+
+void SplashScreenLoader::tryLoadedComplete() {
+	Loader::reach(InitializationStep::GameAnalyticsInit);
+	if (GDPRManager::hasStarted) AnalyticsManager::LogFirebaseEvent("gdpr", {{"age", GDPRManager::gdprAge()}});
+	Loader::reach(InitializationStep::SocialManagerInit);
+}

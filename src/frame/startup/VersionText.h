@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/interface/Label.h"
+
+// Writes the game's version, such as "1.4.2 (187)".
+class VersionText : public Component {
+private:
+	void started() override;
+
+	Ref<Label> m_text; // unless set, that of its own object
+
+	FIELDS(VersionText, m_text)
+};

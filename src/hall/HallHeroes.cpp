@@ -6,6 +6,7 @@
 #include "engine/interface/TouchBox.h"
 #include "engine/scene/Time.h"
 #include "frame/texts/ReadXML.h"
+#include "heroes/IceboxLimit.h"
 #include "heroes/definitions/CatType.h"
 #include "heroes/view/CatDialogNotif.h"
 
@@ -14,6 +15,7 @@ LISTED(HallHeroes)
 void HallHeroes::started() {
 	m_takers.resize(m_places.size());
 	welcomeFirstHeroes();
+	IceboxLimit().SetStartLimit();
 	Player::instance().cats.OnCatAdded.add(this, &HallHeroes::refresh);
 	Player::instance().cats.OnCatRemoved.add(this, &HallHeroes::refresh);
 	refresh();

@@ -152,7 +152,6 @@ PLAY(AHeroFromAChestStaysEvenIfTheGameEndsThere) {
 	const auto& rewards = ReputationSettings::instance().m_guilds[0].m_rewards;
 	const auto hero =
 	    std::ranges::find(rewards, ReputationReward::ReputationRewardType::SpecialCat, &ReputationReward::rewardType);
-	IceboxLimit().SetStartLimit();
 	while (!IceboxLimit().IsNextCatOverLimit(0)) heroes.GenerateNewCat("rita_common");
 	const int places = IceboxLimit().MaxLimit();
 

@@ -58,6 +58,19 @@ PLAY(EveryRewardCanBeShown) {
 	play.picture("rewards");
 }
 
+PLAY(PatronsSeeWhatTheirDaysBring) {
+	play.open("Game");
+	Player::instance().vipManager.setDaysRemaining(3);
+	const Ref<RewardHolder> holder = play.show("RewardRow")->find<RewardHolder>();
+	for (const RewardEnum kind : {RewardEnum::Gold, RewardEnum::Wood}) holder->createRewardSlot({10, kind});
+	const Ref<Material> gleam = Assets::find<Material>("Shine_Boost");
+	const auto material = [&](int i) {
+		return holder->getRewardSlots()[i]->object()->find("Frame/Tile/Icon")->find<Image>()->material();
+	};
+	EXPECT_EQ(material(0), gleam);
+	EXPECT_NE(material(1), gleam);
+}
+
 PLAY(OpensAMysteryBox) {
 	play.open("Game");
 	const Ref<Object> box = play.show("MysteryBox");

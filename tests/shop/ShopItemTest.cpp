@@ -1,0 +1,48 @@
+#include "shop/ShopItem.h"
+
+#include "avatar/PlayerCatSpriteDatabase.h"
+#include "core/settings/GarrisonSettings.h"
+#include "quests/reputation/ReputationSettings.h"
+#include "tests/GameTest.h"
+
+namespace {
+class ShopItemTest : public GameTest {};
+
+void expectPart(const std::string& id, CustomizePart kind) {
+	EXPECT_NE(PlayerCatSpriteDatabase::instance().GetPartFromUnlockableId(id, kind), "") << id;
+}
+} // namespace
+
+TEST_F(ShopItemTest, EveryUpgradeCanBeReached) {
+	const std::vector<int>& room = GarrisonSettings::instance().m_CommonFull;
+	for (const Ref<ShopItem>& item : Assets::all<ShopItem>()) {
+		EXPECT_TRUE(item->requsitBuy.empty() || Assets::has<ShopItem>(item->requsitBuy)) << item->id();
+		const bool isStation = item->upgradeLevel > 0 && item->upgradeType != UpgradeType::Sleephall;
+		const int most = isStation ? room.at(item->upgradeLevel - 1) : room.back();
+		for (const QuestMaterial& material : item->m_materialCost) EXPECT_LE(material.cost, most) << item->id();
+	}
+}
+
+TEST_F(ShopItemTest, TakesItsPriceOnlyFromWhoHasIt) {
+	const auto upgrade = Assets::find<ShopItem>("upgrade.metal.level2");
+	garrison().setGold(upgrade->price);
+	garrison().setWood(1000);
+	upgrade->Buy();
+	EXPECT_EQ(garrison().MetalLevel(), 0) << "there is no cloth";
+
+	garrison().setCloth(upgrade->m_materialCost[1].cost);
+	upgrade->Buy();
+	EXPECT_EQ(garrison().MetalLevel(), 1);
+	EXPECT_EQ(garrison().Gold() + garrison().Cloth(), 0);
+	EXPECT_TRUE(upgrade->isBought());
+}
+
+TEST_F(ShopItemTest, PartsOfTheAvatarThatAreGivenExist) {
+	for (const auto& outfit : GarrisonSettings::instance().m_boxOutfits) expectPart(outfit.id, outfit.partType);
+	for (const auto& guild : ReputationSettings::instance().m_guilds) {
+		for (const ReputationReward& reward : guild.m_rewards) {
+			if (reward.rewardType == ReputationReward::ReputationRewardType::PlayerItem)
+				expectPart(reward.rewardId, reward.playerCatPartType);
+		}
+	}
+}

@@ -15,5 +15,6 @@ Ref<CatData> CatContract::GrantCat() const {
 }
 
 Ref<CatData> CatContract::GrantCatWithID(const std::string& id) const {
-	return Player::instance().cats.GenerateNewCat(CatTypeDatabase::instance().getCatType(id));
+	const Ref<CatType> type = CatTypeDatabase::instance().getCatType(id);
+	return type ? Player::instance().cats.GenerateNewCat(type) : Ref<CatData>();
 }

@@ -11,7 +11,7 @@ class CatContract : public Asset {
 public:
 	const std::string& id() const { return name(); }
 
-	// Adds a hero to the roster: one that chance draws, or the one of that type, which must exist.
+	// Adds a hero to the roster: one that chance draws, or the one of that type. Empty when there is no such type.
 	Ref<CatData> GrantCat() const;
 	Ref<CatData> GrantCatWithID(const std::string& id) const;
 

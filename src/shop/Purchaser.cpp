@@ -15,6 +15,12 @@ constexpr const char* openPurchases = "openPurchases"; // a line each
 constexpr const char* unavailable = "Unavailable";
 constexpr double unknownPrice = 999;
 
+void close(const std::string& purchase) {
+	std::string open = "\n" + Preferences::instance().text(openPurchases);
+	open.erase(open.find("\n" + purchase + "\n"), purchase.size() + 1);
+	Preferences::instance().set(openPurchases, open.substr(1));
+}
+
 std::string inCents(double price) {
 	char digits[32];
 	return {digits, std::to_chars(digits, std::end(digits), price, std::chars_format::fixed, 2).ptr};
@@ -46,12 +52,9 @@ Task Purchaser::ProcessPurchases() {
 	co_await nextFrame();
 	co_await until([] { return Player::isLoaded; });
 	std::istringstream open(Preferences::instance().text(openPurchases));
-	Preferences::instance().remove(openPurchases);
-	std::string left;
 	for (std::string id; std::getline(open, id);) {
-		if (!RedeemAndPurchaseItem(id)) left += id + "\n";
+		if (RedeemAndPurchaseItem(id)) close(id);
 	}
-	if (!left.empty()) Preferences::instance().set(openPurchases, Preferences::instance().text(openPurchases) + left);
 }
 
 bool Purchaser::RedeemAndPurchaseItem(const std::string& id) {

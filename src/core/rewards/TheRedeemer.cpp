@@ -259,7 +259,7 @@ void TheRedeemer::RedeemContract(Ref<ShopItem> item, Ref<CatContract> contract) 
 }
 
 void TheRedeemer::RedeemContractWithID(const std::string& id, Ref<ShopItem> item, Ref<CatContract> contract) {
-	OnContractRedeem(item, contract->GrantCatWithID(id));
+	if (const Ref<CatData> hero = contract->GrantCatWithID(id)) OnContractRedeem(item, hero);
 }
 
 void TheRedeemer::RedeemCurrency(CurrencyType type, int amount) {

@@ -139,7 +139,7 @@ void Packer::readSounds() {
 }
 
 // A sheet is content/text/ENG/Game.yaml, each id with its text. Other languages get it whole as well: what nobody has
-// translated stays English.
+// translated stays English. Only "Splashscreen" is left to those that have a folder, by which the game knows them.
 void Packer::readTexts() {
 	std::set<std::string> known;
 	for (const auto& file : files("text/ENG", ".yaml")) {
@@ -147,6 +147,7 @@ void Packer::readTexts() {
 		const std::string name = file.stem();
 		for (const auto& [id, unused, text] : english.members()) known.insert(joined(name, "/", id));
 		for (const auto& [language, unused] : enumNames(Languages::ENG).all()) {
+			if (name == "Splashscreen" && !std::filesystem::exists(m_content / "text" / language)) continue;
 			const auto translation = m_content / "text" / language / file.filename();
 			std::map<std::string, std::string> texts;
 			if (std::filesystem::exists(translation)) {

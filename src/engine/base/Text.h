@@ -25,3 +25,9 @@ template<class... Parts> std::string joined(const Parts&... parts) {
 	(appendText(text, parts), ...);
 	return text;
 }
+
+// With that many digits behind the point: withDecimals(0.5, 2) is "0.50".
+inline std::string withDecimals(double number, int count) {
+	char digits[400];
+	return {digits, std::to_chars(digits, digits + sizeof digits, number, std::chars_format::fixed, count).ptr};
+}

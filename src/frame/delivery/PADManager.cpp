@@ -1,19 +1,17 @@
 #include "frame/delivery/PADManager.h"
 
-#include "core/settings/GarrisonSettings.h"
-#include "engine/application/Platform.h"
 #include "engine/scene/Scenes.h"
+#include "engine/scene/Time.h"
+#include "frame/delivery/DeliveryReport.h"
 #include "frame/delivery/ZV_S3_Manager.h"
 #include "frame/texts/LocalizationBundleLoader.h"
 #include "heroes/CatTypeDatabase.h"
-#include "services/delivery/AssetDelivery.h"
-
-#include <cmath>
 
 LISTED(PADManager)
 
 namespace {
 constexpr int maxRetries = 2;
+constexpr int timeout = 120; // seconds for each of them
 
 struct Wanted {
 	std::string bundle;
@@ -33,16 +31,7 @@ std::vector<Wanted> neededAtStart() {
 	};
 }
 
-std::string bundleLabel(const std::string& bundleName) {
-	return ReadXML::getString(ReadXML::Splashscreen, "menu_padloader_" + bundleName);
-}
-
-// What support asks for first.
-std::string GetReportString() {
-	return joined("PAD Diagnostic Dump:\n- OS: ", Platform::systemName(), "\n- Device: ", Platform::deviceName(),
-	              "\n- App Version: ", GarrisonSettings::instance().m_versionCode, "\n- Region: ", Platform::region(),
-	              "\n- System Lang: ", Platform::language());
-}
+void ReportError(const std::string& text) { Log::error("CatTypeDatabase ", text); }
 } // namespace
 
 void PADManager::created() {
@@ -52,12 +41,7 @@ void PADManager::created() {
 
 void PADManager::StartLoading() {
 	checklistParent->setActive(true);
-	for (const Wanted& wanted : neededAtStart()) {
-		start(LoadPADAssetBundle(wanted.bundle, {this, [this, wanted](const Ref<Bundle>& bundle) {
-			                                         PADBundleCallback(wanted.bundle, bool(bundle));
-			                                         wanted.receive(CatTypeDatabase::instance(), bundle);
-		                                         }}));
-	}
+	start(StartLoadBundlesCo());
 }
 
 bool PADManager::IsLoaded() {
@@ -65,41 +49,93 @@ bool PADManager::IsLoaded() {
 	return heroes.allBundlesLoaded() && heroes.locBundleLoaded;
 }
 
+Task PADManager::StartLoadBundlesCo() {
+	co_await seconds(1);
+	for (const Wanted& wanted : neededAtStart()) {
+		start(LoadPADAssetBundle(wanted.bundle, {this, [this, wanted](const Ref<Bundle>& bundle) {
+			                                         PADBundleCallback(wanted.bundle, bool(bundle));
+			                                         wanted.receive(CatTypeDatabase::instance(), bundle);
+		                                         }}));
+	}
+	co_await until([] { return CatTypeDatabase::instance().allBundlesLoaded(); });
+	ZV_S3_Manager::Instance().SetR2_Version();
+	co_await seconds(2);
+	checklistParent->setActive(false);
+}
+
 void PADManager::PADBundleCallback(const std::string& bundleName, bool ok) {
 	const Ref<PADChecklistElement> element = copy(elementPrefab, checklistLayoutGroupParent);
-	element->setText(bundleLabel(bundleName));
+	element->setText(ReadXML::getString(ReadXML::Splashscreen, "menu_padloader_" + bundleName));
 	if (ok) element->setCheckmark();
 }
 
 Task PADManager::LoadPADAssetBundle(std::string bundleName, Action<Ref<Bundle>> callback) {
-	Ref<RunningTask>& fetching = m_fetching[bundleName];
-	if (!fetching) fetching = start(Fetch(bundleName));
-	co_await ended(fetching);
+	Ref<RunningTask>& loading = m_loading[bundleName];
+	if (!loading) loading = start(Load(bundleName));
+	co_await ended(loading);
 	callback(Assets::bundle(bundleName));
 }
 
-Task PADManager::Fetch(std::string bundleName) {
+Task PADManager::Load(std::string bundleName) {
 	for (int attempt = 0; attempt < maxRetries; ++attempt) {
-		LoadPADAssetBundleOnce(bundleName);
+		co_await LoadPADAssetBundleOnce(bundleName);
 		if (Assets::bundle(bundleName)) co_return;
 		co_await seconds(0.1);
 	}
-	const auto showProgress = [this, label = bundleLabel(bundleName)](float share) {
-		infoText->setText(joined(label, " ", std::lround(100 * share), "%"));
-	};
-	co_await ZV_S3_Manager::Instance().LoadR2AssetBundle(bundleName, {this, showProgress});
-	infoText->setText("");
-	if (Assets::bundle(bundleName)) co_return;
-	Log::error("[LoadPADAssetBundle] PAD (x", maxRetries, ") and S3 load failed for ", bundleName, ".");
+	showInfo("");
+	Log::info("[GetLoadedS3Bundle] fetching ", bundleName, " from S3.");
+	co_await ZV_S3_Manager::Instance().LoadR2AssetBundle(bundleName);
+	if (Assets::bundle(bundleName)) {
+		Log::info("[GetLoadedS3Bundle] Success loading ", bundleName, ".");
+	} else {
+		ReportError(joined("[GetLoadedS3Bundle] S3 load failed for ", bundleName, "."));
+		ReportError(joined("[LoadPADAssetBundle] PAD (x", maxRetries, ") and S3 load failed for ", bundleName, "."));
+	}
 }
 
-void PADManager::LoadPADAssetBundleOnce(const std::string& bundleName) {
-	if (Assets::bundle(bundleName)) return;
-	try {
-		AssetDelivery::RetrieveAssetBundle(bundleName);
-		Log::debug("[LoadPADAssetBundle] Successfully loaded ", bundleName, ".");
-	} catch (const std::exception& error) {
-		Log::error("[LoadPADAssetBundle] Exception while retrieving ", bundleName, " from PAD. | ", error.what(), "\n",
-		           GetReportString());
+Task PADManager::LoadPADAssetBundleOnce(std::string bundleName) {
+	ReportMsg(joined("[LoadPADAssetBundle] Checking if ", bundleName, " is already loaded."));
+	if (Assets::bundle(bundleName)) {
+		ReportMsg(joined("[LoadPADAssetBundle] ", bundleName, " is already loaded, returning from cache."));
+		co_return;
 	}
+	ReportMsg(joined("[LoadPADAssetBundle] Starting to load ", bundleName, " from PAD."));
+	std::shared_ptr<const AssetBundleRequest> request;
+	try {
+		request = AssetDelivery::instance().RetrieveAssetBundleAsync(bundleName);
+	} catch (const std::exception& error) {
+		ReportError(joined("[LoadPADAssetBundle] Exception while retrieving ", bundleName, " from PAD. | ",
+		                   error.what(), " | ", DeliveryReport::GetReportString()));
+		co_return;
+	}
+
+	double waited = 0;
+	for (; !request->IsDone() && waited < timeout; waited += Time::frame()) {
+		showInfo(
+		    joined("Download progress for ", bundleName, ": ", withDecimals(100 * request->DownloadProgress, 1), "%"));
+		co_await nextFrame();
+	}
+	if (waited >= timeout) {
+		ReportError(joined("[LoadPADAssetBundle] Download timeout after ", timeout, " seconds for ", bundleName, "."));
+	}
+	if (request->Error != AssetDeliveryErrorCode::NoError) {
+		ReportError(DeliveryReport::ReportLoadPADErrors(*request, bundleName));
+	} else if (request->AssetBundle) {
+		ReportMsg(joined("[LoadPADAssetBundle] Successfully loaded ", bundleName, "."));
+	} else {
+		ReportError(joined("PAD returned NoError, but AssetBundle was null for ", bundleName, ". | ",
+		                   DeliveryReport::GetReportString(request.get())));
+	}
+}
+
+void PADManager::UnloadIfAlreadyLoaded(std::string_view bundleName) {
+	const Ref<Bundle> bundle = Assets::bundle(bundleName);
+	if (!bundle) return;
+	Log::info("Unloading bundle ", bundleName, " due to asset collision.");
+	Assets::close(bundle);
+}
+
+void PADManager::ReportMsg(const std::string& text) {
+	showInfo(text);
+	Log::debug(text);
 }

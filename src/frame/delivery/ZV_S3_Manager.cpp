@@ -2,61 +2,94 @@
 
 #include "core/settings/GarrisonSettings.h"
 #include "engine/application/HttpRequest.h"
-#include "engine/base/Files.h"
+#include "engine/base/Version.h"
+#include "engine/data/Preferences.h"
+#include "frame/delivery/PADManager.h"
+
+namespace {
+void ReportMsg(const std::string& text) {
+	PADManager::instance().showInfo(text);
+	Log::info(text);
+}
+} // namespace
 
 ZV_S3_Manager& ZV_S3_Manager::Instance() {
 	static ZV_S3_Manager manager;
 	return manager;
 }
 
-ZV_S3_Manager::ZV_S3_Manager() : URL(GarrisonSettings::instance().m_platformSettings->m_bundleHost + "/TW/") {}
+ZV_S3_Manager::ZV_S3_Manager()
+    : URL(joined("https://", GarrisonSettings::instance().m_platformSettings->m_bundleHost, "/TW/")) {}
 
-void ZV_S3_Manager::setURL(std::string url, Server server) {
-	URL = std::move(url);
-	m_server = server;
-}
-
-Task ZV_S3_Manager::LoadR2AssetBundle(std::string bundleName, Action<float> progress) {
+Task ZV_S3_Manager::LoadR2AssetBundle(std::string bundleName) {
 	const BundleList::Entry* const listed = BundleList::find(bundleName);
 	if (!listed || !tempLoc.insert(bundleName).second) co_return;
 
 	const std::filesystem::path file = Files::dataFolder() / bundleName;
-	const auto kept = Files::read(file);
-	if (kept && listed->fits(*kept)) {
-		Log::info("AssetBundle exists locally, loading from disk...");
-	} else {
-		Log::info(kept ? "AssetBundle exists locally, but version mismatch. Downloading from S3..."
-		               : "AssetBundle not found locally. Downloading from S3...");
-		co_await DownloadAndSaveBundle(*listed, file, progress);
-	}
-
+	co_await EnsureBundleAvailable(*listed, file);
 	try {
+		PADManager::UnloadIfAlreadyLoaded(bundleName);
 		Assets::open(file);
-		Log::info("AssetBundle is ready to use!");
+		ReportMsg("AssetBundle is ready to use!");
 	} catch (const std::exception& error) {
-		Log::warning("Failed to load AssetBundle. ", error.what());
+		ReportMsg(joined("Failed to load AssetBundle. ", error.what()));
 	}
 }
 
-Task ZV_S3_Manager::DownloadAndSaveBundle(const BundleList::Entry& listed, std::filesystem::path file,
-                                          Action<float> progress) {
-	if (m_server == Server::Proven && !URL.starts_with("https://")) {
-		Log::warning("Failed to download bundle: \"", URL, "\" is no secure address");
-		co_return;
+// What is kept may be of this version, but damaged: its checksum tells.
+Task ZV_S3_Manager::EnsureBundleAvailable(const BundleList::Entry& listed, std::filesystem::path file) {
+	const auto kept = Files::read(file);
+	if (!kept) {
+		ReportMsg("AssetBundle not found locally. Downloading from S3...");
+		co_await DownloadAndSaveBundle(listed, file);
+	} else if (ShouldFetchBundleFromDB()) {
+		ReportMsg("AssetBundle exists locally, but version mismatch. Downloading from S3...");
+		co_await DownloadAndSaveBundle(listed, file);
+		if (!listed.fits(Files::read(file).value_or(""))) m_keepsOlder = true;
+	} else if (listed.fits(*kept)) {
+		ReportMsg("AssetBundle exists locally, loading from disk...");
+	} else {
+		ReportMsg("Local AssetBundle corrupted, re-downloading from S3...");
+		co_await DownloadAndSaveBundle(listed, file);
 	}
+}
+
+Task ZV_S3_Manager::DownloadAndSaveBundle(const BundleList::Entry& listed, std::filesystem::path file) {
 	HttpRequest request = HttpRequest::get(URL + listed.name);
 	request.setSizeLimit(static_cast<std::size_t>(listed.size));
 	request.send();
 	while (!request.isDone()) {
-		progress(request.progress());
+		PADManager::instance().showInfo(joined("Download Progress: ", 100 * request.progress(), "%"));
 		co_await nextFrame();
 	}
 	if (!request.succeeded()) {
-		Log::warning("Failed to download bundle: ", request.error());
+		ReportMsg("Failed to download bundle: " + request.error());
 	} else if (!listed.fits(request.body())) {
-		Log::warning("Failed to download bundle: what came is not the ", listed.name, " of this version");
+		ReportMsg("Failed to download bundle: what came is not the one of this version");
 	} else {
-		Files::write(file, request.body());
-		Log::info("Bundle saved to: ", file.string());
+		ReportMsg("Download complete. Saving to disk...");
+		try {
+			Files::write(file, request.body());
+			ReportMsg("Bundle saved to: " + file.string());
+		} catch (const std::exception& error) {
+			ReportMsg(joined("Failed to download bundle: ", error.what()));
+		}
 	}
+}
+
+// A version that can't be read is an older one.
+bool ZV_S3_Manager::ShouldFetchBundleFromDB() {
+	const std::string ours = GarrisonSettings::instance().m_versionCode;
+	const std::string kept = Preferences::instance().text("R2_Version", "0.1");
+	const auto order = parsedVersion(ours) <=> parsedVersion(kept);
+	if (order == 0) {
+		Log::info("ShouldFetchBundleFromDB They are equal");
+	} else {
+		Log::info("ShouldFetchBundleFromDB v1 ", order > 0 ? "> v2 true" : "< v2 false");
+	}
+	return order > 0;
+}
+
+void ZV_S3_Manager::SetR2_Version() const {
+	if (!m_keepsOlder) Preferences::instance().set("R2_Version", GarrisonSettings::instance().m_versionCode);
 }

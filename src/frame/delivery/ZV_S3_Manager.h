@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "engine/scene/Task.h"
 #include "services/delivery/BundleList.h"
 
 #include <filesystem>
@@ -13,17 +13,21 @@ public:
 
 	// Opens the bundle, if it can be had. Each is tried once in a run of the game. When the web server has no newer
 	// one to offer, one that was kept from an earlier version of the game still serves.
-	Task LoadR2AssetBundle(std::string bundleName, Action<float> progress);
+	Task LoadR2AssetBundle(std::string bundleName);
 
-	// Only tests may ask a server that doesn't prove who it is.
-	enum class Server { Proven, Any };
-	void setURL(std::string url, Server server);
+	// Notes that what is kept belongs to this version of the game, unless something older had to stay.
+	void SetR2_Version() const;
+
+	// Where the bundles are; their names come behind it.
+	void setURL(std::string url) { URL = std::move(url); }
 
 private:
 	ZV_S3_Manager();
-	Task DownloadAndSaveBundle(const BundleList::Entry& listed, std::filesystem::path file, Action<float> progress);
+	static bool ShouldFetchBundleFromDB();
+	Task EnsureBundleAvailable(const BundleList::Entry& listed, std::filesystem::path file);
+	Task DownloadAndSaveBundle(const BundleList::Entry& listed, std::filesystem::path file);
 
-	std::string URL; // a bundle's name comes behind it
-	Server m_server = Server::Proven;
+	std::string URL;
 	std::set<std::string> tempLoc;
+	bool m_keepsOlder = false;
 };

@@ -12,12 +12,20 @@ constexpr std::string_view languageNames[] = {
     "English", "Русский", "Deutsch",  "Français", "Español", "Português(BR)", "Polski",
     "繁",      "简",      "Italiano", "Svenska",  "Suomi",   "日本語",
 };
+
+std::string nameOf(Languages language) { return std::string(languageNames[static_cast<std::size_t>(language)]); }
 } // namespace
 
 // From the first start on the language stays, whatever the desktop speaks later.
 void ChooseLanguage::created() {
 	m_selectedLang = LocalizationBundleLoader::GetLang();
 	saveLang();
+	for (const Ref<Object>& flag : m_flags->children()) {
+		const Languages language = *enumValue<Languages>(flag->name());
+		flag->setActive(ReadXML::speaks(language));
+		flag->findBelow<Label>()->setText(nameOf(language));
+	}
+	showSelected();
 	Hide();
 }
 
@@ -49,10 +57,12 @@ void ChooseLanguage::UpdateVisuals() {
 	showSelected();
 }
 
+// A language that nobody has translated yet is shown as what it is spoken in, English.
 void ChooseLanguage::showSelected() {
-	if (const Ref<Object> flag = m_flags->find(enumText(m_selectedLang))) m_highlight->setParent(flag);
-	const auto index = static_cast<std::size_t>(m_selectedLang);
-	if (m_openMenuText && index < std::size(languageNames)) m_openMenuText->setText(std::string(languageNames[index]));
+	const Languages shown = ReadXML::speaks(m_selectedLang) ? m_selectedLang : Languages::ENG;
+	m_highlight->setParent(m_flags->find(enumText(shown)));
+	m_highlight->setFirstSibling();
+	if (m_openMenuText) m_openMenuText->setText(nameOf(shown));
 }
 
 void ChooseLanguage::saveLang() const {

@@ -8,6 +8,10 @@ std::map<std::string, Sheet> s_sheets;
 const std::string s_blank = " ";
 
 std::string sheetName(ReadXML::xmlSheet sheet) { return sheet == ReadXML::Cats ? "Skell" : enumText(sheet); }
+
+std::string splashscreenFile(Languages language) {
+	return "LocalizationBase/" + ReadXML::GetLocFileName(language, ReadXML::Splashscreen);
+}
 } // namespace
 
 const std::string& ReadXML::getString(xmlSheet sheet, const std::string& id) {
@@ -35,11 +39,12 @@ void ReadXML::LoadOneXMLFile(const TextFile& file) {
 
 void ReadXML::LoadSplashscreenLocalization(Languages language) {
 	for (const Languages tried : {language, Languages::ENG}) {
-		const std::string path = "LocalizationBase/" + GetLocFileName(tried, Splashscreen);
-		if (Assets::has<TextFile>(path)) return LoadOneXMLFile(*Assets::find<TextFile>(path));
+		if (speaks(tried)) return LoadOneXMLFile(*Assets::find<TextFile>(splashscreenFile(tried)));
 	}
 	Log::error("Localization file for Splashscreen not found for language ", language);
 }
+
+bool ReadXML::speaks(Languages language) { return Assets::has<TextFile>(splashscreenFile(language)); }
 
 std::string ReadXML::GetLocFileName(Languages language, xmlSheet sheet) {
 	return joined(sheetName(sheet), "_", language, "_localization");

@@ -18,6 +18,8 @@ public:
 	static void LoadOneXMLFile(const TextFile& file);
 	// The sheet that comes with the program itself, for what is read before any bundle has arrived.
 	static void LoadSplashscreenLocalization(Languages language);
+	// Whether the game has been translated.
+	static bool speaks(Languages language);
 
 	// "Game_GER_localization"
 	static std::string GetLocFileName(Languages language, xmlSheet sheet);

@@ -4,12 +4,17 @@
 #include "engine/base/Files.h"
 #include "services/delivery/BundleList.h"
 
-Ref<Bundle> AssetDelivery::RetrieveAssetBundle(const std::string& bundleName) {
+std::unique_ptr<AssetDelivery> AssetDelivery::s_instance = std::make_unique<AssetDelivery>();
+
+std::shared_ptr<const AssetBundleRequest> AssetDelivery::RetrieveAssetBundleAsync(const std::string& bundleName) {
+	const auto failed = [](AssetDeliveryErrorCode reason) {
+		return std::make_shared<AssetBundleRequest>(AssetBundleRequest{AssetDeliveryStatus::Failed, reason, 0, {}});
+	};
 	const BundleList::Entry* const listed = BundleList::find(bundleName);
-	if (!listed) throw std::runtime_error("The game has no such bundle");
 	const std::filesystem::path file = Assets::deliveryFolder() / bundleName;
-	const auto content = Files::read(file);
-	if (!content) throw std::runtime_error(joined("There is no ", file.string()));
-	if (!listed->fits(*content)) throw std::runtime_error(joined(file.string(), " is damaged or of another version"));
-	return Assets::open(file);
+	const auto content = listed ? Files::read(file) : std::nullopt;
+	if (!content) return failed(AssetDeliveryErrorCode::BundleUnavailable);
+	if (!listed->fits(*content)) return failed(AssetDeliveryErrorCode::AssetBundleLoadingError);
+	return std::make_shared<AssetBundleRequest>(
+	    AssetBundleRequest{AssetDeliveryStatus::Loaded, AssetDeliveryErrorCode::NoError, 1, Assets::open(file)});
 }

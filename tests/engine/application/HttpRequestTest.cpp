@@ -1,74 +1,15 @@
 #include "engine/application/HttpRequest.h"
 
-#include "engine/base/Text.h"
+#include "tests/WebServer.h"
 
 #include <gtest/gtest.h>
 
-#include <arpa/inet.h>
+#include <sys/socket.h>
+
 #include <atomic>
 #include <chrono>
-#include <functional>
-#include <stdexcept>
-#include <sys/socket.h>
-#include <thread>
-#include <unistd.h>
-#include <vector>
 
 namespace {
-// A web server on this machine that gives each visitor to the same function: what was asked, where to answer.
-class Server {
-public:
-	using Answer = std::function<void(const std::string& request, int visitor)>;
-
-	explicit Server(Answer answer) : m_answer(std::move(answer)) {
-		sockaddr_in address{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
-		socklen_t size = sizeof address;
-		const auto place = reinterpret_cast<sockaddr*>(&address);
-		if (bind(m_socket, place, size) != 0 || listen(m_socket, 8) != 0 || getsockname(m_socket, place, &size) != 0)
-			throw std::runtime_error("cannot open a server");
-		m_address = joined("http://127.0.0.1:", ntohs(address.sin_port));
-		m_thread = std::thread([this] { serve(); });
-	}
-	~Server() {
-		shutdown(m_socket, SHUT_RDWR);
-		m_thread.join();
-		close(m_socket);
-	}
-
-	std::string operator/(const char* path) const { return joined(m_address, '/', path); }
-
-private:
-	void serve() {
-		for (int visitor; (visitor = accept(m_socket, nullptr, nullptr)) >= 0; close(visitor)) {
-			std::string request;
-			while (!isWhole(request)) {
-				char bytes[4096];
-				const ssize_t count = recv(visitor, bytes, sizeof bytes, 0);
-				if (count <= 0) break;
-				request.append(bytes, static_cast<std::size_t>(count));
-			}
-			m_answer(request, visitor);
-		}
-	}
-	static bool isWhole(const std::string& request) {
-		const std::size_t end = request.find("\r\n\r\n"), length = request.find("Content-Length: ");
-		if (end == std::string::npos) return false;
-		return length > end || request.size() >= end + 4 + std::stoul(request.substr(length + 16));
-	}
-
-	const int m_socket = socket(AF_INET, SOCK_STREAM, 0);
-	Answer m_answer;
-	std::string m_address;
-	std::thread m_thread;
-};
-
-void say(int visitor, const std::string& text) { ::send(visitor, text.data(), text.size(), MSG_NOSIGNAL); }
-
-void answer(int visitor, const char* status, const std::string& body) {
-	say(visitor,
-	    joined("HTTP/1.1 ", status, "\r\nContent-Length: ", body.size(), "\r\nConnection: close\r\n\r\n", body));
-}
-
 // Plays frames until the request is done or the condition holds.
 bool waitFor(
     HttpRequest& request, const std::function<bool()>& condition = [] { return false; }) {
@@ -79,15 +20,11 @@ bool waitFor(
 	}
 	return true;
 }
-
-class HttpRequestTest : public testing::Test {
-protected:
-	static void SetUpTestSuite() { setenv("no_proxy", "*", 1); }
-};
 } // namespace
 
-TEST_F(HttpRequestTest, SendsBodiesHeadersAndForms) {
-	const Server server([](const std::string& request, int visitor) { answer(visitor, "200 OK", request); });
+TEST(HttpRequest, SendsBodiesHeadersAndForms) {
+	const WebServer server(
+	    [](const std::string& request, int visitor) { WebServer::answer(visitor, "200 OK", request); });
 
 	std::string save(1'500'000, 'x');
 	save += std::string("\0 end", 5);
@@ -110,14 +47,15 @@ TEST_F(HttpRequestTest, SendsBodiesHeadersAndForms) {
 	EXPECT_NE(form.body().find("application/x-www-form-urlencoded"), std::string::npos);
 }
 
-TEST_F(HttpRequestTest, TellsRefusalsFromSilence) {
-	const Server server([](const std::string& request, int visitor) {
-		if (request.starts_with("GET /missing")) answer(visitor, "404 Not Found", "no such page");
+TEST(HttpRequest, TellsRefusalsFromSilence) {
+	const WebServer server([](const std::string& request, int visitor) {
+		if (request.starts_with("GET /missing")) WebServer::answer(visitor, "404 Not Found", "no such page");
 		if (request.starts_with("GET /away"))
-			say(visitor, "HTTP/1.1 302 Found\r\nLocation: file:///etc/hostname\r\nConnection: close\r\n\r\n");
-		if (request.starts_with("GET /long")) answer(visitor, "200 OK", std::string(2000, 'x'));
+			WebServer::say(visitor,
+			               "HTTP/1.1 302 Found\r\nLocation: file:///etc/hostname\r\nConnection: close\r\n\r\n");
+		if (request.starts_with("GET /long")) WebServer::answer(visitor, "200 OK", std::string(2000, 'x'));
 		if (request.starts_with("GET /cut"))
-			say(visitor, "HTTP/1.1 200 OK\r\nContent-Length: 100\r\nConnection: close\r\n\r\nhalf");
+			WebServer::say(visitor, "HTTP/1.1 200 OK\r\nContent-Length: 100\r\nConnection: close\r\n\r\nhalf");
 	});
 	const struct {
 		std::string address;
@@ -144,17 +82,17 @@ TEST_F(HttpRequestTest, TellsRefusalsFromSilence) {
 	}
 }
 
-TEST_F(HttpRequestTest, RunsBesideTheGame) {
+TEST(HttpRequest, RunsBesideTheGame) {
 	std::atomic<bool> goOn = false;
-	const Server server([&](const std::string& request, int visitor) {
+	const WebServer server([&](const std::string& request, int visitor) {
 		const bool never = request.starts_with("GET /never");
-		say(visitor, "HTTP/1.1 200 OK\r\nContent-Length: 8\r\nConnection: close\r\n\r\nhalf");
+		WebServer::say(visitor, "HTTP/1.1 200 OK\r\nContent-Length: 8\r\nConnection: close\r\n\r\nhalf");
 		char byte;
 		while (!never && !goOn) std::this_thread::yield();
 		if (never)
-			recv(visitor, &byte, 1, 0); // until the other side hangs up
+			::recv(visitor, &byte, 1, 0); // until the other side hangs up
 		else
-			say(visitor, "done");
+			WebServer::say(visitor, "done");
 	});
 
 	HttpRequest request = HttpRequest::get(server / "slow");

@@ -1,11 +1,13 @@
-// Compares the engine with the plainest way of doing the same.
+// Says how long the game takes to start, and compares the engine with the plainest way of doing the same.
 
 void benchAnimation();
 void benchContent();
 void benchDrawing();
 void benchLife();
+void benchStart();
 
 int main() {
+	benchStart();
 	benchContent();
 	benchLife();
 	benchAnimation();

@@ -10,9 +10,9 @@
 LISTED(StartLoading)
 
 namespace {
-const std::vector<std::string> hints{"tip_changeName", "tip_upgradeMat",   "tip_tapHero", "tip_questEvolve",
-                                       "tip_exchange",   "tip_fullyEvolve",  "tip_daily",   "tip_dailyReset",
-                                       "tip_embers",     "tip_embersGet",    "tip_chat"};
+const std::vector<std::string> hints{"tip_changeName", "tip_upgradeMat",  "tip_tapHero", "tip_questEvolve",
+                                     "tip_exchange",   "tip_fullyEvolve", "tip_daily",   "tip_dailyReset",
+                                     "tip_embers",     "tip_embersGet",   "tip_chat"};
 }
 
 void StartLoading::created() { m_loader->OnLoadingComplete.add(this, &StartLoading::showButtons); }

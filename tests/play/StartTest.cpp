@@ -1,5 +1,6 @@
 #include "core/Player.h"
 #include "engine/scene/Scenes.h"
+#include "frame/startup/RetryPromptUI.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -45,4 +46,18 @@ PLAY_AFTER(StartsANewGame, ComesBackToTheGame) {
 	waitForTheHall(play);
 	EXPECT_EQ(Player::instance().sessionCount, 2);
 	EXPECT_EQ(Player::instance().m_lastShownNewsVersion, "marked");
+}
+
+PLAY(AsksWhetherToTryAgain) {
+	play.open("Start");
+	std::vector<bool> answers;
+	for (const char* button : {"Yes", "Cancel"}) {
+		RetryPromptUI::instance().ShowRetryDialog("The battlefields could not be loaded.", "Try again",
+		                                          [&](bool answer) { answers.push_back(answer); });
+		play.wait(0.5);
+		play.picture("retry");
+		play.tap(joined("RetryPromptUI/Popup/Panel/", button));
+		EXPECT_FALSE(play.sees("RetryPromptUI/Popup"));
+	}
+	EXPECT_EQ(answers, (std::vector{true, false}));
 }

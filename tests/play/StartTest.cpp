@@ -34,7 +34,7 @@ PLAY(StartsANewGame) {
 	play.picture("new-game");
 	EXPECT_FALSE(play.sees("SceneLoading/Overlay"));
 	EXPECT_EQ(Player::instance().sessionCount, 1);
-	Player::instance().m_lastShownNewsVersion = "marked";
+	play.tap("News/Panel/Go");
 	play.quit();
 }
 
@@ -45,7 +45,7 @@ PLAY_AFTER(StartsANewGame, ComesBackToTheGame) {
 	play.tap("Play");
 	waitForTheHall(play);
 	EXPECT_EQ(Player::instance().sessionCount, 2);
-	EXPECT_EQ(Player::instance().m_lastShownNewsVersion, "marked");
+	EXPECT_FALSE(play.sees("News/Panel")) << "they are read";
 }
 
 PLAY(AsksWhetherToTryAgain) {

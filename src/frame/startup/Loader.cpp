@@ -90,6 +90,8 @@ Task Loader::LoadGameSteps() {
 void Loader::LoadGameScene() {
 	Player& player = Player::instance();
 	NotificationPlatform::instance().ClearBadge();
+	reach(TutorialManagerLoad);
+	player.tutManager.Load();
 	++player.sessionCount;
 	player.m_versionCode = GarrisonSettings::instance().m_versionCode;
 	player.m_bundleVersionCode = GarrisonSettings::instance().m_bundleVersionCode;

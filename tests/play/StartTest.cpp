@@ -1,6 +1,10 @@
 #include "core/Player.h"
 #include "engine/scene/Scenes.h"
+#include "engine/scene/World.h"
+#include "frame/startup/Loader.h"
 #include "frame/startup/RetryPromptUI.h"
+#include "frame/texts/LocalizationBundleLoader.h"
+#include "shop/Purchaser.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -13,7 +17,8 @@ void agree(Play& play) {
 }
 
 void waitForTheHall(Play& play) {
-	play.waitUntil("the hall", [] { return Scenes::activeName() == "Game"; }, 20);
+	play.waitUntil(
+	    "the hall", [] { return Scenes::activeName() == "Game"; }, 20);
 	play.wait(1);
 }
 } // namespace
@@ -46,6 +51,61 @@ PLAY_AFTER(StartsANewGame, ComesBackToTheGame) {
 	waitForTheHall(play);
 	EXPECT_EQ(Player::instance().sessionCount, 2);
 	EXPECT_FALSE(play.sees("News/Panel")) << "they are read";
+}
+
+// Nobody has translated the game yet, so it speaks English to everyone.
+PLAY(StartsWithAForeignDesktop) {
+	setenv("LC_ALL", "de_DE.UTF-8", 1);
+	play.open("Start");
+	agree(play);
+	play.waitFor("Play");
+	EXPECT_EQ(play.label("Buttons/Language"), "English");
+	play.tap("Play");
+	waitForTheHall(play);
+	EXPECT_EQ(ReadXML::getString(ReadXML::Game, "menu_help_hall"), "The hall");
+	play.quit();
+}
+
+PLAY_AFTER(StartsWithAForeignDesktop, StartsWithAnotherLanguage) {
+	play.open("Start");
+	play.waitFor("Play");
+	play.tap("Buttons/Language");
+	play.wait(0.5);
+	play.picture("languages");
+	play.tap("Flags/ENG");
+	play.tap("Panel/Choose");
+	play.waitUntil("the language", [&] { return !play.sees("Languages/Panel"); });
+	EXPECT_EQ(LocalizationBundleLoader::GetLang(), Languages::ENG);
+	play.tap("Play");
+	waitForTheHall(play);
+	EXPECT_EQ(ReadXML::getString(ReadXML::Game, "menu_help_hall"), "The hall");
+}
+
+PLAY(StartsWithoutStore) {
+	play.open("Start");
+	Purchaser::m_isInitialized = false;
+	agree(play);
+	EXPECT_FALSE(play.sees("Play"));
+	play.waitFor("Play", 5);
+	play.tap("Play");
+	waitForTheHall(play);
+	EXPECT_FALSE(Purchaser::m_isInitialized);
+}
+
+PLAY_AFTER(StartsANewGame, PlaysAGameFromElsewhere) {
+	play.open("Start");
+	play.waitFor("Play");
+	Player::Load(R"({"sessionCount": 41})");
+	const Ref<Loader> loader = World::findAll<Loader>().front();
+	int loaded = 0;
+	Scenes::OnLoaded.add([&](const std::string&) { ++loaded; });
+	loader->PlayRecoveredSave();
+	loader->PlayRecoveredSave();
+	loader->PlayGame();
+	waitForTheHall(play);
+	play.wait(3);
+	EXPECT_EQ(loaded, 1);
+	EXPECT_EQ(Player::instance().sessionCount, 42);
 }
 
 PLAY(AsksWhetherToTryAgain) {

@@ -1,6 +1,7 @@
 #include "core/Player.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/World.h"
+#include "frame/startup/LoadNewPlayerManager.h"
 #include "frame/startup/Loader.h"
 #include "frame/startup/RetryPromptUI.h"
 #include "frame/texts/LocalizationBundleLoader.h"
@@ -106,6 +107,21 @@ PLAY_AFTER(StartsANewGame, PlaysAGameFromElsewhere) {
 	play.wait(3);
 	EXPECT_EQ(loaded, 1);
 	EXPECT_EQ(Player::instance().sessionCount, 42);
+}
+
+PLAY(BeginsWithWhatFirstLessonsBring) {
+	LoadNewPlayerManager::generateNewSave = true;
+	play.open("LoadPlayerSaveScene");
+	play.wait(0.3);
+	play.picture("other-game");
+	waitForTheHall(play);
+	Player& player = Player::instance();
+	EXPECT_FALSE(player.tutManager.m_isTutorial);
+	EXPECT_EQ(player.cats.getAllCats().size(), 3u);
+	EXPECT_EQ(player.garrison.Level(), 2);
+	EXPECT_EQ(player.garrison.SleepHallLevel(), 2);
+	EXPECT_TRUE(player.garrison.hasBought("upgrade.sleephall.level1"));
+	EXPECT_FALSE(LoadNewPlayerManager::generateNewSave);
 }
 
 PLAY(AsksWhetherToTryAgain) {

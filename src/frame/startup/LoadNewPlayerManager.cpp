@@ -3,13 +3,32 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "frame/ExternalTimer.h"
+#include "frame/startup/GDPRManager.h"
 
 LISTED(LoadNewPlayerManager)
 
 Task LoadNewPlayerManager::loadSave() {
+	Log::info("LoadNewPlayerManager loadSave() Pause ExternalTimer");
 	ExternalTimer::Pause();
 	Player::loading = false;
 	Player::Load();
 	co_await until(&Player::isPlayerLoaded);
-	ZevUtil::LoadScene(SceneAfterLoad, [] { ExternalTimer::Unpause(); });
+	if (std::exchange(generateNewSave, false)) AddDefaultValues();
+	ZevUtil::LoadScene(SceneAfterLoad, [] {
+		ExternalTimer::Unpause();
+		Log::info("LoadNewPlayerManager loadSave() UNPAUSE ExternalTimer");
+	});
+}
+
+void LoadNewPlayerManager::AddDefaultValues() {
+	GDPRManager::setHasConfirmedGDPR(true);
+	GDPRManager::setGdprAge(16);
+	Player& player = Player::instance();
+	player.tutManager.m_isTutorial = false;
+	for (const char* hero : {"knight_common", "archer_common", "mage_common"}) player.cats.GenerateNewCat(hero);
+	GarrsionData& garrison = player.garrison;
+	garrison.setSleepHallLevel(2);
+	garrison.setExp(static_cast<int>(garrison.expRequired()));
+	garrison.addBoughtItem("upgrade.sleephall.level1");
+	Player::Save(false);
 }

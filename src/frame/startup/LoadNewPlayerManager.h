@@ -7,10 +7,13 @@
 class LoadNewPlayerManager : public Component {
 public:
 	static inline std::string SceneAfterLoad = "Game";
+	// Gives the save, once, what a player has who is through the first lessons.
+	static inline bool generateNewSave = false;
 
 private:
 	void started() override { start(loadSave()); }
 	Task loadSave();
+	static void AddDefaultValues();
 
 	FIELDS(LoadNewPlayerManager)
 };

@@ -20,11 +20,6 @@ void close(const std::string& purchase) {
 	open.erase(open.find("\n" + purchase + "\n"), purchase.size() + 1);
 	Preferences::instance().set(openPurchases, open.substr(1));
 }
-
-std::string inCents(double price) {
-	char digits[32];
-	return {digits, std::to_chars(digits, std::end(digits), price, std::chars_format::fixed, 2).ptr};
-}
 } // namespace
 
 Task Purchaser::InitializePurchasing() {
@@ -79,7 +74,7 @@ const double* Purchaser::price(const std::string& sku) const {
 std::string Purchaser::getItemPriceString(const std::string& sku) const {
 	const double* price = this->price(sku);
 	if (!price) return unavailable;
-	return joined(m_prices->m_symbol, inCents(*price));
+	return joined(m_prices->m_symbol, withDecimals(*price, 2));
 }
 
 double Purchaser::getItemPrice(const std::string& sku) const {

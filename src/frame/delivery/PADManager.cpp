@@ -6,6 +6,7 @@
 #include "frame/delivery/ZV_S3_Manager.h"
 #include "frame/texts/LocalizationBundleLoader.h"
 #include "heroes/CatTypeDatabase.h"
+#include "services/GameAnalyticsManager.h"
 
 LISTED(PADManager)
 
@@ -31,7 +32,9 @@ std::vector<Wanted> neededAtStart() {
 	};
 }
 
-void ReportError(const std::string& text) { Log::error("CatTypeDatabase ", text); }
+void ReportError(const std::string& text) {
+	GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical, "CatTypeDatabase " + text);
+}
 } // namespace
 
 void PADManager::created() {

@@ -32,7 +32,8 @@ Task ZV_S3_Manager::LoadR2AssetBundle(std::string bundleName) {
 		Assets::open(file);
 		ReportMsg("AssetBundle is ready to use!");
 	} catch (const std::exception& error) {
-		ReportMsg(joined("Failed to load AssetBundle. ", error.what()));
+		ReportMsg(joined("AssetBundle loading exception: ", error.what()));
+		ReportMsg("Failed to load AssetBundle.");
 	}
 }
 
@@ -82,11 +83,9 @@ bool ZV_S3_Manager::ShouldFetchBundleFromDB() {
 	const std::string ours = GarrisonSettings::instance().m_versionCode;
 	const std::string kept = Preferences::instance().text("R2_Version", "0.1");
 	const auto order = parsedVersion(ours) <=> parsedVersion(kept);
-	if (order == 0) {
-		Log::info("ShouldFetchBundleFromDB They are equal");
-	} else {
-		Log::info("ShouldFetchBundleFromDB v1 ", order > 0 ? "> v2 true" : "< v2 false");
-	}
+	Log::info(order > 0    ? "ShouldFetchBundleFromDB v1 > v2 true"
+	          : order == 0 ? "ShouldFetchBundleFromDB They are equal"
+	                       : "ShouldFetchBundleFromDB v1 < v2 false");
 	return order > 0;
 }
 

@@ -45,10 +45,12 @@ void ChooseLanguage::SelectLang(Languages language) {
 void ChooseLanguage::chooseLanguage() {
 	ReadXML::LoadSplashscreenLocalization(m_selectedLang);
 	saveLang();
-	LocalizationBundleLoader::instance().LoadLangBundle(m_selectedLang, {this, [this] {
-		                                                                     UpdateVisuals();
-		                                                                     Hide();
-	                                                                     }});
+	const auto goOn = [this] {
+		Log::debug("LoadBundleAssetCallback ", m_selectedLang);
+		UpdateVisuals();
+		Hide();
+	};
+	LocalizationBundleLoader::instance().LoadLangBundle(m_selectedLang, {this, goOn});
 }
 
 void ChooseLanguage::UpdateVisuals() {

@@ -12,11 +12,17 @@ inline void appendText(std::string& text, const char* part) { text += part; }
 inline void appendText(std::string& text, char part) { text += part; }
 inline void appendText(std::string& text, bool part) { text += part ? "True" : "False"; }
 
-template<class Number>
-requires(std::integral<Number> || std::floating_point<Number>) void appendText(std::string& text, Number part) {
+template<std::integral Number> void appendText(std::string& text, Number part) {
+	char digits[24];
+	text.append(digits, std::to_chars(digits, digits + sizeof digits, part).ptr);
+}
+template<std::floating_point Number> void appendText(std::string& text, Number part) {
+	// Without a power of ten, unless that would take a whole line of zeros.
+	const Number size = part < 0 ? -part : part;
+	const bool isPlain = size == 0 || (size >= Number(1e-5) && size < Number(1e15));
+	const auto form = isPlain ? std::chars_format::fixed : std::chars_format::general;
 	char digits[64];
-	const auto end = std::to_chars(digits, digits + sizeof digits, part);
-	text.append(digits, end.ptr);
+	text.append(digits, std::to_chars(digits, digits + sizeof digits, part, form).ptr);
 }
 
 // Joins any mixture of texts and numbers: joined("Level ", 3, " of ", 10).

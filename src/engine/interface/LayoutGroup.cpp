@@ -15,13 +15,14 @@ const bool s_isSet = [] {
 	return true;
 }();
 
+// Of an object that fits.
 float wantedSize(Object& object, Axis axis) {
 	float wanted = 0;
 	for (const Ref<Component>& component : object.components()) {
 		auto* content = dynamic_cast<Content*>(component.get());
 		if (content && component->isEnabled()) wanted = std::max(wanted, content->wantedSize(axis));
 	}
-	return wanted;
+	return std::min(wanted, object.find<FitToContent>()->limit(axis));
 }
 
 bool fits(const Object& object, Axis axis) {

@@ -2,6 +2,8 @@
 
 #include "engine/scene/Object.h"
 
+#include <limits>
+
 // One of a Vec2's two numbers: layouts work out all widths before any height, since texts wrap.
 using Axis = float Vec2::*;
 
@@ -42,12 +44,14 @@ public:
 	bool arranges() const override { return true; }
 
 	bool fits(Axis axis) const { return isEnabled() && (axis == &Vec2::x ? m_width : m_height); }
+	float limit(Axis axis) const { return axis == &Vec2::x ? m_widest : std::numeric_limits<float>::max(); }
 
 private:
 	void enabled() override { object()->rearrange(); }
 
 	bool m_width = false;
 	bool m_height = true;
+	float m_widest = std::numeric_limits<float>::max(); // for texts, which then wrap
 
-	FIELDS(FitToContent, m_width, m_height)
+	FIELDS(FitToContent, m_width, m_height, m_widest)
 };

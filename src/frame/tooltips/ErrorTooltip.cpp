@@ -1,0 +1,38 @@
+#include "frame/tooltips/ErrorTooltip.h"
+
+LISTED(ErrorTooltip)
+
+void ErrorTooltip::showError(const std::string& str, float tooltipLife) {
+	if (tooltip && m_errorText->text() != str) {
+		hideError();
+	} else {
+		m_errorText->setText(str);
+		setShown(true);
+	}
+	this->tooltipLife = tooltipLife;
+}
+
+void ErrorTooltip::showError(const std::string& str, Vec3 pos) {
+	object()->setPosition(pos);
+	showError(str);
+}
+
+void ErrorTooltip::showError(const std::string& str, Color textColor) {
+	m_errorText->setColor(textColor);
+	showError(str);
+}
+
+void ErrorTooltip::hideError() {
+	if (tooltip) setShown(false);
+}
+
+void ErrorTooltip::setShown(bool shown) {
+	tooltip = shown;
+	m_errorTooltip->setBool("Show", shown);
+}
+
+void ErrorTooltip::update() {
+	if (!tooltip) return;
+	if (tooltipLife <= 0) hideError();
+	--tooltipLife;
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/animate/Animator.h"
+#include "engine/interface/Label.h"
+
+// A short message, such as why something can't be done. It goes away by itself after some frames.
+class ErrorTooltip : public Component {
+public:
+	// Takes a text that the player can read. Where another one still shows, that is all this call ends: the new text
+	// shows when it is asked for again.
+	void showError(const std::string& str, float tooltipLife = s_usualLife);
+	void showError(const std::string& str, Vec3 pos);
+	void showError(const std::string& str, Color textColor);
+	void hideError();
+	// After a coloured message, when nobody sees it any more.
+	void revertColor() { m_errorText->setColor(m_revertColor); }
+
+	static constexpr float s_usualLife = 120;
+
+private:
+	void started() override { m_revertColor = m_errorText->color(); }
+	void update() override;
+	void setShown(bool shown);
+
+	Ref<Animator> m_errorTooltip;
+	Ref<Label> m_errorText;
+	bool tooltip = false;
+	float tooltipLife = s_usualLife; // in frames
+	Color m_revertColor;
+
+	FIELDS(ErrorTooltip, m_errorTooltip, m_errorText)
+	OPERATIONS(ErrorTooltip, hideError, revertColor)
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/assets/TextId.h"
+#include "engine/interface/PointerTarget.h"
+
+// An icon that explains itself when it is tapped, once the first lessons are over.
+class TooltipTrigger : public PointerTarget {
+public:
+	// What it says when content names no text for it.
+	std::string triggerString = "No text set for this :(";
+
+	void clicked(Vec2 screenPoint) override;
+
+private:
+	void created() override;
+	void activateTooltip();
+
+	TextId stringID;
+
+	FIELDS(TooltipTrigger, triggerString, stringID)
+};

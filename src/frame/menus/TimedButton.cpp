@@ -1,0 +1,18 @@
+#include "frame/menus/TimedButton.h"
+
+#include "core/Player.h"
+#include "core/ZevrinTimeWrapper.h"
+#include "frame/ExternalTimer.h"
+
+LISTED(TimedButton)
+
+void TimedButton::started() {
+	Player::instance().tutManager.OnTutorialComplete.add(this, &TimedButton::checkButton);
+	ExternalTimer::OnTimerTick.add(this, &TimedButton::checkButton);
+	checkButton();
+}
+
+void TimedButton::checkButton() {
+	const DateTime now = ZevrinTimeWrapper::Now();
+	object()->setActive(!Player::instance().tutManager.m_isTutorial && now > m_startDate && now < m_endDate);
+}

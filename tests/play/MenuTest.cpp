@@ -1,0 +1,73 @@
+#include "core/Player.h"
+#include "engine/assets/Assets.h"
+#include "engine/assets/Template.h"
+#include "engine/interface/Canvas.h"
+#include "engine/interface/Raycaster.h"
+#include "frame/menus/Highlighter.h"
+#include "frame/menus/ImageSwitcher.h"
+#include "frame/menus/IndexButton.h"
+#include "frame/menus/TimedButton.h"
+#include "tests/play/Play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+template<class T> Ref<T> place(const char* name, Vec2 at = {}) {
+	const Ref<Object> canvas = Object::make("Canvas");
+	canvas->add<Canvas>()->setSortingLayer(SortingLayer::Dialogue);
+	canvas->add<Raycaster>();
+	const Ref<Object> object = copy(Assets::find<Template>(name)->object(), canvas);
+	object->setAnchoredPosition(at);
+	return object->find<T>();
+}
+} // namespace
+
+PLAY(LeafsRoundAndRound) {
+	play.open("Game");
+	int index = -1;
+	const Ref<IndexButton> pager = place<IndexButton>("IndexButton");
+	pager->Setup(2, 3, [&](int now) { index = now; });
+	EXPECT_EQ(index, -1) << "nothing has changed yet";
+	play.picture("pager");
+	play.tap("IndexButton/Right");
+	EXPECT_EQ(play.label("Index"), "1/3");
+	EXPECT_EQ(index, 0);
+	play.tap("IndexButton/Left");
+	EXPECT_EQ(index, 2);
+	pager->SetCount(1);
+	play.tap("IndexButton/Left");
+	EXPECT_EQ(index, 2) << "there is nowhere to go";
+}
+
+PLAY(PicturesTakeTurns) {
+	play.open("Game");
+	const Ref<ImageSwitcher> switcher = place<ImageSwitcher>("ImageSwitcher");
+	for (const char* name : {"Gold", "Gem", "Metal"}) switcher->m_sprites.push_back(Assets::find<Sprite>(name));
+	std::string seen;
+	for (int i = 0; i < 4; ++i) {
+		play.wait(i == 0 ? 1 : 3.6);
+		for (const char* name : {"One", "Two"}) {
+			const Ref<Image> image = switcher->object()->find(name)->find<Image>();
+			if (image->alpha() > 0.9f) seen += image->sprite()->name() + " ";
+		}
+	}
+	EXPECT_EQ(seen, "Gold Gem Metal Gold ");
+}
+
+PLAY(ButtonsOfASeasonKnowTheirDates) {
+	Player::Load("{}");
+	Player::instance().tutManager.m_isTutorial = false;
+	play.setDate(DateTime(2027, 5, 1, 23, 59, 58));
+	play.open("Game");
+	const Ref<Object> button = Object::make("Maypole");
+	const Ref<TimedButton> timed = button->add<TimedButton>();
+	timed->m_startDate = DateTime(2027, 5, 2);
+	timed->m_endDate = DateTime(2027, 5, 3);
+	play.wait(0.5);
+	EXPECT_FALSE(button->active());
+	play.wait(4);
+	EXPECT_TRUE(button->active());
+	play.setDate(DateTime(2027, 5, 3));
+	play.wait(2);
+	EXPECT_FALSE(button->active());
+}

@@ -1,0 +1,15 @@
+#include "frame/bars/EventProgressMark.h"
+
+LISTED(EventProgressMark)
+
+void EventProgressMark::InitMark(const ProgressMarkInfo& info) {
+	ProgressMark::InitMark(info);
+	button->setInteractable(bool(info.preview));
+	button->OnClick.add(info.preview);
+}
+
+void EventProgressMark::SetClaimed(bool set) {
+	claimedParent->setActive(set);
+	markText->object()->setActive(!set);
+	markImage->setColor(set ? claimColor : Color());
+}

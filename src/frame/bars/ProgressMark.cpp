@@ -1,0 +1,26 @@
+#include "frame/bars/ProgressMark.h"
+
+LISTED(ProgressMark)
+
+void ProgressMark::InitMark(const ProgressMarkInfo& info) {
+	markImage->setSprite(info.markIcon);
+	markText->setText(info.markString);
+	SetProgress(info.markProgress);
+}
+
+void ProgressMark::SetProgress(float progress) {
+	m_progress = progress;
+	object()->setAnchors({progress, object()->anchorMin().y}, {progress, object()->anchorMax().y});
+	if (progress >= 1 && barLine->active()) SetAsFinalMark();
+}
+
+void ProgressMark::SetAsFinalMark() {
+	barLine->setActive(false);
+	markImage->object()->setLocalPosition(finalMarkTransform->localPosition());
+	markImage->object()->setSize(finalMarkTransform->size());
+	markText->setFontSize(markText->fontSize() + 5);
+}
+
+void ProgressMark::ShowReached(float progress, bool available) {
+	markImage->setMaterial(available || progress >= m_progress ? nullptr : m_desaturateMaterial);
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "frame/menus/Menu.h"
+
+// The list of all keys, for builds that are played with them.
+class PCKeybindSettings : public Menu {
+	void created() override;
+
+	FIELDS(PCKeybindSettings)
+};

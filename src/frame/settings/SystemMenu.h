@@ -1,0 +1,13 @@
+#pragma once
+
+#include "frame/menus/MenuPanel.h"
+
+// The settings and all else that is about the game as a whole.
+class SystemMenu : public MenuPanel {
+public:
+	using MenuPanel::Show;
+	void Show(int tabIndex) override;
+	void Hide() override;
+
+	FIELDS(SystemMenu)
+};

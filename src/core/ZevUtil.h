@@ -30,6 +30,8 @@ public:
 	// The same for a guild's chest, by the guilds' own prices.
 	static int GetMaxGemCostReputation(float hours);
 	static std::string ToRoman(int number);
+	// "1 234 567"
+	static std::string displayNumber(int number);
 	// The member of that name, or the one whose value is 0.
 	template<NamedEnum E> static E TryParseEnum(std::string_view name, bool ignoreCase);
 

@@ -69,6 +69,13 @@ std::string ZevUtil::ToRoman(int number) {
 	return text;
 }
 
+std::string ZevUtil::displayNumber(int number) {
+	std::string text = joined(number);
+	const auto first = text.find_first_of("0123456789") + 1;
+	for (auto end = text.size(); end >= first + 3; end -= 3) text.insert(end - 3, " ");
+	return text;
+}
+
 Task ZevUtil::textAnim(Ref<Label> label, int from, int to, float seconds) {
 	const Curve eased;
 	for (double time = 0; time < seconds; time += Time::frame()) {

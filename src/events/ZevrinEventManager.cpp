@@ -1,6 +1,7 @@
 #include "events/ZevrinEventManager.h"
 
 #include "core/ZevrinTimeWrapper.h"
+#include "core/garrison/GarrsionData.h"
 #include "events/EventSettings.h"
 
 #include <algorithm>
@@ -55,6 +56,15 @@ bool CurrentEvent::isSubEventLive(std::string_view eventId) const {
 bool CurrentEvent::isAnySubEventLive() const {
 	return std::ranges::any_of(m_subEvents,
 	                           [&](const SubEvent& subEvent) { return startOf(subEvent) < ZevrinTimeWrapper::Now(); });
+}
+
+std::vector<RewardEnum> CurrentEvent::materials() const {
+	std::vector<RewardEnum> kinds;
+	for (const RewardInfo& info : m_rewards) {
+		const bool hasBegun = info.subEvent.empty() || isSubEventLive(info.subEvent);
+		if (hasBegun && GarrsionData::counts(info.m_enum)) kinds.push_back(info.m_enum);
+	}
+	return kinds;
 }
 
 std::string CurrentEvent::packId() const {

@@ -29,6 +29,8 @@ public:
 		DateTime startOf(const SubEvent& subEvent) const;
 		bool isSubEventLive(std::string_view eventId) const;
 		bool isAnySubEventLive() const;
+		// What quests bring now that the garrison keeps.
+		std::vector<RewardEnum> materials() const;
 		// Under which its pack is remembered as bought. Next year's is another one.
 		std::string packId() const;
 

@@ -1,6 +1,5 @@
 #include "frame/inventory/ResourceInventory.h"
 
-#include "core/ZevUtil.h"
 #include "events/ZevrinEventManager.h"
 #include "frame/sound/SoundManager.h"
 
@@ -55,14 +54,7 @@ void ResourceInventory::setMaterials() {
 }
 
 void ResourceInventory::setEventMaterials() {
-	std::size_t shown = 0;
-	if (const auto* event = ZevrinEventManager::GetCurrentEvent()) {
-		for (const RewardInfo& info : event->m_rewards) {
-			if (shown == m_eventItems.size()) break;
-			const bool hasBegun = info.subEvent.empty() || event->isSubEventLive(info.subEvent);
-			if (info.m_enum != RewardEnum::NONE && hasBegun && ZevUtil::getRewardMaterial(info.m_enum) >= 0)
-				m_eventItems[shown++]->showOwned(info.m_enum);
-		}
-	}
-	for (; shown < m_eventItems.size(); ++shown) m_eventItems[shown]->object()->setActive(false);
+	for (const Ref<ResourceInventoryItem>& item : m_eventItems) item->object()->setActive(false);
+	if (const auto* event = ZevrinEventManager::GetCurrentEvent())
+		ResourceInventoryItem::show(event->materials(), m_eventItems, "ResourceInventory");
 }

@@ -4,29 +4,32 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 
-// How much the player has of something. The number's colour tells when no more fits in.
+// How much the player has of something, always up to date: a change is counted up or down in view. The number's colour
+// tells when no more fits in.
 class ResourceInventoryItem : public Component {
 public:
-	void setMaterial(RewardEnum material, Ref<Sprite> sprite);
-	void setAmount(int amount);
+	void showOwned(RewardEnum material);
+	// Shows what the player has of each kind, in the same order. There has to be an item for each.
+	static void show(const std::vector<RewardEnum>& kinds, const std::vector<Ref<ResourceInventoryItem>>& items,
+	                 std::string_view screen);
 
 	RewardEnum material() const { return m_material; }
 	int amount() const { return m_amount; }
 
-	// Shows what the player has of each kind, in the same order. There has to be an item for each.
-	static void show(const std::vector<RewardEnum>& kinds, const std::vector<Ref<ResourceInventoryItem>>& items,
-	                 std::string_view screen);
-	void showOwned(RewardEnum material);
-
 private:
-	void updateColor();
+	void created() override;
+	void enabled() override { showOwned(m_material); }
+	void amountChanged(RewardEnum material, int difference);
+	Task Count(int to);
+	void write(int amount);
 
 	Ref<Image> m_image, m_shadow;
 	Ref<Label> m_amountText;
 	Color m_fullColor{1, 0, 0, 1}, m_standardColor;
-
 	RewardEnum m_material = RewardEnum::RareMetal;
-	int m_amount = 0;
 
-	FIELDS(ResourceInventoryItem, m_image, m_shadow, m_amountText, m_fullColor, m_standardColor)
+	int m_amount = 0; // as it is written now
+	Ref<RunningTask> m_counting;
+
+	FIELDS(ResourceInventoryItem, m_image, m_shadow, m_amountText, m_fullColor, m_standardColor, m_material)
 };

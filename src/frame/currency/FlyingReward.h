@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
+
+// What the player was just given flies up from where it came, and is gone.
+class FlyingReward : public Component {
+public:
+	void Show(Ref<Sprite> sprite, int amount);
+	void Show(Ref<Sprite> sprite);
+	void Show(int amount);
+	void Show();
+
+private:
+	Task FlyUp();
+
+	Ref<Image> m_img;
+	Ref<Label> m_text;
+
+	FIELDS(FlyingReward, m_img, m_text)
+};

@@ -1,0 +1,52 @@
+#include "core/Player.h"
+#include "engine/draw/Camera.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "tests/play/Play.h"
+
+#include <gtest/gtest.h>
+
+PLAY(MessagesGoAwayByThemselves) {
+	play.open("Game");
+	auto& messages = GlobalErrorTooltipManager::instance();
+	messages.showTooltip("You need more gems.");
+	play.wait(1);
+	play.picture("message");
+	messages.showTooltip("You need more gems."); // stays for two seconds from here on
+	play.wait(1.9);
+	EXPECT_EQ(play.label("Message"), "You need more gems.");
+
+	messages.showTooltip("You need more gold."); // only ends the other one
+	play.wait(0.5);
+	EXPECT_FALSE(play.sees("Message/Bubble"));
+	messages.showTooltip("You need more gold.");
+	play.wait(0.5);
+	EXPECT_EQ(play.label("Message"), "You need more gold.");
+	play.wait(2);
+	EXPECT_FALSE(play.sees("Message/Bubble"));
+}
+
+PLAY(IconsExplainThemselves) {
+	play.open("Game");
+	const auto bubble = [&] { return play.find("Edges/Bubble"); };
+	play.tap("Gems");
+	EXPECT_FALSE(bubble()) << "not while the first lessons go on";
+	Player::instance().m_shownStartPopups = true;
+	TutorialManager& tutorial = Player::instance().tutManager;
+	tutorial.m_isTutorial = false;
+	tutorial.OnTutorialComplete();
+
+	for (const char* icon : {"Gems", "Rank/Plate"}) {
+		play.tap(icon);
+		play.wait(0.5);
+		play.picture(joined("tooltip-", icon == std::string("Gems") ? icon : "Rank"));
+		ASSERT_TRUE(bubble());
+		for (const Vec2 corner : bubble()->worldCorners()) {
+			EXPECT_TRUE(Screen::current()->area().contains(Camera::main()->worldToScreen(corner))) << icon;
+		}
+		play.tap("Around");
+		EXPECT_FALSE(bubble());
+	}
+	play.tap("Gems");
+	play.press(Key::O);
+	EXPECT_FALSE(bubble()) << "it belongs to the screen that was left";
+}

@@ -1,0 +1,52 @@
+#include "core/Player.h"
+#include "engine/assets/Assets.h"
+#include "engine/interface/Slider.h"
+#include "frame/currency/FlyingReward.h"
+#include "tests/play/Play.h"
+
+#include <gtest/gtest.h>
+
+PLAY(CountsWhatThePlayerGains) {
+	play.setDate(DateTime(2027, 2, 10, 12)); // in a season
+	play.open("Game");
+	GarrsionData& garrison = Player::instance().garrison;
+	garrison.setGold(1'234'500);
+	garrison.setGems(100);
+	play.wait(1);
+	EXPECT_EQ(play.label("Gold"), "1 234 500");
+
+	garrison.setGems(130);
+	play.wait(0.09);
+	EXPECT_EQ(play.label("Gems"), "100");
+	play.wait(0.16);
+	const int halfway = std::stoi(play.label("Gems"));
+	EXPECT_TRUE(halfway > 100 && halfway < 130) << halfway;
+	garrison.setGems(90); // on the way
+	play.wait(0.5);
+	EXPECT_EQ(play.label("Gems"), "90");
+	play.picture("top-bar");
+
+	garrison.setMetal(garrison.capacity(RewardEnum::Metal));
+	play.wait(0.5);
+	EXPECT_NE(play.find("Shelf/Window/Pages/Materials/One/Amount")->find<Label>()->color(), Color()) << "full";
+	play.tap("Shelf");
+	play.wait(0.6);
+	play.picture("top-bar-embers");
+	play.tap("Shelf");
+	play.wait(0.6);
+	play.picture("top-bar-season");
+}
+
+PLAY(ShowsTheGarrisonsLevel) {
+	play.open("Game");
+	GarrsionData& garrison = Player::instance().garrison;
+	const auto bar = [&] { return play.find("Rank/Plate/Bar")->find<Slider>()->value(); };
+	garrison.setExp(static_cast<int>(garrison.expRequired()) / 2);
+	play.wait(0.4);
+	EXPECT_FLOAT_EQ(bar(), garrison.ExpProgression());
+	garrison.setExp(static_cast<int>(garrison.expRequired()));
+	EXPECT_EQ(play.label("Rank/Level"), "1") << "until the bar is full";
+	play.wait(0.4);
+	EXPECT_EQ(play.label("Rank/Level"), "2");
+	EXPECT_FLOAT_EQ(bar(), 0);
+}

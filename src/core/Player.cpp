@@ -1,51 +1,58 @@
 #include "core/Player.h"
 
 #include "engine/base/Random.h"
-#include "engine/data/Preferences.h"
+#include "events/roulette/EventRouletteSettings.h"
+#include "services/AnalyticsManager.h"
+#include "services/GameAnalyticsManager.h"
 
 Player& Player::instance() {
+	if (!isLoaded) {
+		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical,
+		                                    "Player  instance.get Trying to access before load");
+	}
 	if (!s_instance) EmptyHandle::raise();
 	return *s_instance;
 }
 
-void Player::Save(bool saveToDisk) {
-	JsonWriter writer({.indent = 2});
-	writeValue(writer, instance());
-	Preferences::instance().set("save", writer.text());
-	if (saveToDisk) Preferences::instance().flush();
-}
-
-void Player::TutorialSave() { Save(false); }
-
-void Player::Load(const std::string& document) {
-	auto player = std::make_unique<Player>();
-	if (!document.empty()) {
-		JsonReader reader(document);
-		readValue(reader, *player);
-	}
-	s_instance = std::move(player);
-	isLoaded = true;
-}
-
-void Player::Load() {
-	Load(Preferences::instance().text("save"));
-	OnPlayerLoaded();
-}
-
-bool Player::isPlayerLoaded() {
-	if (!isLoaded) Load();
-	return isLoaded;
+PlayerStats& Player::stats() {
+	OnStatsRead();
+	return _stats;
 }
 
 bool Player::WeatherForcast(int chance) {
-	if (Clock::now() > m_nextWeatherCheck) {
+	if (ZevrinTimeWrapper::Now() > m_nextWeatherCheck) {
 		m_playRandomWeather = Random::shared().range(0, 100) < chance;
-		m_nextWeatherCheck = Clock::now().date().addDays(1);
+		m_nextWeatherCheck = ZevrinTimeWrapper::Today().addDays(1);
 	}
 	return m_playRandomWeather;
+}
+
+void Player::AddCheckListRewardAsClaimedInEvent(const std::string& eventId) {
+	const int amount = ++m_eventChecklistRewardsClaimed[eventId];
+	AnalyticsManager::LogFirebaseEvent("event_checklist_rewardscollected", {{"amount", amount}});
 }
 
 int Player::GetChecklistRewardsClaimedInEvent(const std::string& eventId) const {
 	const auto claimed = m_eventChecklistRewardsClaimed.find(eventId);
 	return claimed == m_eventChecklistRewardsClaimed.end() ? 0 : claimed->second;
+}
+
+void Player::EventRouletteRerollReset() {
+	const int days = EventRouletteSettings::instance().automaticRerollDelay;
+	if (ZevrinTimeWrapper::Now() <= eventRouletteRerollTime.addDays(days).date()) return;
+	eventRouletteRerollTime = ZevrinTimeWrapper::Now();
+	eventRouletteTimesRerolled = 0;
+	eventRouletteFreeRerolled = 0;
+	eventRouletteHasNewPool = true;
+}
+
+void Player::EventRouletteGoldReset() {
+	if (ZevrinTimeWrapper::Now() <= eventRouletteGoldReset) return;
+	eventRouletteHasBoughtGold = false;
+	eventRouletteGoldReset = ZevrinTimeWrapper::Now().addDays(EventRouletteSettings::instance().goldCostDelay);
+}
+
+void Player::AddTotalSecondsInGame() {
+	constexpr int lastOfTheFirstLessons = 3;
+	if (tutManager.m_missionManager.hasCompletedMission(lastOfTheFirstLessons)) _secondsInGame += 1;
 }

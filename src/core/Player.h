@@ -2,6 +2,7 @@
 
 #include "avatar/PlayerCatManager.h"
 #include "core/SubscriptionData.h"
+#include "core/ZevrinTimeWrapper.h"
 #include "core/buffs/BuffManager.h"
 #include "core/garrison/GarrsionData.h"
 #include "core/production/MaterialManager.h"
@@ -26,25 +27,39 @@
 // features. It is saved as one document. A new one is a fresh game.
 class Player : public Referent {
 public:
-	// The current player. Asking before one is loaded fails, and is reported.
+	// The current player. Asking before one is loaded is reported, and fails where there is none.
 	static Player& instance();
 	static inline bool isLoaded = false;
 	static inline bool loading = false;
 	// After every attempt to load, also a failed one. Events of the records that were there before are silent.
 	static inline Event<> OnPlayerLoaded;
 
-	// Asks for all to be saved, after any change. What follows within a tenth of a second goes with it. To disk: for
-	// what must not even be lost with the power.
+	// Asks for all to be saved, after any change: a tenth of a second later, and at once while the player is taught.
+	// To disk: for what must not even be lost with the power.
 	static void Save(bool saveToDisk);
 	static void TutorialSave();
+	// For the last moment of the game, or when time is held.
+	static void SaveNow();
+	static void flush();
 
-	// Loads the player unless that is done or going on; asked once a frame until it is true.
+	// Loads the player unless that is done; asked once a frame until it is true.
 	static bool isPlayerLoaded();
 	static void Load();
+	// A document that can't be read changes nothing.
 	static void Load(const std::string& document);
+	// Repairs what it can; null when nothing can be read.
+	static std::unique_ptr<Player> deserializePlayer(std::string document);
 	static void Clear();
 
-	// Reading them looks for formulas that they unlock.
+	// The document for a copy elsewhere, and the way back: the game begins anew with a copy, unless it can't be read.
+	std::string getSave() const;
+	static bool CreateNewSave(const std::string& document);
+	// While another game is taking the player's place, nothing is saved.
+	static void SetIsSaving(bool isSaving);
+	static JsonWriter::Style GetDefaultJsonSerializerSettings();
+
+	// Reading them may unlock something: whoever watches for that listens here.
+	static inline Event<> OnStatsRead;
 	PlayerStats& stats();
 	PlayerStats& checkStats() { return _stats; }
 
@@ -123,19 +138,19 @@ public:
 	bool m_openedReputation = false;
 	bool m_clearedAllGuildNotifs = false;
 	Guild m_rewardOpeningGuild = Guild::NONE;
-	DateTime m_repRewardOpenStartTime = Clock::now();
+	DateTime m_repRewardOpenStartTime = ZevrinTimeWrapper::Now();
 	float m_repQuestMultiChance = 1;
 
 	// What the alchemists make, and the trade-up of older saves.
-	DateTime m_AlchemyFinishTime = Clock::now();
+	DateTime m_AlchemyFinishTime = ZevrinTimeWrapper::Now();
 	AlchemyCraftables m_NewAlchemyCurrentCraftable = AlchemyCraftables::None;
 	std::string m_AlchemyCurrentCraftableString;
-	DateTime m_tradeUpFinishTime = Clock::now();
+	DateTime m_tradeUpFinishTime = ZevrinTimeWrapper::Now();
 	AlchemyCraftables m_tradeUpCurrentCraftable = AlchemyCraftables::None;
 	std::string m_tradeUpCurrentCraftableString;
 
 	// The game itself: when it began, how often it was started and saved, and by which version.
-	DateTime m_startTime = Clock::now();
+	DateTime m_startTime = ZevrinTimeWrapper::Now();
 	int sessionCount = 0;
 	float totalSavePoints = 0;
 	DateTime m_saveTimeStamp;
@@ -171,9 +186,9 @@ public:
 	int m_currCalDay = 0;
 	DateTime m_dailyResourceCollectDate;
 	std::array<bool, 3> m_dailyResourceCollect{};
-	DateTime m_freeLoginRewardStartTime = Clock::now();
+	DateTime m_freeLoginRewardStartTime = ZevrinTimeWrapper::Now();
 	bool m_hasClaimedFreeLoginReward = false;
-	DateTime m_nextHonorMissionReset = Clock::now();
+	DateTime m_nextHonorMissionReset = ZevrinTimeWrapper::Now();
 	std::vector<std::unique_ptr<HonorMission>> m_currentHonorMissions;
 	int m_honorMissionsCompletedThisBatch = 0;
 	bool m_honorMissionHasReset = false;
@@ -182,8 +197,8 @@ public:
 	int m_friendshipReward = 0;
 	int m_weeklyClaimedRewards = 0;
 	DateTime lastCollectedMultiplayerChest;
-	DateTime m_lastRewardCheck = Clock::now();
-	DateTime m_lastReferralCheck = Clock::now();
+	DateTime m_lastRewardCheck = ZevrinTimeWrapper::Now();
+	DateTime m_lastReferralCheck = ZevrinTimeWrapper::Now();
 	std::set<std::string> m_friendsInvited;
 	int m_referredUserTokens = 0;
 	int m_referredUserTotal = 0;
@@ -192,7 +207,7 @@ public:
 	std::array<bool, 5> m_gemsReceivedArray{}; // whether its gift was taken, for each of the SocialMediaPages
 
 	// Events.
-	DateTime m_trickOrTreatCooldDown = Clock::now().date();
+	DateTime m_trickOrTreatCooldDown = ZevrinTimeWrapper::Today();
 	DateTime m_boughtTime;
 	std::string m_lastButterflyStringId;
 	std::map<std::string, int> m_eventIAPCatBuffs;
@@ -214,7 +229,7 @@ private:
 	static inline std::unique_ptr<Player> s_instance;
 
 	bool m_playRandomWeather = false;
-	DateTime m_nextWeatherCheck = Clock::now().date();
+	DateTime m_nextWeatherCheck = ZevrinTimeWrapper::Today();
 	std::map<std::string, int> m_eventChecklistRewardsClaimed;
 	DateTime eventRouletteGoldReset;
 	std::set<std::string> m_finishedSurveys;
@@ -222,8 +237,8 @@ private:
 	float _secondsInGame = 0;
 	PlayerStats _stats;
 	// Nothing reads them; older versions of the game expect them.
-	DateTime m_startTimeForBundle = Clock::now();
-	DateTime m_startTimeExclusiveBundle = Clock::now();
+	DateTime m_startTimeForBundle = ZevrinTimeWrapper::Now();
+	DateTime m_startTimeExclusiveBundle = ZevrinTimeWrapper::Now();
 	DateTime m_startTimeLevelUpBundle;
 
 	FIELDS(Player, cats, garrison, tasks, QuestM, matManager, tutManager, notifManager, minigameManager, subscriptions,

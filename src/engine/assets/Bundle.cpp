@@ -1,5 +1,6 @@
 #include "engine/assets/Bundle.h"
 
+#include "engine/base/CheckSum.h"
 #include "engine/base/Log.h"
 #include "engine/data/Fields.h"
 
@@ -15,12 +16,6 @@ struct Head {
 	std::uint64_t listCheck;
 };
 constexpr std::uint64_t largestList = 64 << 20;
-
-std::uint64_t checkSum(std::string_view bytes) {
-	std::uint64_t sum = 0xcbf29ce484222325;
-	for (const char byte : bytes) sum = (sum ^ static_cast<unsigned char>(byte)) * 0x100000001b3;
-	return sum;
-}
 } // namespace
 
 bool Bundle::Entry::fits(std::string_view wantedClass) const {

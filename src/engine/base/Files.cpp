@@ -73,7 +73,7 @@ std::optional<std::string> Files::read(const fs::path& path) {
 	return contents;
 }
 
-void Files::write(const fs::path& path, std::string_view contents, Access access) {
+void Files::write(const fs::path& path, std::string_view contents, Access access, Wait wait) {
 	const mode_t mode = access == Access::OwnerOnly ? 0600 : 0644;
 	const fs::path folder = path.has_parent_path() ? path.parent_path() : fs::path(".");
 	if (fs::create_directories(folder)) fs::permissions(folder, fs::perms::owner_all);
@@ -88,8 +88,8 @@ void Files::write(const fs::path& path, std::string_view contents, Access access
 		if (flock(file, LOCK_EX) == 0 && !names(draft, file)) continue;
 
 		const bool guarded = access == Access::Everyone || fchmod(file, mode) == 0;
-		const bool written = guarded && ftruncate(file, 0) == 0 && writeAll(file, contents) && fsync(file) == 0 &&
-		                     rename(draft.c_str(), path.c_str()) == 0;
+		const bool written = guarded && ftruncate(file, 0) == 0 && writeAll(file, contents) &&
+		                     (wait == Wait::ForNothing || fsync(file) == 0) && rename(draft.c_str(), path.c_str()) == 0;
 		if (written) break;
 		const int reason = errno;
 		unlink(draft.c_str());
@@ -97,6 +97,7 @@ void Files::write(const fs::path& path, std::string_view contents, Access access
 		fail("write", path);
 	}
 
+	if (wait == Wait::ForNothing) return;
 	const Descriptor entry(folder, O_RDONLY | O_DIRECTORY);
 	const bool settled = entry && (fsync(entry) == 0 || errno == EINVAL); // some disks can't be asked for this
 	if (!settled) fail("write", path);

@@ -25,8 +25,17 @@ void appendUtf8(std::string& text, unsigned code) {
 }
 
 bool isBlank(char c) { return c == ' ' || c == '\n' || c == '\r' || c == '\t'; }
-bool needsEscape(char c) { return static_cast<unsigned char>(c) < 0x20 || c == '"' || c == '\\'; }
+
+const char* findEscape(const char* at, const char* end) {
+	return std::find_if(at, end, [](char c) { return static_cast<unsigned char>(c) < 0x20 || c == '"' || c == '\\'; });
+}
 } // namespace
+
+// Where that many characters fit behind what is written. They count once m_length says so.
+char* JsonWriter::room(std::size_t length) {
+	if (m_text.size() - m_length < length) m_text.resize(2 * m_text.size() + length + 256);
+	return m_text.data() + m_length;
+}
 
 void JsonWriter::startValue() {
 	if (m_afterKey) {
@@ -34,28 +43,35 @@ void JsonWriter::startValue() {
 		return;
 	}
 	if (m_open.empty()) return;
-	if (!m_first) m_text += ',';
+	if (!m_first) add(",");
 	newLine();
 	m_first = false;
 }
 
 void JsonWriter::newLine() {
 	if (m_style.indent == 0) return;
-	m_text += '\n';
-	m_text.append(m_open.size() * m_style.indent, ' ');
+	const std::size_t blanks = m_open.size() * m_style.indent;
+	char* const line = room(blanks + 1);
+	*line = '\n';
+	std::memset(line + 1, ' ', blanks);
+	m_length += blanks + 1;
 }
 
 void JsonWriter::key(std::string_view name) {
 	startValue();
-	m_text += '"';
-	m_text += name;
-	m_text += m_style.indent ? "\": " : "\":";
+	char* at = room(name.size() + 4);
+	*at++ = '"';
+	at = std::copy(name.begin(), name.end(), at);
+	*at++ = '"';
+	*at++ = ':';
+	if (m_style.indent) *at++ = ' ';
+	m_length = at - m_text.data();
 	m_afterKey = true;
 }
 
 void JsonWriter::open(char bracket) {
 	startValue();
-	m_text += bracket;
+	add({&bracket, 1});
 	m_open += bracket == '{' ? '}' : ']';
 	m_first = true;
 }
@@ -63,12 +79,12 @@ void JsonWriter::open(char bracket) {
 void JsonWriter::close(char bracket) {
 	m_open.pop_back();
 	if (!m_first) newLine();
-	m_text += bracket;
+	add({&bracket, 1});
 	m_first = false;
 }
 
 void JsonWriter::finishBroken(Mark mark) {
-	if (m_text.size() == mark.length) return null();
+	if (m_length == mark.length) return null();
 	while (m_open.size() > mark.depth) {
 		if (m_afterKey) null();
 		close(m_open.back());
@@ -77,12 +93,14 @@ void JsonWriter::finishBroken(Mark mark) {
 
 void JsonWriter::plain(std::string_view text) {
 	startValue();
-	m_text += text;
+	add(text);
 }
 
 void JsonWriter::value(std::int64_t value) {
 	startValue();
-	appendText(m_text, value);
+	constexpr std::size_t longest = 20;
+	char* const at = room(longest);
+	m_length = std::to_chars(at, at + longest, value).ptr - m_text.data();
 }
 
 void JsonWriter::value(double value) { real(value); }
@@ -102,30 +120,32 @@ template<class Real> void JsonWriter::real(Real value) {
 	                                plainForm ? std::chars_format::fixed : std::chars_format::scientific)
 	                      .ptr;
 	std::replace(digits, end, 'e', 'E');
-	m_text.append(digits, end);
-	if (plainForm && std::find(digits, end, '.') == end) m_text += ".0";
+	add({digits, end});
+	if (plainForm && std::find(digits, end, '.') == end) add(".0");
 }
 
 void JsonWriter::value(std::string_view text) {
 	startValue();
-	m_text += '"';
-	while (!text.empty()) {
-		const auto plain = std::find_if(text.begin(), text.end(), needsEscape) - text.begin();
-		m_text += text.substr(0, plain);
-		text.remove_prefix(plain);
-		if (text.empty()) break;
-		const char c = text.front();
-		text.remove_prefix(1);
+	add("\"");
+	const char* at = text.data();
+	const char* const end = at + text.size();
+	while (at != end) {
+		const char* const plainEnd = findEscape(at, end);
+		add({at, plainEnd});
+		if (plainEnd == end) break;
+		const char c = *plainEnd;
+		at = plainEnd + 1;
 		static constexpr std::string_view special = "\"\\\b\f\n\r\t", letters = "\"\\bfnrt";
-		m_text += '\\';
-		if (const auto at = special.find(c); at != special.npos) {
-			m_text += letters[at];
+		if (const auto found = special.find(c); found != special.npos) {
+			const char escape[] = {'\\', letters[found]};
+			add({escape, sizeof escape});
 		} else {
 			static constexpr char hex[] = "0123456789abcdef";
-			m_text += {'u', '0', '0', hex[c >> 4 & 15], hex[c & 15]};
+			const char escape[] = {'\\', 'u', '0', '0', hex[c >> 4 & 15], hex[c & 15]};
+			add({escape, sizeof escape});
 		}
 	}
-	m_text += '"';
+	add("\"");
 }
 
 JsonReader::JsonReader(std::string_view text, Resolver* resolver, std::string_view document)
@@ -223,7 +243,7 @@ bool JsonReader::nextItem() {
 // A view into the document where the text holds no escapes, else of the decoded text.
 std::string_view JsonReader::string(std::string& decoded) {
 	const char* start = ++m_at;
-	const auto plainEnd = [this] { m_at = std::find_if(m_at, m_end, needsEscape); };
+	const auto plainEnd = [this] { m_at = findEscape(m_at, m_end); };
 	plainEnd();
 	if (m_at != m_end && *m_at == '"') return {start, static_cast<std::size_t>(m_at++ - start)};
 	decoded.assign(start, m_at);

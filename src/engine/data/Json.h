@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
 #include <functional>
 #include <stdexcept>
@@ -41,7 +42,7 @@ public:
 	// which nothing was written yet becomes null.
 	template<class Write> void member(std::string_view name, Write write) {
 		key(name);
-		const Mark mark{m_text.size(), m_open.size()};
+		const Mark mark{m_length, m_open.size()};
 		try {
 			write();
 		} catch (const std::exception& error) {
@@ -57,8 +58,11 @@ public:
 	void value(float value);
 	void value(std::string_view text);
 
-	const std::string& text() const { return m_text; }
-	std::string take() { return std::move(m_text); }
+	std::string_view text() const { return {m_text.data(), m_length}; }
+	std::string take() {
+		m_text.resize(m_length);
+		return std::move(m_text);
+	}
 
 private:
 	struct Mark {
@@ -71,9 +75,14 @@ private:
 	void newLine();
 	void plain(std::string_view text);
 	void finishBroken(Mark mark);
+	char* room(std::size_t length);
+	void add(std::string_view text) {
+		m_length = std::copy(text.begin(), text.end(), room(text.size())) - m_text.data();
+	}
 
 	Style m_style;
-	std::string m_text;
+	std::string m_text; // longer than what is written, to spare asking for room at each step
+	std::size_t m_length = 0;
 	std::string m_open; // the closing bracket of everything that is open
 	bool m_first = true;
 	bool m_afterKey = false;

@@ -17,29 +17,32 @@ Preferences& Preferences::secrets() {
 	return secrets;
 }
 
-Preferences::Preferences(std::filesystem::path file, Files::Access access) : m_file(std::move(file)), m_access(access) {
+Preferences::Preferences(std::filesystem::path file, Files::Access access)
+    : m_file(std::move(file)), m_formerFile(m_file.native() + ".before"), m_access(access) {
 	try {
-		load();
+		m_values = read(m_file);
 	} catch (const std::exception& error) {
 		putAside(error.what());
 	}
+	if (!std::filesystem::exists(m_file)) useFormerFile();
 }
 
-void Preferences::load() {
-	const auto text = Files::read(m_file);
-	if (!text) return;
+Preferences::Values Preferences::read(const std::filesystem::path& file) {
+	Values values;
+	const auto text = Files::read(file);
+	if (!text) return values;
 	const json document = json::parse(*text, nullptr, false);
 	if (!document.is_object()) throw std::runtime_error("it is cut off or damaged");
 	for (const auto& [key, value] : document.items())
 		if (value.is_string())
-			m_values.emplace(key, value.get<std::string>());
+			values.emplace(key, value.get<std::string>());
 		else
-			m_values.emplace(key, value.get<int>());
+			values.emplace(key, value.get<int>());
+	return values;
 }
 
 void Preferences::putAside(std::string_view reason) {
 	Log::error("cannot use ", m_file.native(), ": ", reason);
-	m_values.clear();
 	m_damagedFile = m_file;
 	m_damagedFile += Clock::now().format("'.damaged-'yyyyMMdd-HHmmss");
 	std::error_code error;
@@ -48,6 +51,16 @@ void Preferences::putAside(std::string_view reason) {
 		Log::error("cannot put it aside: ", error.message());
 	else
 		Log::warning("it was put aside as ", m_damagedFile.native());
+}
+
+void Preferences::useFormerFile() {
+	try {
+		m_values = read(m_formerFile);
+		m_changed = true;
+		if (!m_values.empty()) Log::warning("what it held before is used instead");
+	} catch (const std::exception& error) {
+		Log::error("cannot use ", m_formerFile.native(), ": ", error.what());
+	}
 }
 
 std::string Preferences::text(std::string_view key, std::string_view otherwise) const {
@@ -79,16 +92,31 @@ void Preferences::removeAll() {
 	m_changed = true;
 }
 
-bool Preferences::flush() {
-	if (!m_changed) return true;
+bool Preferences::write(Files::Wait wait) {
+	const bool waits = wait == Files::Wait::ForDisk;
+	if (!m_changed && (m_isSafe || !waits)) return true;
 	json document = json::object();
 	for (const auto& [key, value] : m_values) std::visit([&](const auto& held) { document[key] = held; }, value);
 	try {
-		Files::write(m_file, document.dump(1, '\t', false, json::error_handler_t::replace) + '\n', m_access);
+		if (m_isSafe) keepFormerFile();
+		Files::write(m_file, document.dump(1, '\t', false, json::error_handler_t::replace) + '\n', m_access, wait);
 	} catch (const std::exception& error) {
 		Log::error("the preferences are not saved: ", error.what());
 		return false;
 	}
 	m_changed = false;
+	m_isSafe = waits;
 	return true;
+}
+
+// The file is replaced, never changed, so another name for it keeps what it holds. Secrets that were removed are not to
+// stay around.
+void Preferences::keepFormerFile() const {
+	if (m_access == Files::Access::OwnerOnly) return;
+	std::error_code failed; // where there is no file yet, or a disk knows no second names
+	std::filesystem::path link = m_formerFile;
+	link += ".new";
+	std::filesystem::remove(link, failed);
+	std::filesystem::create_hard_link(m_file, link, failed);
+	if (!failed) std::filesystem::rename(link, m_formerFile, failed);
 }

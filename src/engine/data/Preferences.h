@@ -30,20 +30,28 @@ public:
 	void removeAll();
 
 	// Waits for the disk. When it fails, the log says why, the old file stays, and the next flush tries again.
-	bool flush();
+	bool flush() { return write(Files::Wait::ForDisk); }
+	// Quick enough for any moment of play: a killed game loses nothing, only a power cut may.
+	bool keep() { return write(Files::Wait::ForNothing); }
 
 	// Where a file that could not be read was put aside when the game began, for a person to look at; else empty.
 	const std::filesystem::path& damagedFile() const { return m_damagedFile; }
 
 private:
 	using Value = std::variant<int, std::string>;
-	void load();
+	using Values = std::map<std::string, Value, std::less<>>;
+	static Values read(const std::filesystem::path& file);
 	void putAside(std::string_view reason);
+	void useFormerFile();
+	bool write(Files::Wait wait);
+	void keepFormerFile() const;
 	void put(std::string_view key, Value value);
 
 	std::filesystem::path m_file;
+	std::filesystem::path m_formerFile; // as it was before the last flush, for the day when the file is damaged
 	Files::Access m_access;
-	std::map<std::string, Value, std::less<>> m_values;
+	Values m_values;
 	bool m_changed = false;
+	bool m_isSafe = true; // what the file holds would outlast a power cut
 	std::filesystem::path m_damagedFile;
 };

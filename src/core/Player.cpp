@@ -1,5 +1,6 @@
 #include "core/Player.h"
 
+#include "engine/base/CallStack.h"
 #include "engine/base/Random.h"
 #include "events/roulette/EventRouletteSettings.h"
 #include "services/AnalyticsManager.h"
@@ -7,8 +8,9 @@
 
 Player& Player::instance() {
 	if (!isLoaded) {
-		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical,
-		                                    "Player  instance.get Trying to access before load");
+		GameAnalyticsManager::NewErrorEvent(
+		    GameAnalyticsManager::Severity::Critical,
+		    "Player  instance.get Trying to access before load  STACK TRACE: " + callStack());
 	}
 	if (!s_instance) EmptyHandle::raise();
 	return *s_instance;

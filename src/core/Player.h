@@ -38,7 +38,7 @@ public:
 	// To disk: for what must not even be lost with the power.
 	static void Save(bool saveToDisk);
 	static void TutorialSave();
-	// For the last moment of the game, or when time is held.
+	// Without any wait, for what may be the game's last moment.
 	static void SaveNow();
 	static void flush();
 
@@ -226,6 +226,8 @@ public:
 	bool m_noStartPopupShown = true;
 
 private:
+	static void makeCurrent(std::unique_ptr<Player> player);
+
 	static inline std::unique_ptr<Player> s_instance;
 
 	bool m_playRandomWeather = false;

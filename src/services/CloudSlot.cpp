@@ -9,7 +9,7 @@ std::filesystem::path file() { return Files::dataFolder() / "cloud" / "game_save
 
 bool CloudSlot::write(const std::string& document) {
 	try {
-		Files::write(file(), document, Files::Access::Everyone, Files::Wait::ForNothing);
+		Files::write(file(), document, {.waits = false});
 		return true;
 	} catch (const std::exception& error) {
 		Log::error("the cloud copy is not saved: ", error.what());

@@ -8,55 +8,246 @@
 
 #include <gtest/gtest.h>
 
+#include <csignal>
+#include <sys/wait.h>
+#include <unistd.h>
+
 namespace {
 Preferences& preferences() { return Preferences::instance(); }
+std::filesystem::path savedFile() { return Files::dataFolder() / "preferences.json"; }
+std::filesystem::path formerFile() { return Files::dataFolder() / "preferences.json.before"; }
 
+void play(double seconds) {
+	for (const double end = Time::now() + seconds; Time::now() < end;) {
+		World::step();
+		World::finishFrame();
+	}
+}
+
+// Begins with an empty disk. What the game reports is counted rather than shown.
 class SavedGameTest : public testing::Test {
 protected:
 	void SetUp() override {
-		World::clear();
-		preferences().removeAll();
+		std::filesystem::remove_all(Files::dataFolder());
+		begin();
 		m_level = Log::level();
-		
+		Log::setLevel(LogLevel::Silent);
 	}
 	void TearDown() override {
-		World::clear();
-		preferences().removeAll();
+		std::filesystem::remove_all(Files::dataFolder());
+		begin();
 		Log::setLevel(m_level);
 	}
 
-	// As when the program starts.
-	static bool loads() {
+	// As when the program starts: only the disk remembers anything.
+	static void begin() {
+		World::clear();
+		preferences() = Preferences(savedFile());
 		Player::isLoaded = false;
+	}
+	static bool loadsAgain() {
+		begin();
 		return Player::isPlayerLoaded();
 	}
-	static void play(double seconds) {
-		for (const double end = Time::now() + seconds; Time::now() < end;) {
-			World::step();
-			World::finishFrame();
-		}
+
+	// Rich enough that every kind of value stands in its document.
+	static void startGame() {
+		Player::Load(R"({"garrison": {"_gold": 1, "boughtItems": ["upgrade.metal.level3"]},
+		    "cats": {"catCollection": [{"id": 7, "name": "Žofie \"Paw\"", "catTypeID": "knight_rare", "_level": 5}]},
+		    "tasks": {"tasks": [{"$type": "Quest, Tarnwick", "id": 3, "m_rewards": [{"Type": 7, "amount": 1.5}]}]},
+		    "m_buffManager": {"availableBuffs": [{"$type": "ChargeBuff, Tarnwick", "buffID": "WoodAxe", "charges": 2},
+		        {"$type": "TimedBuff, Tarnwick", "buffID": "GoldShovel", "endTime": "2027-01-01T00:00:00.5"}]},
+		    "_stats": {"currency": {"currencyInfo": {"Gold": {"gain": 9}}}},
+		    "m_eventIAPCatBuffs": {"a \"quoted\" event": 1}, "m_currentRouletteReward": [1, 2],
+		    "tutManager": {"m_isTutorial": false}})");
 	}
 
 private:
-	LogLevel m_level;
+	LogLevel m_level = LogLevel::Info;
 };
-
-// Rich enough that every kind of value stands in its document.
-void startOldGame() {
-	Player::Load(R"({"garrison": {"_gold": 4711, "boughtItems": ["upgrade.metal.level3"]},
-	    "cats": {"catCollection": [{"id": 7, "name": "Žofie \"Paw\"", "catTypeID": "knight_rare", "_level": 5}]},
-	    "tasks": {"tasks": [{"$type": "Quest, Tarnwick", "id": 3, "m_rewards": [{"Type": 7, "amount": 1.5}]}]},
-	    "m_buffManager": {"availableBuffs": [{"$type": "ChargeBuff, Tarnwick", "buffID": "GoldShovel", "charges": 2},
-	        {"$type": "TimedBuff, Tarnwick", "buffID": "WoodAxe", "endTime": "2027-01-01T00:00:00+00:00"}]},
-	    "_stats": {"currency": {"currencyInfo": {"Gold": {"gain": 9}}}},
-	    "tutManager": {"m_isTutorial": false}})");
-}
 } // namespace
 
 TEST_F(SavedGameTest, ComesBackAsItWas) {
-	startOldGame();
-	const std::string before = Player::instance().getSave();
-	EXPECT_NE(before.find(R"("$type": "TimedBuff, Tarnwick")"), std::string::npos);
-	Player::Load(before);
-	EXPECT_EQ(Player::instance().getSave(), before);
+	startGame();
+	const std::string saved = Player::instance().getSave();
+	EXPECT_NE(saved.find(R"("$type": "TimedBuff, Tarnwick")"), std::string::npos);
+	Player::Load(saved);
+	EXPECT_EQ(Player::instance().getSave(), saved);
+}
+
+TEST_F(SavedGameTest, SavesOnceForAllThatHappensInAMoment) {
+	startGame();
+	Player::Save(false);
+	Player::Save(true);
+	Player::instance().sessionCount = 5;
+	play(0.05);
+	EXPECT_FALSE(preferences().has("save"));
+	play(0.1);
+	EXPECT_NE(Preferences(savedFile()).text("save").find(R"("sessionCount": 5)"), std::string::npos);
+	EXPECT_EQ(Player::instance().totalSavePoints, 1e-7f);
+
+	// What is learned in a lesson counts at once.
+	Player::instance().tutManager.m_isTutorial = true;
+	Player::instance().sessionCount = 6;
+	Player::Save(false);
+	EXPECT_NE(preferences().text("save").find(R"("sessionCount": 6)"), std::string::npos);
+}
+
+// However the disk, another program or a person spoils one of the files, the game goes on from one of the last saves.
+TEST_F(SavedGameTest, OutlivesAnyDamage) {
+	startGame();
+	Player::instance().garrison.setGold(100);
+	Player::SaveNow();
+	Player::instance().garrison.setGold(200);
+	Player::SaveNow();
+	const std::string last = *Files::read(savedFile()), former = *Files::read(formerFile());
+
+	Random random(7);
+	for (int round = 0; round < 2000; ++round) {
+		const bool isLastSpoilt = random.range(0, 4) > 0;
+		std::string spoilt = isLastSpoilt ? last : former;
+		const int at = random.range(0, static_cast<int>(spoilt.size()));
+		switch (random.range(0, 4)) {
+		case 0:
+			spoilt.resize(at);
+			break;
+		case 1:
+			spoilt[at] ^= static_cast<char>(1 << random.range(0, 8));
+			break;
+		case 2:
+			spoilt.replace(at, random.range(1, 5000), random.range(1, 5000), '\0');
+			break;
+		default:
+			spoilt.erase(at, random.range(1, 50));
+		}
+		Files::write(savedFile(), isLastSpoilt ? spoilt : last, {.waits = false});
+		Files::write(formerFile(), isLastSpoilt ? former : spoilt, {.waits = false});
+
+		ASSERT_TRUE(loadsAgain()) << "round " << round;
+		const int gold = Player::instance().garrison.Gold();
+		ASSERT_TRUE(gold == 200 || (isLastSpoilt && gold == 100)) << "round " << round << ": " << gold;
+		ASSERT_EQ(Player::instance().cats.getAllCats().size(), 1u);
+	}
+}
+
+TEST_F(SavedGameTest, OutlivesAKillAtAnyMoment) {
+	startGame();
+	Player::SaveNow();
+	int saved = 0;
+	for (int round = 0; round < 100; ++round) {
+		int progress[2];
+		ASSERT_EQ(pipe(progress), 0);
+		const pid_t child = fork();
+		if (child == 0) {
+			for (int next = saved + 1;; ++next) {
+				Player::instance().sessionCount = next;
+				Player::Save(next % 3 == 0);
+				play(0.11);
+				if (write(progress[1], &next, sizeof next) != sizeof next) _exit(1);
+			}
+		}
+		close(progress[1]);
+		int told = 0;
+		ASSERT_EQ(read(progress[0], &told, sizeof told), static_cast<ssize_t>(sizeof told));
+		usleep(static_cast<useconds_t>(round * 53));
+		kill(child, SIGKILL);
+		waitpid(child, nullptr, 0);
+		for (int next; read(progress[0], &next, sizeof next) == sizeof next;) told = next;
+		close(progress[0]);
+
+		ASSERT_TRUE(loadsAgain());
+		saved = Player::instance().sessionCount;
+		ASSERT_GE(saved, told);
+	}
+}
+
+// A save of a later version, or one that somebody changed by hand.
+TEST_F(SavedGameTest, RepairsWhatNoOlderSaveReplaces) {
+	startGame();
+	const std::string whole = Player::instance().getSave();
+	const struct {
+		std::string from, to;
+	} changes[] = {
+	    {R"("sessionCount": 0,)", R"("sessionCount": 0x,)"},
+	    {R"("sessionCount": 0,)", R"("sessionCount": "many",)"},
+	    {R"("ChargeBuff, Tarnwick")", R"("SuperBuff, Tarnwick")"},
+	    {R"("TimedBuff, Tarnwick")", R"("Zevrin.TimedBuff, Tarnwick")"},
+	};
+	for (const auto& [from, to] : changes) {
+		std::string changed = whole;
+		changed.replace(changed.find(from), from.size(), to);
+		preferences().removeAll();
+		preferences().set("save", changed);
+		preferences().set("hasSave", 1);
+		preferences().flush();
+		std::filesystem::remove(formerFile());
+		ASSERT_TRUE(loadsAgain()) << to;
+		EXPECT_EQ(Player::instance().cats.getAllCats().size(), 1u) << to;
+	}
+}
+
+TEST_F(SavedGameTest, NobodyLosesAGameWithoutBeingTold) {
+	std::string told;
+	Log::setLevel(LogLevel::Info);
+	const auto listener = Log::setListener([&](LogLevel, std::string_view line) { told += line; });
+	const auto tells = [&](std::string_view text) { return std::exchange(told, "").find(text) != told.npos; };
+
+	preferences().set("save", "nothing of a game");
+	preferences().set("hasSave", 1);
+	preferences().flush();
+	std::filesystem::remove(formerFile());
+	begin();
+	for (int failures = 0; failures < 5; ++failures) {
+		EXPECT_FALSE(tells("Please restart application"));
+		EXPECT_FALSE(Player::isPlayerLoaded());
+	}
+	EXPECT_TRUE(tells("Please restart application"));
+	EXPECT_NE(Files::read(preferences().damagedFile())->find("nothing of a game"), std::string::npos);
+	EXPECT_TRUE(loadsAgain()) << "the restart must help";
+
+	Files::write(savedFile(), "{");
+	Files::write(formerFile(), "{");
+	EXPECT_TRUE(loadsAgain());
+	EXPECT_TRUE(tells("Your saved game is damaged"));
+	Log::setListener(listener);
+}
+
+TEST_F(SavedGameTest, OnlyAnotherGameTakesItsPlace) {
+	startGame();
+	const std::string another = Player::instance().getSave();
+	Player::instance().sessionCount = 3;
+	Player::SaveNow();
+	for (const std::string& answer : {std::string(), std::string("<html>\n<body>Not found</body>\n</html>"),
+	                                  std::string(R"({"error": "not found"})"), another.substr(0, another.size() / 2)}) {
+		EXPECT_FALSE(Player::CreateNewSave(answer)) << answer;
+		Player::Load(answer.substr(0, 1));
+		EXPECT_EQ(Player::instance().sessionCount, 3);
+	}
+	Player::Save(false);
+	EXPECT_TRUE(Player::CreateNewSave(another));
+	play(0.2);
+	Player::SaveNow();
+	ASSERT_TRUE(loadsAgain());
+	EXPECT_EQ(Player::instance().sessionCount, 0) << "the old game was saved over the new one";
+	Player::SetIsSaving(false);
+}
+
+TEST_F(SavedGameTest, StationsAreAsGoodAsWhatWasBought) {
+	startGame();
+	Player::SaveNow();
+	ASSERT_TRUE(loadsAgain());
+	EXPECT_EQ(Player::instance().garrison.MetalLevel(), 2);
+	EXPECT_EQ(Player::instance().garrison.WoodLevel(), 0);
+}
+
+TEST(ZevrinJSON, TakesTextsThatCanBeSaved) {
+	const std::pair<const char*, bool> cases[] = {
+	    {"Žofie", true}, {"a \\\" b", true}, {"", true}, {"a \" b", false}, {"\\", false}, {"\"", false}};
+	for (const auto& [typed, isFine] : cases) {
+		std::string text = typed;
+		EXPECT_EQ(ZevrinJSON::ValidateInputString(text), isFine) << typed;
+	}
+	std::string text = "a\u00A0b\u202Fc";
+	EXPECT_TRUE(ZevrinJSON::ValidateInputString(text));
+	EXPECT_EQ(text, "a b c");
 }

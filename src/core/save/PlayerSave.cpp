@@ -1,6 +1,5 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-#include "core/save/SavedGame.h"
 #include "core/save/ZevrinJSON.h"
 #include "engine/data/Preferences.h"
 #include "frame/ExternalTimer.h"
@@ -12,10 +11,6 @@
 using Severity = GameAnalyticsManager::Severity;
 
 namespace {
-constexpr int mostRepairs = 100;
-constexpr int mostFailedLoads = 5;
-int s_failedLoads = 0;
-
 // Set while a save is under way, however it ends.
 bool s_isSaving = false;
 struct Saving {
@@ -25,6 +20,13 @@ struct Saving {
 // Another game is about to take the player's place: nothing may be saved over it.
 bool s_isHeld = false;
 bool s_shouldFlush = false;
+
+Preferences& preferences() { return Preferences::instance(); }
+
+void store(const std::string& document) {
+	preferences().set("save", document);
+	preferences().set("hasSave", 1);
+}
 
 std::string written(const Player& player, JsonWriter::Style style) {
 	JsonWriter writer(std::move(style));
@@ -40,22 +42,23 @@ void InternalSave() {
 
 	int count = 0;
 	std::string errors;
-	const std::string document = written(player, {.indent = 2, .onError = [&](const std::exception& error) {
-		                                              ++count;
-		                                              errors += joined(error.what(), '\n');
-		                                              return true;
-	                                              }});
+	const auto collect = [&](const std::exception& error) {
+		++count;
+		errors += joined(error.what(), '\n');
+		return true;
+	};
+	const std::string document = written(player, {.indent = 2, .onError = collect});
 	if (count > 0) {
 		GameAnalyticsManager::NewErrorEvent(
 		    Severity::Debug,
 		    joined("Player InternalSave() | Failed serializing saved Player | Errors (Count: ", count, "): ", errors));
 	}
 
-	SavedGame::store(document);
+	store(document);
 	if (std::exchange(s_shouldFlush, false)) {
 		Player::flush();
 	} else {
-		Preferences::instance().keep();
+		preferences().keep();
 	}
 	if (GPG_CloudSaveSystem::Instance().m_saveStringUsed) GPG_CloudSaveSystem::Instance().SaveToCloud(document);
 }
@@ -67,90 +70,93 @@ Task SaveSoon() {
 	InternalSave();
 }
 
-std::unique_ptr<Player> readAsItIs(const std::string& document) {
+// Old documents put two classes where they no longer are.
+void renameOldClasses(std::string& document) {
+	for (const std::string_view name : {"Quest", "TimedBuff"}) {
+		const std::string old = joined(R"("$type": "Zevrin.)", name, ", ", savedModule, '"');
+		for (auto at = document.find(old); at != document.npos; at = document.find(old, at)) {
+			document.erase(at + old.find("Zevrin."), std::string_view("Zevrin.").size());
+		}
+	}
+}
+
+// Members that this version of the game can't use are passed over when the handler says so.
+std::unique_ptr<Player> read(const std::string& document, JsonErrorHandler onUnusable = {}) {
 	auto player = std::make_unique<Player>();
 	JsonReader reader(document);
+	reader.setErrorHandler(std::move(onUnusable));
 	readValue(reader, *player);
 	reader.end();
 	return player;
 }
 
-// Old documents put two classes where they no longer are. Tells whether there was one of them.
-bool renameOldClasses(std::string& document) {
-	bool found = false;
-	for (const std::string_view name : {"Quest", "TimedBuff"}) {
-		const std::string old = joined(R"("$type": "Zevrin.)", name, ", ", savedModule, '"');
-		for (auto at = document.find(old); at != document.npos; at = document.find(old, at)) {
-			document.erase(at + old.find("Zevrin."), std::string_view("Zevrin.").size());
-			found = true;
-		}
-	}
-	return found;
-}
-
-std::unique_ptr<Player> read(std::string& document) {
-	try {
-		return readAsItIs(document);
-	} catch (const JsonError&) {
-		if (!renameOldClasses(document)) throw;
-		return readAsItIs(document);
-	}
-}
-
-void reportUnreadable(const JsonError& error) {
+void reportUnreadable(const std::exception& error) {
 	GameAnalyticsManager::NewErrorEvent(Severity::Critical, joined("Player Exception: ", error.what()));
 }
 
 std::unique_ptr<Player> readWhole(std::string document) {
+	if (document.empty()) return nullptr;
 	try {
-		return document.empty() ? nullptr : read(document);
-	} catch (const JsonError& error) {
+		renameOldClasses(document);
+		return read(document);
+	} catch (const std::exception& error) {
 		reportUnreadable(error);
 		return nullptr;
 	}
 }
 
-// The last game that was saved. Where it is damaged, the one before it does; only without that one it is repaired, for
-// a repair can't tell what is missing.
+// Where the last save can't be read, the one before it is. Only without that one the last is repaired, for a repair
+// can't tell what is missing.
 std::unique_ptr<Player> loadSaved() {
-	const std::string last = SavedGame::last();
-	if (SavedGame::isWhole()) {
-		if (auto player = readWhole(last)) return player;
+	const std::string last = preferences().text("save");
+	if (last.empty() && preferences().number("hasSave") == 0) {
+		if (const auto& damaged = preferences().damagedFile(); !damaged.empty()) {
+			DefaultAndroidPopup::infoPopup("Your saved game is damaged, and a new one begins. The old one is kept as " +
+			                               damaged.native() + '.');
+		}
+		return std::make_unique<Player>();
 	}
-	if (!last.empty()) Log::error("The last save is damaged; it is kept under \"damagedSave\"");
-	SavedGame::putAside();
-	auto player = readWhole(SavedGame::former());
-	if (!player && !last.empty()) player = Player::deserializePlayer(last);
-	if (player) SavedGame::store(written(*player, {.indent = 2}));
+	if (auto player = readWhole(last)) return player;
+
+	auto player = readWhole(preferences().former().text("save"));
+	if (!player) player = Player::deserializePlayer(last);
+	if (player) preferences().putAside("the saved game in it can't be read");
 	return player;
 }
 
 void reportFailedLoad() {
-	if (s_failedLoads >= mostFailedLoads) return;
+	constexpr int mostFailedLoads = 5;
+	static int s_failedLoads = 0;
 	if (++s_failedLoads < mostFailedLoads) return;
 	GameAnalyticsManager::NewErrorEvent(Severity::Critical,
 	                                    joined("Player  Load() Can't load. Load to slow. ", s_failedLoads - 1));
 	DefaultAndroidPopup::restartPopup("Error (Code: 103). Could not Load properly. Please restart application.");
-	SavedGame::forget(); // or the restart would end here again
+	s_failedLoads = 0;
+
+	// Or the restart would end here again.
+	preferences().putAside("there is nothing left of the saved game in it");
+	preferences().remove("save");
+	preferences().remove("hasSave");
+	preferences().flush();
 }
 
 // What was bought counts, whatever else a document says.
-bool repairStation(const char* material, int level, GarrsionData& garrison, void (GarrsionData::*setLevel)(int)) {
+bool repairStation(const char* name, GarrsionData& garrison, int level, void (GarrsionData::*setLevel)(int)) {
 	int proven = level;
 	for (int number = 2; number <= 10; ++number) {
-		const std::string id = joined("upgrade.", material, ".level", number);
+		const std::string id = joined("upgrade.", name, ".level", number);
 		if (garrison.hasBought(id)) proven = std::max(proven, number - 1);
 	}
 	if (proven == level) return false;
 	(garrison.*setLevel)(proven);
-	Log::info("StationLevelFix: Fixed ", material, " station level to ", proven);
+	Log::info("StationLevelFix: Fixed ", name, " station level to ", proven);
 	return true;
 }
 
 void repairStations(GarrsionData& garrison) {
-	const bool metal = repairStation("metal", garrison.MetalLevel(), garrison, &GarrsionData::setMetalLevel);
-	const bool wood = repairStation("wood", garrison.WoodLevel(), garrison, &GarrsionData::setWoodLevel);
-	const bool cloth = repairStation("cloth", garrison.ClothLevel(), garrison, &GarrsionData::setClothLevel);
+	const bool metal = repairStation("metal", garrison, garrison.MetalLevel(), &GarrsionData::setMetalLevel);
+	const bool wood = repairStation("wood", garrison, garrison.WoodLevel(), &GarrsionData::setWoodLevel);
+	const bool cloth = repairStation("cloth", garrison, garrison.ClothLevel(), &GarrsionData::setClothLevel);
 	if (metal || wood || cloth) Player::Save(false);
 }
 } // namespace
@@ -170,21 +176,27 @@ void Player::Save(bool saveToDisk) {
 void Player::TutorialSave() { CoroutineManager::instance().start(SaveSoon()); }
 
 void Player::SaveNow() {
+	if (!isLoaded) return;
 	s_shouldFlush = true;
 	InternalSave();
 }
 
-void Player::flush() { Preferences::instance().flush(); }
+void Player::flush() { preferences().flush(); }
 
 std::string Player::getSave() const { return written(*this, GetDefaultJsonSerializerSettings()); }
 
 void Player::SetIsSaving(bool isSaving) { s_isHeld = isSaving; }
 
 bool Player::CreateNewSave(const std::string& document) {
-	const auto player = deserializePlayer(document);
-	if (!player) return false;
+	// What a server answers instead of a save can be a fine document, too.
+	const bool isSave = document.find("\"garrison\"") != document.npos;
+	const auto player = isSave ? deserializePlayer(document) : nullptr;
+	if (!player) {
+		Log::error("This is no saved game; the player's own one stays: ", std::string_view(document).substr(0, 200));
+		return false;
+	}
 	SetIsSaving(true);
-	SavedGame::store(written(*player, {.indent = 2}));
+	store(written(*player, {.indent = 2}));
 	flush();
 	ZevUtil::LoadScene("LoadPlayerSaveScene");
 	return true;
@@ -198,43 +210,42 @@ bool Player::isPlayerLoaded() {
 void Player::Load() {
 	loading = true;
 	auto player = loadSaved();
-	if (!player && !SavedGame::exists() && s_failedLoads < mostFailedLoads) player = std::make_unique<Player>();
-	isLoaded = player != nullptr;
-	if (isLoaded) {
-		s_instance = std::move(player);
-	} else {
-		reportFailedLoad();
-	}
 	loading = false;
+	isLoaded = player != nullptr;
+	isLoaded ? makeCurrent(std::move(player)) : reportFailedLoad();
 	OnPlayerLoaded();
-
-	if (!s_instance) return;
-	if (isLoaded && !s_instance->tutManager.m_isTutorial) repairStations(s_instance->garrison);
-	ExternalTimer::OnTimerTick.remove(s_instance.get(), &Player::AddTotalSecondsInGame);
-	ExternalTimer::OnTimerTick.add(s_instance.get(), &Player::AddTotalSecondsInGame);
+	if (isLoaded && !instance().tutManager.m_isTutorial) repairStations(instance().garrison);
 }
 
 void Player::Load(const std::string& document) {
-	auto player = deserializePlayer(document);
-	if (!player) return;
+	if (auto player = deserializePlayer(document)) makeCurrent(std::move(player));
+}
+
+void Player::makeCurrent(std::unique_ptr<Player> player) {
 	s_instance = std::move(player);
 	isLoaded = true;
+	ExternalTimer::OnTimerTick.add(s_instance.get(), &Player::AddTotalSecondsInGame);
 }
 
 void Player::Clear() {
 	s_instance = std::make_unique<Player>();
-	Preferences::instance().removeAll();
+	preferences().removeAll();
 	flush();
 }
 
 // Cuts out line by line what can't be read. The members that stood there keep their first values.
 std::unique_ptr<Player> Player::deserializePlayer(std::string document) {
+	constexpr int mostRepairs = 100;
+	const auto passOver = [](const std::exception& error) {
+		reportUnreadable(error);
+		return true;
+	};
+	renameOldClasses(document);
 	for (int repairs = 0; repairs < mostRepairs; ++repairs) {
 		try {
-			return read(document);
+			return read(document, passOver);
 		} catch (const JsonError& error) {
 			reportUnreadable(error);
-			if (!error.syntax) return nullptr;
 			const int line = error.line - 1;
 			const std::string text = ZevrinJSON::GetLineFromString(document, line).value_or("");
 			if (text.empty()) return nullptr;

@@ -59,6 +59,15 @@ bool writeAll(int file, std::string_view contents) {
 	}
 	return true;
 }
+
+// There is none in the beginning, and not every disk lets a file have two names.
+void keepFormer(const fs::path& path, const fs::path& former) {
+	fs::path link = former;
+	link += ".new";
+	unlink(link.c_str());
+	const bool linked = ::link(path.c_str(), link.c_str()) == 0;
+	rename(linked ? link.c_str() : path.c_str(), former.c_str());
+}
 } // namespace
 
 fs::path Files::dataFolder() { return s_dataFolder.empty() ? usualDataFolder() : s_dataFolder; }
@@ -73,8 +82,8 @@ std::optional<std::string> Files::read(const fs::path& path) {
 	return contents;
 }
 
-void Files::write(const fs::path& path, std::string_view contents, Access access, Wait wait) {
-	const mode_t mode = access == Access::OwnerOnly ? 0600 : 0644;
+void Files::write(const fs::path& path, std::string_view contents, const Way& way) {
+	const mode_t mode = way.access == Access::OwnerOnly ? 0600 : 0644;
 	const fs::path folder = path.has_parent_path() ? path.parent_path() : fs::path(".");
 	if (fs::create_directories(folder)) fs::permissions(folder, fs::perms::owner_all);
 	fs::path draft = path;
@@ -87,17 +96,18 @@ void Files::write(const fs::path& path, std::string_view contents, Access access
 		if (!file) fail("write", draft);
 		if (flock(file, LOCK_EX) == 0 && !names(draft, file)) continue;
 
-		const bool guarded = access == Access::Everyone || fchmod(file, mode) == 0;
+		const bool guarded = way.access == Access::Everyone || fchmod(file, mode) == 0;
 		const bool written = guarded && ftruncate(file, 0) == 0 && writeAll(file, contents) &&
-		                     (wait == Wait::ForNothing || fsync(file) == 0) && rename(draft.c_str(), path.c_str()) == 0;
-		if (written) break;
+		                     (!way.waits || fsync(file) == 0);
+		if (written && !way.former.empty()) keepFormer(path, way.former);
+		if (written && rename(draft.c_str(), path.c_str()) == 0) break;
 		const int reason = errno;
 		unlink(draft.c_str());
 		errno = reason;
 		fail("write", path);
 	}
 
-	if (wait == Wait::ForNothing) return;
+	if (!way.waits) return;
 	const Descriptor entry(folder, O_RDONLY | O_DIRECTORY);
 	const bool settled = entry && (fsync(entry) == 0 || errno == EINVAL); // some disks can't be asked for this
 	if (!settled) fail("write", path);

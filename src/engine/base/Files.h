@@ -18,10 +18,15 @@ public:
 	static std::optional<std::string> read(const std::filesystem::path& path);
 
 	enum class Access { Everyone, OwnerOnly };
-	enum class Wait { ForDisk, ForNothing };
+	struct Way {
+		Access access = Access::Everyone;
+		// Who doesn't wait for the disk is quicker; a power cut soon after may then take the old file and the new one.
+		bool waits = true;
+		// Where the old file goes. Without a name for it, it is gone.
+		std::filesystem::path former = {};
+	};
 	// Replaces the whole file, in a folder made when it is missing, and returns once it is safe on the disk. Whatever
-	// happens meanwhile, a full disk, a killed program or a power cut, leaves either the old file or the new one. Who
-	// doesn't wait for the disk is quicker, and only a power cut may then take both.
-	static void write(const std::filesystem::path& path, std::string_view contents, Access access = Access::Everyone,
-	                  Wait wait = Wait::ForDisk);
+	// happens meanwhile, a full disk, a killed program or a power cut, leaves either the old file or the new one.
+	static void write(const std::filesystem::path& path, std::string_view contents) { write(path, contents, Way()); }
+	static void write(const std::filesystem::path& path, std::string_view contents, const Way& way);
 };

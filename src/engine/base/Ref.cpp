@@ -1,12 +1,8 @@
 #include "engine/base/Ref.h"
 
-#include "engine/base/Log.h"
+#include "engine/base/CallStack.h"
+#include "engine/base/Text.h"
 
-#include <cxxabi.h>
-#include <dlfcn.h>
-
-#include <cstdlib>
-#include <memory>
 #include <vector>
 
 namespace {
@@ -23,15 +19,6 @@ struct Table {
 Table& table() {
 	static Table& table = *new Table;
 	return table;
-}
-
-std::string functionAt(const void* address) {
-	Dl_info info;
-	if (!dladdr(address, &info) || !info.dli_sname) return "an unnamed function";
-	int status = 0;
-	const std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(info.dli_sname, nullptr, nullptr, &status),
-	                                                  std::free);
-	return name ? name.get() : info.dli_sname;
 }
 } // namespace
 

@@ -59,13 +59,8 @@ void JsonWriter::newLine() {
 
 void JsonWriter::key(std::string_view name) {
 	startValue();
-	char* at = room(name.size() + 4);
-	*at++ = '"';
-	at = std::copy(name.begin(), name.end(), at);
-	*at++ = '"';
-	*at++ = ':';
-	if (m_style.indent) *at++ = ' ';
-	m_length = at - m_text.data();
+	quote(name);
+	add(m_style.indent ? ": " : ":");
 	m_afterKey = true;
 }
 
@@ -126,6 +121,10 @@ template<class Real> void JsonWriter::real(Real value) {
 
 void JsonWriter::value(std::string_view text) {
 	startValue();
+	quote(text);
+}
+
+void JsonWriter::quote(std::string_view text) {
 	add("\"");
 	const char* at = text.data();
 	const char* const end = at + text.size();

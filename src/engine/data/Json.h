@@ -74,6 +74,7 @@ private:
 	void startValue();
 	void newLine();
 	void plain(std::string_view text);
+	void quote(std::string_view text);
 	void finishBroken(Mark mark);
 	char* room(std::size_t length);
 	void add(std::string_view text) {

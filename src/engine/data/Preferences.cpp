@@ -1,11 +1,15 @@
 #include "engine/data/Preferences.h"
 
+#include "engine/base/CheckSum.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/data/Json.h"
 
-#include <nlohmann/json.hpp>
+namespace fs = std::filesystem;
 
-using nlohmann::json;
+namespace {
+constexpr const char* sumKey = "checkSum";
+} // namespace
 
 Preferences& Preferences::instance() {
 	static Preferences preferences(Files::dataFolder() / "preferences.json");
@@ -17,50 +21,60 @@ Preferences& Preferences::secrets() {
 	return secrets;
 }
 
-Preferences::Preferences(std::filesystem::path file, Files::Access access)
-    : m_file(std::move(file)), m_formerFile(m_file.native() + ".before"), m_access(access) {
+Preferences::Preferences(fs::path file, Files::Access access) : m_file(std::move(file)), m_access(access) {
+	if (access == Files::Access::Everyone) m_formerFile = m_file.native() + ".before";
 	try {
-		m_values = read(m_file);
+		m_isSafe = load(m_file);
 	} catch (const std::exception& error) {
 		putAside(error.what());
 	}
-	if (!std::filesystem::exists(m_file)) useFormerFile();
+	if (m_isSafe) return;
+	try {
+		m_changed = load(m_formerFile);
+		if (m_changed) Log::warning("What was kept before ", m_file.native(), " is used");
+	} catch (const std::exception& error) {
+		Log::error("cannot use ", m_formerFile.native(), " either: ", error.what());
+	}
 }
 
-Preferences::Values Preferences::read(const std::filesystem::path& file) {
-	Values values;
+// Takes over a file that is just as it was written. False when there is none.
+bool Preferences::load(const fs::path& file) {
 	const auto text = Files::read(file);
-	if (!text) return values;
-	const json document = json::parse(*text, nullptr, false);
-	if (!document.is_object()) throw std::runtime_error("it is cut off or damaged");
-	for (const auto& [key, value] : document.items())
-		if (value.is_string())
-			values.emplace(key, value.get<std::string>());
-		else
-			values.emplace(key, value.get<int>());
-	return values;
+	if (!text) return false;
+	Values values;
+	JsonReader reader(*text);
+	reader.object([&](std::string_view key) {
+		Value& value = values[std::string(key)];
+		if (reader.next() == JsonReader::Kind::Text) {
+			value = reader.text();
+		} else {
+			value = static_cast<int>(reader.integer());
+		}
+	});
+	reader.end();
+	const auto sum = values.extract(sumKey);
+	if (sum && sum.mapped() != Value(sumOf(values))) throw std::runtime_error("its check sum is wrong");
+	m_values = std::move(values);
+	return true;
+}
+
+std::string Preferences::sumOf(const Values& values) {
+	std::string sums;
+	for (const auto& [key, value] : values) {
+		const auto* text = std::get_if<std::string>(&value);
+		sums += joined(key, ' ', text ? checkSum(*text) : std::get<int>(value), '\n');
+	}
+	return joined(checkSum(sums));
 }
 
 void Preferences::putAside(std::string_view reason) {
-	Log::error("cannot use ", m_file.native(), ": ", reason);
 	m_damagedFile = m_file;
 	m_damagedFile += Clock::now().format("'.damaged-'yyyyMMdd-HHmmss");
-	std::error_code error;
-	std::filesystem::rename(m_file, m_damagedFile, error);
-	if (error)
-		Log::error("cannot put it aside: ", error.message());
-	else
-		Log::warning("it was put aside as ", m_damagedFile.native());
-}
-
-void Preferences::useFormerFile() {
-	try {
-		m_values = read(m_formerFile);
-		m_changed = true;
-		if (!m_values.empty()) Log::warning("what it held before is used instead");
-	} catch (const std::exception& error) {
-		Log::error("cannot use ", m_formerFile.native(), ": ", error.what());
-	}
+	Log::error("cannot use ", m_file.native(), ": ", reason, "; it is kept as ", m_damagedFile.native());
+	std::error_code failed; // where a disk lets no file have two names
+	fs::create_hard_link(m_file, m_damagedFile, failed);
+	if (failed) fs::rename(m_file, m_damagedFile, failed);
+	m_isSafe = false;
 }
 
 std::string Preferences::text(std::string_view key, std::string_view otherwise) const {
@@ -92,14 +106,30 @@ void Preferences::removeAll() {
 	m_changed = true;
 }
 
-bool Preferences::write(Files::Wait wait) {
-	const bool waits = wait == Files::Wait::ForDisk;
+std::string Preferences::document() const {
+	JsonWriter writer({.indent = 2});
+	writer.beginObject();
+	writer.key(sumKey);
+	writer.value(sumOf(m_values));
+	for (const auto& [key, value] : m_values) {
+		writer.key(key);
+		if (const auto* text = std::get_if<std::string>(&value)) {
+			writer.value(*text);
+		} else {
+			writer.value(std::int64_t{std::get<int>(value)});
+		}
+	}
+	writer.endObject();
+	return writer.take();
+}
+
+bool Preferences::write(bool waits) {
 	if (!m_changed && (m_isSafe || !waits)) return true;
-	json document = json::object();
-	for (const auto& [key, value] : m_values) std::visit([&](const auto& held) { document[key] = held; }, value);
 	try {
-		if (m_isSafe) keepFormerFile();
-		Files::write(m_file, document.dump(1, '\t', false, json::error_handler_t::replace) + '\n', m_access, wait);
+		const std::string written = document();
+		Files::write(m_file, written, {m_access, waits, m_isSafe ? m_formerFile : ""});
+		// From the first one on there are two.
+		if (!m_formerFile.empty() && !fs::exists(m_formerFile)) Files::write(m_formerFile, written, {.waits = waits});
 	} catch (const std::exception& error) {
 		Log::error("the preferences are not saved: ", error.what());
 		return false;
@@ -107,16 +137,4 @@ bool Preferences::write(Files::Wait wait) {
 	m_changed = false;
 	m_isSafe = waits;
 	return true;
-}
-
-// The file is replaced, never changed, so another name for it keeps what it holds. Secrets that were removed are not to
-// stay around.
-void Preferences::keepFormerFile() const {
-	if (m_access == Files::Access::OwnerOnly) return;
-	std::error_code failed; // where there is no file yet, or a disk knows no second names
-	std::filesystem::path link = m_formerFile;
-	link += ".new";
-	std::filesystem::remove(link, failed);
-	std::filesystem::create_hard_link(m_file, link, failed);
-	if (!failed) std::filesystem::rename(link, m_formerFile, failed);
 }

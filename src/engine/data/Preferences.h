@@ -9,7 +9,10 @@
 #include <variant>
 
 // Texts and whole numbers kept by key from one run of the game to the next, the saved game among them. A change can
-// be read at once; flushing writes all changes to the disk.
+// be read at once; keeping or flushing writes all changes to the disk.
+//
+// The file holds a check sum of all the rest. One that was cut off or damaged is put aside when the game begins, and
+// what was there before it is used. Whoever changes the file by hand takes the sum out.
 class Preferences {
 public:
 	// The player's own.
@@ -30,28 +33,31 @@ public:
 	void removeAll();
 
 	// Waits for the disk. When it fails, the log says why, the old file stays, and the next flush tries again.
-	bool flush() { return write(Files::Wait::ForDisk); }
+	bool flush() { return write(true); }
 	// Quick enough for any moment of play: a killed game loses nothing, only a power cut may.
-	bool keep() { return write(Files::Wait::ForNothing); }
+	bool keep() { return write(false); }
 
-	// Where a file that could not be read was put aside when the game began, for a person to look at; else empty.
+	// What was kept some time before, for those who can't use what is kept now.
+	Preferences former() const { return Preferences(m_formerFile); }
+	// Leaves the present file for a person to look at, under a name that no later change touches.
+	void putAside(std::string_view reason);
+	// Where the last one was put; else empty.
 	const std::filesystem::path& damagedFile() const { return m_damagedFile; }
 
 private:
 	using Value = std::variant<int, std::string>;
 	using Values = std::map<std::string, Value, std::less<>>;
-	static Values read(const std::filesystem::path& file);
-	void putAside(std::string_view reason);
-	void useFormerFile();
-	bool write(Files::Wait wait);
-	void keepFormerFile() const;
+	bool load(const std::filesystem::path& file);
+	static std::string sumOf(const Values& values);
+	std::string document() const;
+	bool write(bool waits);
 	void put(std::string_view key, Value value);
 
 	std::filesystem::path m_file;
-	std::filesystem::path m_formerFile; // as it was before the last flush, for the day when the file is damaged
+	std::filesystem::path m_formerFile; // none for secrets: those that were removed are not to stay around
+	std::filesystem::path m_damagedFile;
 	Files::Access m_access;
 	Values m_values;
 	bool m_changed = false;
-	bool m_isSafe = true; // what the file holds would outlast a power cut
-	std::filesystem::path m_damagedFile;
+	bool m_isSafe = false; // the file is whole, and a power cut would leave it so
 };

@@ -17,12 +17,12 @@ void SceneMessenger::created() {
 
 void SceneMessenger::focusChanged(bool focused) {
 	Log::info(focused ? "-----------------FOCUSED" : "-----------------UNFOCUSED");
-	if (Player::isLoaded) Player::SaveNow();
+	Player::SaveNow();
 	if (!focused) return;
 	Log::info("App regained focus — clearing displayed notifications");
 	NotificationPlatform::instance().ClearBadge();
 }
 
 void SceneMessenger::quitting() {
-	if (Player::isLoaded) Player::SaveNow();
+	Player::SaveNow();
 }

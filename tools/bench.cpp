@@ -4,11 +4,13 @@ void benchAnimation();
 void benchContent();
 void benchDrawing();
 void benchLife();
+void benchSaving();
 void benchStart();
 
 int main() {
 	benchStart();
 	benchContent();
+	benchSaving();
 	benchLife();
 	benchAnimation();
 	benchDrawing();

@@ -8,9 +8,9 @@
 
 Player& Player::instance() {
 	if (!isLoaded) {
-		GameAnalyticsManager::NewErrorEvent(
-		    GameAnalyticsManager::Severity::Critical,
-		    "Player  instance.get Trying to access before load  STACK TRACE: " + callStack());
+		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical,
+		                                    "Player  instance.get Trying to access before load  STACK TRACE: " +
+		                                        callStack());
 	}
 	if (!s_instance) EmptyHandle::raise();
 	return *s_instance;

@@ -1,5 +1,6 @@
 #include "core/Player.h"
 #include "core/save/ZevrinJSON.h"
+#include "engine/assets/Assets.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/data/Preferences.h"
@@ -9,6 +10,7 @@
 #include <gtest/gtest.h>
 
 #include <csignal>
+#include <fstream>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -16,6 +18,14 @@ namespace {
 Preferences& preferences() { return Preferences::instance(); }
 std::filesystem::path savedFile() { return Files::dataFolder() / "preferences.json"; }
 std::filesystem::path formerFile() { return Files::dataFolder() / "preferences.json.before"; }
+
+// Unlike the game, which replaces its files: that is slow when it happens thousands of times.
+void overwrite(const std::filesystem::path& path, std::string_view contents) {
+	std::fstream file(path, std::ios::in | std::ios::out | std::ios::binary);
+	file << contents;
+	file.close();
+	std::filesystem::resize_file(path, contents.size());
+}
 
 void play(double seconds) {
 	for (const double end = Time::now() + seconds; Time::now() < end;) {
@@ -44,6 +54,7 @@ protected:
 		World::clear();
 		preferences() = Preferences(savedFile());
 		Player::isLoaded = false;
+		Player::SetIsSaving(false);
 	}
 	static bool loadsAgain() {
 		begin();
@@ -61,6 +72,7 @@ protected:
 		    "m_eventIAPCatBuffs": {"a \"quoted\" event": 1}, "m_currentRouletteReward": [1, 2],
 		    "tutManager": {"m_isTutorial": false}})");
 	}
+	static bool hasHero() { return Player::instance().getSave().find("Žofie") != std::string::npos; }
 
 private:
 	LogLevel m_level = LogLevel::Info;
@@ -96,14 +108,14 @@ TEST_F(SavedGameTest, SavesOnceForAllThatHappensInAMoment) {
 // However the disk, another program or a person spoils one of the files, the game goes on from one of the last saves.
 TEST_F(SavedGameTest, OutlivesAnyDamage) {
 	startGame();
-	Player::instance().garrison.setGold(100);
+	Player::instance().sessionCount = 100;
 	Player::SaveNow();
-	Player::instance().garrison.setGold(200);
+	Player::instance().sessionCount = 200;
 	Player::SaveNow();
 	const std::string last = *Files::read(savedFile()), former = *Files::read(formerFile());
 
 	Random random(7);
-	for (int round = 0; round < 2000; ++round) {
+	for (int round = 0; round < 3000; ++round) {
 		const bool isLastSpoilt = random.range(0, 4) > 0;
 		std::string spoilt = isLastSpoilt ? last : former;
 		const int at = random.range(0, static_cast<int>(spoilt.size()));
@@ -120,13 +132,13 @@ TEST_F(SavedGameTest, OutlivesAnyDamage) {
 		default:
 			spoilt.erase(at, random.range(1, 50));
 		}
-		Files::write(savedFile(), isLastSpoilt ? spoilt : last, {.waits = false});
-		Files::write(formerFile(), isLastSpoilt ? former : spoilt, {.waits = false});
+		overwrite(savedFile(), isLastSpoilt ? spoilt : last);
+		overwrite(formerFile(), isLastSpoilt ? former : spoilt);
 
 		ASSERT_TRUE(loadsAgain()) << "round " << round;
-		const int gold = Player::instance().garrison.Gold();
-		ASSERT_TRUE(gold == 200 || (isLastSpoilt && gold == 100)) << "round " << round << ": " << gold;
-		ASSERT_EQ(Player::instance().cats.getAllCats().size(), 1u);
+		const int session = Player::instance().sessionCount;
+		ASSERT_TRUE(session == 200 || (isLastSpoilt && session == 100)) << "round " << round << ": " << session;
+		ASSERT_TRUE(hasHero()) << "round " << round;
 	}
 }
 
@@ -182,7 +194,7 @@ TEST_F(SavedGameTest, RepairsWhatNoOlderSaveReplaces) {
 		preferences().flush();
 		std::filesystem::remove(formerFile());
 		ASSERT_TRUE(loadsAgain()) << to;
-		EXPECT_EQ(Player::instance().cats.getAllCats().size(), 1u) << to;
+		EXPECT_TRUE(hasHero()) << to;
 	}
 }
 
@@ -213,12 +225,14 @@ TEST_F(SavedGameTest, NobodyLosesAGameWithoutBeingTold) {
 }
 
 TEST_F(SavedGameTest, OnlyAnotherGameTakesItsPlace) {
+	Assets::openBuiltIn();
 	startGame();
 	const std::string another = Player::instance().getSave();
 	Player::instance().sessionCount = 3;
 	Player::SaveNow();
-	for (const std::string& answer : {std::string(), std::string("<html>\n<body>Not found</body>\n</html>"),
-	                                  std::string(R"({"error": "not found"})"), another.substr(0, another.size() / 2)}) {
+	for (const std::string& answer :
+	     {std::string(), std::string("<html>\n<body>Not found</body>\n</html>"),
+	      std::string(R"({"error": "not found"})"), another.substr(0, another.size() / 2)}) {
 		EXPECT_FALSE(Player::CreateNewSave(answer)) << answer;
 		Player::Load(answer.substr(0, 1));
 		EXPECT_EQ(Player::instance().sessionCount, 3);
@@ -229,7 +243,6 @@ TEST_F(SavedGameTest, OnlyAnotherGameTakesItsPlace) {
 	Player::SaveNow();
 	ASSERT_TRUE(loadsAgain());
 	EXPECT_EQ(Player::instance().sessionCount, 0) << "the old game was saved over the new one";
-	Player::SetIsSaving(false);
 }
 
 TEST_F(SavedGameTest, StationsAreAsGoodAsWhatWasBought) {
@@ -241,8 +254,8 @@ TEST_F(SavedGameTest, StationsAreAsGoodAsWhatWasBought) {
 }
 
 TEST(ZevrinJSON, TakesTextsThatCanBeSaved) {
-	const std::pair<const char*, bool> cases[] = {
-	    {"Žofie", true}, {"a \\\" b", true}, {"", true}, {"a \" b", false}, {"\\", false}, {"\"", false}};
+	const std::pair<const char*, bool> cases[] = {{"Žofie", true},   {"a \\\" b", true}, {"", true},
+	                                              {"a \" b", false}, {"\\", false},      {"\"", false}};
 	for (const auto& [typed, isFine] : cases) {
 		std::string text = typed;
 		EXPECT_EQ(ZevrinJSON::ValidateInputString(text), isFine) << typed;

@@ -67,6 +67,8 @@ void keepFormer(const fs::path& path, const fs::path& former) {
 	unlink(link.c_str());
 	const bool linked = ::link(path.c_str(), link.c_str()) == 0;
 	rename(linked ? link.c_str() : path.c_str(), former.c_str());
+	unlink(link.c_str()); // a kill at the wrong moment leaves one file under both names, and renaming one then does
+	                      // nothing
 }
 } // namespace
 
@@ -97,8 +99,8 @@ void Files::write(const fs::path& path, std::string_view contents, const Way& wa
 		if (flock(file, LOCK_EX) == 0 && !names(draft, file)) continue;
 
 		const bool guarded = way.access == Access::Everyone || fchmod(file, mode) == 0;
-		const bool written = guarded && ftruncate(file, 0) == 0 && writeAll(file, contents) &&
-		                     (!way.waits || fsync(file) == 0);
+		const bool written =
+		    guarded && ftruncate(file, 0) == 0 && writeAll(file, contents) && (!way.waits || fsync(file) == 0);
 		if (written && !way.former.empty()) keepFormer(path, way.former);
 		if (written && rename(draft.c_str(), path.c_str()) == 0) break;
 		const int reason = errno;

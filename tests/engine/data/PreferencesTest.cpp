@@ -18,6 +18,7 @@ protected:
 	const ScratchFolder m_folder;
 	const std::filesystem::path m_file = m_folder / "preferences.json";
 
+	// The present one and the one before it; nothing else may gather there.
 	std::size_t filesInFolder() const {
 		const std::filesystem::directory_iterator files(m_folder.path());
 		return static_cast<std::size_t>(std::distance(begin(files), end(files)));
@@ -88,7 +89,7 @@ TEST_F(PreferencesTest, SurviveAKillAtAnyMoment) {
 	Preferences preferences(m_file);
 	preferences.set("number", 0);
 	preferences.flush();
-	EXPECT_EQ(filesInFolder(), 1u);
+	EXPECT_EQ(filesInFolder(), 2u);
 }
 
 TEST_F(PreferencesTest, KeepTheOldFileOnAFullDisk) {
@@ -108,7 +109,7 @@ TEST_F(PreferencesTest, KeepTheOldFileOnAFullDisk) {
 
 	EXPECT_FALSE(flushed);
 	EXPECT_EQ(Preferences(m_file).text("save"), "old");
-	EXPECT_EQ(filesInFolder(), 1u);
+	EXPECT_EQ(filesInFolder(), 2u);
 	EXPECT_TRUE(preferences.flush());
 	EXPECT_EQ(Preferences(m_file).text("save"), saveNumber(1));
 }

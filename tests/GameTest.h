@@ -18,7 +18,7 @@ protected:
 		Clock::set(DateTime(2026, 3, 4, 12));
 		Random::shared() = Random(7);
 		Preferences::instance().removeAll();
-		Player::Load("");
+		Player::Load("{}");
 	}
 	void TearDown() override { Clock::release(); }
 

@@ -144,6 +144,7 @@ TEST_F(SavedGameTest, OutlivesAnyDamage) {
 
 TEST_F(SavedGameTest, OutlivesAKillAtAnyMoment) {
 	startGame();
+	Player::instance().tutManager.m_isTutorial = true; // so that it saves without a pause
 	Player::SaveNow();
 	int saved = 0;
 	for (int round = 0; round < 100; ++round) {
@@ -154,7 +155,6 @@ TEST_F(SavedGameTest, OutlivesAKillAtAnyMoment) {
 			for (int next = saved + 1;; ++next) {
 				Player::instance().sessionCount = next;
 				Player::Save(next % 3 == 0);
-				play(0.11);
 				if (write(progress[1], &next, sizeof next) != sizeof next) _exit(1);
 			}
 		}
@@ -208,13 +208,22 @@ TEST_F(SavedGameTest, NobodyLosesAGameWithoutBeingTold) {
 	preferences().set("hasSave", 1);
 	preferences().flush();
 	std::filesystem::remove(formerFile());
-	begin();
-	for (int failures = 0; failures < 5; ++failures) {
-		EXPECT_FALSE(tells("Please restart application"));
+	// A run of its own, as it remembers its failures.
+	const pid_t run = fork();
+	if (run == 0) {
+		begin();
+		for (int failures = 0; failures < 5; ++failures) {
+			EXPECT_FALSE(tells("Please restart application"));
+			EXPECT_FALSE(Player::isPlayerLoaded());
+		}
+		EXPECT_TRUE(tells("Please restart application"));
+		EXPECT_NE(Files::read(preferences().damagedFile())->find("nothing of a game"), std::string::npos);
 		EXPECT_FALSE(Player::isPlayerLoaded());
+		_exit(HasFailure());
 	}
-	EXPECT_TRUE(tells("Please restart application"));
-	EXPECT_NE(Files::read(preferences().damagedFile())->find("nothing of a game"), std::string::npos);
+	int failed = 1;
+	waitpid(run, &failed, 0);
+	EXPECT_EQ(failed, 0);
 	EXPECT_TRUE(loadsAgain()) << "the restart must help";
 
 	Files::write(savedFile(), "{");

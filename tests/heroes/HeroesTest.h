@@ -18,7 +18,7 @@ protected:
 		for (const auto& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);
 	}
 	void SetUp() override {
-		Player::Load("");
+		Player::Load("{}");
 		Random::shared() = Random(7);
 	}
 

@@ -6,7 +6,7 @@
 
 TEST_F(HeroesTest, TheFirstLimitIsAFullPageWithRoomForOneMore) {
 	for (const auto& [owned, limit] : {std::pair{0, 32}, {32, 32}, {33, 40}, {40, 48}, {503, 504}, {600, 504}}) {
-		Player::Load("");
+		Player::Load("{}");
 		std::vector<int> ids(owned);
 		std::iota(ids.begin(), ids.end(), 0);
 		for (const int id : ids) roster().GenerateNewCat(type("knight_common"), id);

@@ -21,6 +21,11 @@ struct Saving {
 bool s_isHeld = false;
 bool s_shouldFlush = false;
 
+// After so many the player is asked to restart the game, and nothing more is tried.
+constexpr int mostFailedLoads = 5;
+int s_failedLoads = 0;
+bool hasGivenUp() { return s_failedLoads == mostFailedLoads; }
+
 Preferences& preferences() { return Preferences::instance(); }
 
 void store(const std::string& document) {
@@ -36,6 +41,7 @@ std::string written(const Player& player, JsonWriter::Style style) {
 
 void InternalSave() {
 	if (s_isHeld) return;
+	Log::debug("Player | InternalSave()");
 	Player& player = Player::instance();
 	player.totalSavePoints += 1e-7f;
 	player.m_saveTimeStamp = ZevrinTimeWrapper::Now();
@@ -108,6 +114,7 @@ std::unique_ptr<Player> readWhole(std::string document) {
 // Where the last save can't be read, the one before it is. Only without that one the last is repaired, for a repair
 // can't tell what is missing.
 std::unique_ptr<Player> loadSaved() {
+	if (hasGivenUp()) return nullptr;
 	const std::string last = preferences().text("save");
 	if (last.empty() && preferences().number("hasSave") == 0) {
 		if (const auto& damaged = preferences().damagedFile(); !damaged.empty()) {
@@ -125,13 +132,10 @@ std::unique_ptr<Player> loadSaved() {
 }
 
 void reportFailedLoad() {
-	constexpr int mostFailedLoads = 5;
-	static int s_failedLoads = 0;
-	if (++s_failedLoads < mostFailedLoads) return;
+	if (hasGivenUp() || ++s_failedLoads < mostFailedLoads) return;
 	GameAnalyticsManager::NewErrorEvent(Severity::Critical,
 	                                    joined("Player  Load() Can't load. Load to slow. ", s_failedLoads - 1));
 	DefaultAndroidPopup::restartPopup("Error (Code: 103). Could not Load properly. Please restart application.");
-	s_failedLoads = 0;
 
 	// Or the restart would end here again.
 	preferences().putAside("there is nothing left of the saved game in it");
@@ -140,24 +144,34 @@ void reportFailedLoad() {
 	preferences().flush();
 }
 
-// What was bought counts, whatever else a document says.
-bool repairStation(const char* name, GarrsionData& garrison, int level, void (GarrsionData::*setLevel)(int)) {
-	int proven = level;
-	for (int number = 2; number <= 10; ++number) {
-		const std::string id = joined("upgrade.", name, ".level", number);
-		if (garrison.hasBought(id)) proven = std::max(proven, number - 1);
-	}
-	if (proven == level) return false;
-	(garrison.*setLevel)(proven);
-	Log::info("StationLevelFix: Fixed ", name, " station level to ", proven);
-	return true;
-}
+struct Station {
+	const char* name;
+	const char* upgrade;
+	int (GarrsionData::*level)() const;
+	void (GarrsionData::*setLevel)(int);
+};
+constexpr Station stations[] = {
+    {"Metal", "upgrade.metal.level", &GarrsionData::MetalLevel, &GarrsionData::setMetalLevel},
+    {"Wood", "upgrade.wood.level", &GarrsionData::WoodLevel, &GarrsionData::setWoodLevel},
+    {"Cloth", "upgrade.cloth.level", &GarrsionData::ClothLevel, &GarrsionData::setClothLevel},
+};
 
+// What was bought counts, whatever else a document says.
 void repairStations(GarrsionData& garrison) {
-	const bool metal = repairStation("metal", garrison, garrison.MetalLevel(), &GarrsionData::setMetalLevel);
-	const bool wood = repairStation("wood", garrison, garrison.WoodLevel(), &GarrsionData::setWoodLevel);
-	const bool cloth = repairStation("cloth", garrison, garrison.ClothLevel(), &GarrsionData::setClothLevel);
-	if (metal || wood || cloth) Player::Save(false);
+	bool isRepaired = false;
+	for (const Station& station : stations) {
+		for (int number = 2; number <= 10; ++number) {
+			const std::string upgrade = joined(station.upgrade, number);
+			if ((garrison.*station.level)() >= number - 1 || !garrison.hasBought(upgrade)) continue;
+			(garrison.*station.setLevel)(number - 1);
+			Log::info("StationLevelFix: Fixed ", station.name, " station level to ", number - 1, " (bought ", upgrade,
+			          ")");
+			isRepaired = true;
+		}
+	}
+	if (!isRepaired) return;
+	Player::Save(false);
+	Log::info("StationLevelFix: Player save updated with corrected station levels");
 }
 } // namespace
 
@@ -181,7 +195,10 @@ void Player::SaveNow() {
 	InternalSave();
 }
 
-void Player::flush() { preferences().flush(); }
+void Player::flush() {
+	Log::debug("Player Saving TOOOOO DISK NOW");
+	preferences().flush();
+}
 
 std::string Player::getSave() const { return written(*this, GetDefaultJsonSerializerSettings()); }
 
@@ -249,6 +266,7 @@ std::unique_ptr<Player> Player::deserializePlayer(std::string document) {
 			const int line = error.line - 1;
 			const std::string text = ZevrinJSON::GetLineFromString(document, line).value_or("");
 			if (text.empty()) return nullptr;
+			Log::info("Player | deserializeJSON, tries to load save (", repairs + 1, ")");
 			Log::error("Player | deserializeJSON(str) Msg:", error.what(), ", Line: ", text);
 			document = ZevrinJSON::RemoveLineFromString(std::move(document), line);
 		}

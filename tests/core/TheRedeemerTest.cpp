@@ -24,7 +24,7 @@ protected:
 	// In the middle of winter, with a butterfly that offers a face.
 	void startAnew() {
 		Clock::set(DateTime(2026, 12, 10, 12));
-		Player::Load("");
+		Player::Load("{}");
 		Player::instance().tutManager.m_isTutorial = false;
 		Player::instance().m_currentButterflyStringId = "playercat_face_MonarchEyes_Yellow";
 	}

@@ -5,6 +5,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/data/Preferences.h"
+#include "engine/scene/World.h"
 
 #include <gtest/gtest.h>
 
@@ -15,6 +16,7 @@ protected:
 		if (!Assets::bundle("resources")) Assets::openBuiltIn();
 	}
 	void SetUp() override {
+		World::clear();
 		Clock::set(DateTime(2026, 3, 4, 12));
 		Random::shared() = Random(7);
 		Preferences::instance().removeAll();

@@ -3,6 +3,8 @@
 #include "core/Player.h"
 #include "core/rewards/TheRedeemer.h"
 #include "engine/data/Preferences.h"
+#include "frame/texts/ReadXML.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"
 
@@ -32,15 +34,16 @@ Task Purchaser::InitializePurchasing() {
 }
 
 void Purchaser::BuyProductID(const std::string& productSKU) {
-	if (!price(productSKU)) {
-		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical,
-		                                    "The store doesn't sell " + productSKU);
-		return;
-	}
+	if (!price(productSKU)) return ReportError(ReadXML::getString(ReadXML::Game, "tooltip_error_itemunavailable"));
 	Log::debug("Purchasing product asychronously: '", productSKU, "'");
 	Preferences& kept = Preferences::instance();
 	kept.set(openPurchases, kept.text(openPurchases) + productSKU + "\n");
 	start(ProcessPurchases());
+}
+
+void Purchaser::ReportError(const std::string& s) const {
+	GlobalErrorTooltipManager::instance().showTooltip(s, 210);
+	GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical, s);
 }
 
 Task Purchaser::ProcessPurchases() {

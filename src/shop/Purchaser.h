@@ -22,6 +22,7 @@ public:
 private:
 	void started() override { start(InitializePurchasing()); }
 	Task InitializePurchasing();
+	void ReportError(const std::string& s) const;
 	Task ProcessPurchases();
 	bool RedeemAndPurchaseItem(const std::string& id);
 	const double* price(const std::string& sku) const;

@@ -10,7 +10,7 @@ public:
 	bool m_enableDebugFlowPopups = false;
 	bool m_isSteamVersion = false; // for desktops: shows the keys, and quests bring gems
 
-	// Where bundles come from that aren't there, such as "https://files.example.org": each lies below "/TW/".
+	// Where bundles come from that can't be delivered, such as "files.example.org": each lies below "/TW/" there.
 	std::string m_bundleHost;
 
 	FIELDS(Zevrin_PlatformSettings, m_hasFirebase, m_enableLogging, m_enableDebugFlowPopups, m_isSteamVersion,

@@ -52,12 +52,6 @@ std::string LocalizationBundleLoader::GetLocBundleName(Languages language) {
 	}
 }
 
-bool LocalizationBundleLoader::IsLocBundle(std::string_view name) {
-	return std::ranges::any_of(enumNames(Languages::ENG).all(), [name](const auto& language) {
-		return GetLocBundleName(static_cast<Languages>(language.second)) == name;
-	});
-}
-
 void LocalizationBundleLoader::LoadLangBundle(Languages language, Action<> callback) {
 	Log::debug("LocalizationBundleLoader LoadLocBundle ", language);
 	CatTypeDatabase::instance().locBundleLoaded = false;

@@ -14,7 +14,6 @@ public:
 
 	// Languages without a bundle of their own are in the English one.
 	static std::string GetLocBundleName(Languages language);
-	static bool IsLocBundle(std::string_view name);
 
 	// The callback follows once the bundle is there, or can't be had.
 	void LoadLangBundle(Languages language, Action<> callback = {});
@@ -22,6 +21,7 @@ public:
 	// Reads all sheets of the present language, one a frame. The task ends when each of them was tried: wait for it
 	// before opening a screen that reads its texts only once.
 	Ref<RunningTask> LoadAllSheets() { return start(LoadAllSheetsCo()); }
+	// Reads a single one.
 	Task LoadSheet(Languages language, ReadXML::xmlSheet sheet);
 
 private:

@@ -42,8 +42,10 @@ PLAY(SpeaksTheChosenLanguage) {
 	play.picture("languages");
 	EXPECT_FALSE(play.sees("FRA")) << "nobody has translated it";
 	play.tap("GER");
-	play.tap("Languages/Panel/Close");
-	EXPECT_EQ(Preferences::instance().number("Language"), 0) << "nothing was confirmed";
+	play.press(Key::Escape);
+	EXPECT_FALSE(play.sees("Languages/Panel"));
+	EXPECT_EQ(play.label("Buttons/Language"), "English") << "nothing was confirmed";
+	EXPECT_EQ(Preferences::instance().number("Language"), 0);
 
 	play.tap("Buttons/Language");
 	play.tap("GER");

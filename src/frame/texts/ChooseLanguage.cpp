@@ -2,6 +2,7 @@
 
 #include "engine/data/Preferences.h"
 #include "engine/scene/World.h"
+#include "frame/menus/BackButton.h"
 #include "frame/texts/LocalizationBundleLoader.h"
 #include "frame/texts/LocalizeText.h"
 
@@ -26,6 +27,7 @@ void ChooseLanguage::created() {
 		flag->findBelow<Label>()->setText(nameOf(language));
 	}
 	showSelected();
+	nameCurrent();
 	Hide();
 }
 
@@ -33,9 +35,13 @@ void ChooseLanguage::Show() {
 	m_selectedLang = LocalizationBundleLoader::GetLang();
 	m_parent->setActive(true);
 	showSelected();
+	BackButton::setMainMenuBool(false);
 }
 
-void ChooseLanguage::Hide() { m_parent->setActive(false); }
+void ChooseLanguage::Hide() {
+	m_parent->setActive(false);
+	BackButton::setMainMenuBool(true);
+}
 
 void ChooseLanguage::SelectLang(Languages language) {
 	m_selectedLang = language;
@@ -57,14 +63,21 @@ void ChooseLanguage::UpdateVisuals() {
 	for (const Ref<LocalizeText>& text : World::findAll<LocalizeText>()) text->Read();
 	OnTextsChanged();
 	showSelected();
+	nameCurrent();
 }
 
-// A language that nobody has translated yet is shown as what it is spoken in, English.
 void ChooseLanguage::showSelected() {
-	const Languages shown = ReadXML::speaks(m_selectedLang) ? m_selectedLang : Languages::ENG;
-	m_highlight->setParent(m_flags->find(enumText(shown)));
+	m_highlight->setParent(m_flags->find(enumText(shownLang())));
 	m_highlight->setFirstSibling();
-	if (m_openMenuText) m_openMenuText->setText(nameOf(shown));
+}
+
+void ChooseLanguage::nameCurrent() {
+	if (m_openMenuText) m_openMenuText->setText(nameOf(shownLang()));
+}
+
+// What nobody has translated yet is spoken in English.
+Languages ChooseLanguage::shownLang() const {
+	return ReadXML::speaks(m_selectedLang) ? m_selectedLang : Languages::ENG;
 }
 
 void ChooseLanguage::saveLang() const {

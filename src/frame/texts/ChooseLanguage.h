@@ -24,6 +24,8 @@ public:
 private:
 	void created() override;
 	void showSelected();
+	void nameCurrent();
+	Languages shownLang() const;
 	void saveLang() const;
 
 	Ref<Object> m_parent, m_flags; // one below m_flags for each language, named as it is

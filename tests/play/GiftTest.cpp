@@ -28,7 +28,7 @@ PLAY(FindsAGiftAfterFiveDays) {
 	returnAfter(play, 5);
 	play.picture("comeback");
 	const int gems = Player::instance().garrison.Gems();
-	play.tap("FreeRewardPopup/Panel/Take");
+	play.tap("FreeRewardPopup/Panel/Page/Take");
 	EXPECT_EQ(Player::instance().garrison.Gems(), gems + 50);
 	play.wait(0.5);
 	play.picture("comeback-taken");
@@ -47,7 +47,7 @@ PLAY(BeginsWithAnEmber) {
 	returnAfter(play, 1);
 	GarrsionData& garrison = Player::instance().garrison;
 	const int embers = garrison.BlueCommonSoul(), gold = garrison.Gold();
-	play.tap("FreeEmberPopup/Panel/Take");
+	play.tap("FreeEmberPopup/Panel/Page/Take");
 	EXPECT_EQ(garrison.BlueCommonSoul(), embers + 1);
 	EXPECT_EQ(garrison.Gold(), gold + 100);
 	returnAfter(play, 1);

@@ -1,0 +1,63 @@
+#include "core/Player.h"
+#include "core/settings/GarrisonSettings.h"
+#include "engine/scene/World.h"
+#include "frame/popups/PopupFlowManager.h"
+#include "tests/play/Play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+void openAgain(Play& play) {
+	Player& player = Player::instance();
+	player.tutManager.m_isTutorial = false;
+	player.m_lastShownNewsVersion = GarrisonSettings::instance().m_versionCode;
+	player.m_shownStartPopups = false;
+	++player.sessionCount;
+	play.open("Game");
+	play.wait(1);
+}
+
+void leaveFor(Play& play, int minutes) {
+	World::setFocus(false);
+	play.wait(60 * minutes + 1);
+	World::setFocus(true);
+	play.wait(0.5);
+}
+} // namespace
+
+PLAY(AnswersASurvey) {
+	play.open("Game");
+	Player& player = Player::instance();
+	player.hasClaimedFreeEmbers = true;
+	openAgain(play);
+	openAgain(play);
+	EXPECT_FALSE(play.sees("StartSurveyPopup/Panel")) << "the player hardly knows the game";
+	openAgain(play);
+	play.picture("survey");
+	play.tap("Survey/Panel/Close");
+	play.picture("survey-close");
+	play.wait(3);
+	play.tap("Survey/Panel/Close");
+	EXPECT_TRUE(play.sees("Survey/Panel")) << "two taps far apart are two mistakes";
+	play.tap("Survey/Panel/Close");
+	EXPECT_FALSE(play.sees("Survey/Panel"));
+
+	play.tap("Main/Bottom/Survey");
+	play.tap("Survey/Panel/Page/Take");
+	leaveFor(play, 1);
+	EXPECT_TRUE(play.sees("Survey/Panel/Page")) << "nobody answers that fast";
+	leaveFor(play, 5);
+	EXPECT_TRUE(play.sees("Survey/Panel/Page")) << "where to, this time?";
+	play.tap("Survey/Panel/Page/Take");
+	leaveFor(play, 2);
+	play.picture("survey-thanks");
+	const int gems = player.garrison.Gems();
+	play.tap("Survey/Panel/Thanks/Take");
+	play.wait(0.2);
+	play.picture("survey-reward");
+	play.wait(1);
+	EXPECT_GT(player.garrison.Gems(), gems);
+	EXPECT_FALSE(play.sees("Survey"));
+	openAgain(play);
+	EXPECT_FALSE(play.sees("Survey/Panel")) << "one answer is enough";
+}

@@ -2,6 +2,9 @@
 
 #include "core/Player.h"
 #include "core/ZevrinTimeWrapper.h"
+#include "frame/texts/ReadXML.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "services/AnalyticsManager.h"
 
 #include <algorithm>
 
@@ -51,6 +54,13 @@ void NotificationManager::RemoveNonCurrentMissions(const std::set<int>& currentI
 		          " | NotificationManager.RemoveNonCurrentMissions(List<Mission>))");
 		return true;
 	});
+}
+
+void NotificationManager::addUnlockedAlchemyFormulaNotif(const std::string& formula) {
+	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "tooltip_plushUnlock"));
+	AnalyticsManager::LogFirebaseEvent("plush_unlock", {{"formula", formula}});
+	unlockedAlchemyFormulas.push_back(formula);
+	Player::Save(false);
 }
 
 bool NotificationManager::hasUnlockedAlchemyFormulaNotif(const std::string& formula) const {

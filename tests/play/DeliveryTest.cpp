@@ -2,6 +2,7 @@
 #include "engine/base/Files.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Scenes.h"
+#include "engine/scene/Time.h"
 #include "frame/delivery/PADManager.h"
 #include "frame/delivery/ZV_S3_Manager.h"
 #include "frame/startup/GDPRManager.h"
@@ -12,12 +13,13 @@
 #include <gtest/gtest.h>
 
 namespace {
-// A service that has nothing to deliver.
+// A service that delivers nothing, and never says so about music.
 class NoDelivery : public AssetDelivery {
 public:
 	explicit NoDelivery(int& asked) : m_asked(asked) {}
-	std::shared_ptr<const AssetBundleRequest> RetrieveAssetBundleAsync(const std::string&) override {
+	std::shared_ptr<const AssetBundleRequest> RetrieveAssetBundleAsync(const std::string& bundle) override {
 		++m_asked;
+		if (bundle == "musicclipbundle") return std::make_shared<AssetBundleRequest>();
 		return std::make_shared<AssetBundleRequest>(
 		    AssetBundleRequest{AssetDeliveryStatus::Failed, AssetDeliveryErrorCode::NetworkError, 0, {}});
 	}
@@ -48,7 +50,7 @@ PLAY(FetchesBundlesFromTheWeb) {
 	const std::string older = "loc_rus";
 	const WebServer server([&](const std::string& request, int visitor) {
 		const std::string bundle = request.substr(8, request.find(' ', 8) - 8), whole = installed(bundle);
-		if (bundle == "battlebackgrounds" || bundle == "loc_ita") WebServer::answer(visitor, "200 OK", whole);
+		if (bundle == "musicclipbundle" || bundle == "loc_ita") WebServer::answer(visitor, "200 OK", whole);
 		if (bundle == "loc_ger")
 			WebServer::say(visitor, joined("HTTP/1.1 200 OK\r\nContent-Length: ", whole.size(), "\r\n\r\n",
 			                               whole.substr(0, whole.size() / 2)));
@@ -60,8 +62,9 @@ PLAY(FetchesBundlesFromTheWeb) {
 	});
 	ZV_S3_Manager::Instance().setURL(server / "TW/");
 
-	EXPECT_TRUE(load(play, "battlebackgrounds"));
-	EXPECT_EQ(kept("battlebackgrounds"), installed("battlebackgrounds"));
+	Time::setScale(100); // there is much to wait for
+	EXPECT_TRUE(load(play, "musicclipbundle"));
+	EXPECT_EQ(kept("musicclipbundle"), installed("musicclipbundle"));
 	EXPECT_EQ(asked, 2);
 	for (const char* bundle : {"loc_ger", "loc_fra", "loc_spa", "loc_pol", "loc_brpt", "../loc_ita"}) {
 		EXPECT_FALSE(load(play, bundle)) << bundle;
@@ -91,11 +94,13 @@ PLAY(StartsWithoutAnyContent) {
 	int asked = 0;
 	AssetDelivery::setInstance(std::make_unique<NoDelivery>(asked));
 	ZV_S3_Manager::Instance().setURL("http://127.0.0.1:1/TW/");
+	Time::setScale(20);
 	play.open("Start");
 	play.waitFor("Play");
 	play.tap("Play");
 	play.waitFor("Checklist/Rows/PADChecklistElement");
 	EXPECT_TRUE(play.sees("Checklist/Rows/PADChecklistElement/Cross"));
-	play.waitUntil("the hall", [] { return Scenes::activeName() == "Game"; }, 20);
+	play.waitUntil(
+	    "the hall", [] { return Scenes::activeName() == "Game"; }, 20);
 	EXPECT_FALSE(play.sees("Checklist"));
 }

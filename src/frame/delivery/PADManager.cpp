@@ -97,12 +97,12 @@ Task PADManager::Load(std::string bundleName) {
 }
 
 Task PADManager::LoadPADAssetBundleOnce(std::string bundleName) {
-	ReportMsg(joined("[LoadPADAssetBundle] Checking if ", bundleName, " is already loaded."));
+	ReportMsg(joined("Checking if ", bundleName, " is already loaded."));
 	if (Assets::bundle(bundleName)) {
-		ReportMsg(joined("[LoadPADAssetBundle] ", bundleName, " is already loaded, returning from cache."));
+		ReportMsg(joined(bundleName, " is already loaded, returning from cache."));
 		co_return;
 	}
-	ReportMsg(joined("[LoadPADAssetBundle] Starting to load ", bundleName, " from PAD."));
+	ReportMsg(joined("Starting to load ", bundleName, " from PAD."));
 	std::shared_ptr<const AssetBundleRequest> request;
 	try {
 		request = AssetDelivery::instance().RetrieveAssetBundleAsync(bundleName);
@@ -124,7 +124,7 @@ Task PADManager::LoadPADAssetBundleOnce(std::string bundleName) {
 	if (request->Error != AssetDeliveryErrorCode::NoError) {
 		ReportError(DeliveryReport::ReportLoadPADErrors(*request, bundleName));
 	} else if (request->AssetBundle) {
-		ReportMsg(joined("[LoadPADAssetBundle] Successfully loaded ", bundleName, "."));
+		ReportMsg(joined("Successfully loaded ", bundleName, "."));
 	} else {
 		ReportError(joined("PAD returned NoError, but AssetBundle was null for ", bundleName, ". | ",
 		                   DeliveryReport::GetReportString(request.get())));
@@ -140,5 +140,5 @@ void PADManager::UnloadIfAlreadyLoaded(std::string_view bundleName) {
 
 void PADManager::ReportMsg(const std::string& text) {
 	showInfo(text);
-	Log::debug(text);
+	Log::debug("[LoadPADAssetBundle] ", text);
 }

@@ -1,0 +1,63 @@
+#include "heroes/view/CatCard.h"
+
+#include "core/Player.h"
+#include "engine/interface/Label.h"
+#include "frame/display/SpriteManager.h"
+#include "frame/texts/ReadXML.h"
+#include "heroes/CatTypeDatabase.h"
+
+LISTED(CatCard)
+
+void CatCard::setCat(int id) {
+	const Ref<CatData> cat = Player::instance().cats.getCat(id);
+	m_catID = id;
+	if (m_catParent) place(Cat::InstantiateNoBehaviour(cat));
+	load(cat->getOutfit());
+	if (m_levelText) m_levelText->setText(joined(cat->Level()));
+	describe(*CatTypeDatabase::instance().getCatType(cat->catTypeID), cat->Name());
+}
+
+void CatCard::setCat(Ref<CatType> type) {
+	if (m_catParent) place(Cat::InstantiateCatPrefab(type));
+	load(type->GetCurrentEvolutionOutfit()->spritePackID);
+	describe(*type, ReadXML::getString(ReadXML::Cats, type->typeName));
+}
+
+void CatCard::place(Ref<Cat> cat) {
+	if (m_cat) ::destroyNow(m_cat->object());
+	m_cat = cat;
+	m_cat->setCatParent(m_catParent);
+	m_cat->catName->setEnabled(false); // the card has its own
+}
+
+void CatCard::load(const std::string& spritePackId) {
+	if (m_loading) m_loading->stop();
+	m_loading = CatTypeDatabase::instance().getSpritePack({this, &CatCard::setCatSprites}, spritePackId);
+}
+
+void CatCard::setCatSprites(Ref<CatSpritePack> pack) {
+	if (m_catPortrait) m_catPortrait->setSprite(pack->typePortrait);
+	if (!m_cat) return;
+	if (m_sortingLayer != SortingLayer::Inherited) m_cat->m_overrideLayer = m_sortingLayer;
+	if (m_overrideNormalLayer != RenderLayer::WorldCat) m_cat->m_overrideNormalLayer = m_overrideNormalLayer;
+	m_cat->setCat(pack);
+	m_cat->setDepth(-1);
+}
+
+void CatCard::describe(const CatType& type, const std::string& name) {
+	const SpriteManager& sprites = SpriteManager::instance();
+	if (m_catName) m_catName->setText(name);
+	if (m_levelFrame) m_levelFrame->setSprite(sprites.getReward("CatLevelIcon_" + enumText(type.rank)));
+	if (m_rarityGem) m_rarityGem->setSprite(type.typeRarityGem);
+	for (std::size_t skill = 0; skill < m_skills.size(); ++skill) {
+		const bool isLearned = skill == 0 || type.rank == CatSettings::Rank::Epic;
+		m_skills[skill]->setSprite(type.skills.at(skill)->sprite);
+		m_skills[skill]->setMaterial(isLearned ? Ref<Material>() : sprites.getMaterial("Desaturate_Material"));
+	}
+	if (m_trait) m_trait->show(*type.traits.front(), type.rank >= CatSettings::Rank::Rare);
+}
+
+void CatCard::playWin() {
+	m_cat->currentState->animator->setTrigger("QuestWin");
+	m_cat->currentState->setExpressionHappy();
+}

@@ -1,0 +1,13 @@
+#include "heroes/view/CatTrait.h"
+
+#include "frame/display/SpriteManager.h"
+#include "frame/texts/ReadXML.h"
+
+LISTED(CatTrait)
+
+void CatTrait::show(const Trait& trait, bool isEarned) {
+	m_traitImage->setSprite(trait.sprite);
+	m_traitImage->setMaterial(isEarned ? Ref<Material>()
+	                                   : SpriteManager::instance().getMaterial("Desaturate_Material"));
+	m_tooltipTrigger->triggerString = ReadXML::getString(ReadXML::Resources, trait.description);
+}

@@ -1,0 +1,26 @@
+#include "heroes/view/StoneCatCard.h"
+
+#include "core/Player.h"
+#include "engine/interface/Label.h"
+#include "frame/display/ColorManager.h"
+
+LISTED(StoneCatCard)
+
+void StoneCatCard::setCat(int id) {
+	CatCard::setCat(id);
+	const Ref<CatData> cat = Player::instance().cats.getCat(id);
+	m_lvl = cat->Level();
+	if (!expBar) return;
+	const Vec2 full = expBarBackground->size();
+	expBar->setSize({full.x * cat->ExpProgression(), full.y});
+}
+
+void StoneCatCard::LevelTooLow(bool tooLow) {
+	m_levelText->setColor(ColorManager::instance().GetColor(tooLow ? "text_button_red" : "text_catLevel"));
+}
+
+void StoneCatCard::SetUnavaliable(bool unavailable, const std::string& reason) {
+	if (unavailable) m_busyBannerText->setText(reason);
+	m_fadeObject->setActive(unavailable);
+	m_trait->setColor(unavailable ? Color{0.6f, 0.6f, 0.6f, 1} : Color::white);
+}

@@ -5,7 +5,10 @@
 #include "engine/interface/Label.h"
 #include "engine/interface/TouchBox.h"
 #include "engine/scene/Time.h"
+#include "frame/StateManager.h"
+#include "frame/sound/SoundManager.h"
 #include "frame/texts/ReadXML.h"
+#include "hall/MainUI.h"
 #include "heroes/IceboxLimit.h"
 #include "heroes/definitions/CatType.h"
 #include "heroes/view/CatDialogNotif.h"
@@ -98,18 +101,41 @@ Task HallHeroes::stroll(Ref<Cat> cat) {
 Task HallHeroes::chat() {
 	while (true) {
 		co_await seconds(8);
-		if (m_cats.empty()) continue;
-		const Ref<Cat> cat = m_chance.pick(m_cats);
-		cat->m_catDialogNotif->showDialog(ReadXML::getString(ReadXML::Cats, m_chance.pick(cat->catOutfit->dialogs)));
+		if (!m_cats.empty()) say(m_chance.pick(m_cats));
 	}
+}
+
+void HallHeroes::say(Ref<Cat> cat) {
+	cat->m_catDialogNotif->showDialog(ReadXML::getString(ReadXML::Cats, m_chance.pick(cat->catOutfit->dialogs)));
 }
 
 void HallHeroes::clicked(Vec2 screenPoint) {
 	const Ref<TouchBox> touched = TouchBox::at(Camera::main()->screenToWorld(screenPoint));
-	if (!touched) return;
+	if (!touched || StateManager::instance().getState() != StateEnum::Mainhall) return;
 	const Ref<Cat> cat = touched->find<Cat>();
 	cat->setState(CatState::Standing);
 	cat->CatJumpAnim();
+	SoundManager::instance().PlaySolo(m_meow);
+	if (!cat->catType->next()) return say(cat);
+	MainUI::instance->Hide();
+	StateManager::instance().setState(StateEnum::EvolvePop);
+	start(offerToEvolve(cat));
+}
+
+Task HallHeroes::offerToEvolve(Ref<Cat> cat) {
+	co_await seconds(0.5); // the hop is worth seeing
+	const Ref<UpgradeCatPopup> popup = copy(m_evolvePopup);
+	popup->OnPopupClosed.add({this, [this, cat](bool upgraded) {
+		                          MainUI::instance->Show();
+		                          if (upgraded) evolved(cat);
+	                          }});
+	popup->Show(cat->catDataID);
+}
+
+void HallHeroes::evolved(Ref<Cat> cat) {
+	cat->setCat(Player::instance().cats.getCat(cat->catDataID));
+	cat->currentState->animator->setTrigger("QuestWin");
+	say(cat);
 }
 
 // Who stands nearer is drawn in front.

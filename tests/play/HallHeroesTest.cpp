@@ -1,5 +1,8 @@
 #include "core/Player.h"
-#include "heroes/view/Cat.h"
+#include "core/settings/GarrisonSettings.h"
+#include "frame/scenes/SceneMessenger.h"
+#include "heroes/CatTypeDatabase.h"
+#include "heroes/evolve/UpgradeCatPopup.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -8,6 +11,7 @@ PLAY(LivesAmongTheHeroes) {
 	play.open("Game");
 	for (const char* hero : {"Cat Bram", "Cat Fenn", "Cat Isolde"}) EXPECT_TRUE(play.sees(hero));
 	play.waitFor("Speech", 20);
+	play.wait(0.5);
 	play.picture("hall");
 	EXPECT_NE(play.label("Speech/Text"), "");
 
@@ -19,4 +23,75 @@ PLAY(LivesAmongTheHeroes) {
 	EXPECT_TRUE(play.sees("Cat Bram"));
 	play.wait(60);
 	play.picture("full-hall");
+}
+
+PLAY(HelpsAHeroToRise) {
+	play.open("Game");
+	GarrsionData& garrison = Player::instance().garrison;
+	const Ref<CatData> bram = Player::instance().cats.getCat(0);
+	std::vector<CatSettings::Rank> reached;
+	UpgradeCatPopup::OnCatEvolved.add([&reached](CatSettings::Rank rank) { reached.push_back(rank); });
+
+	garrison.setGold(500);
+	garrison.setRedCommonSoul(2);
+	play.tap("Cat Bram");
+	play.wait(1);
+	play.picture("evolve");
+	play.tap("Offer/Buttons/Evolve");
+	play.wait(2);
+	play.picture("evolving");
+	play.press(Key::Escape);
+	play.tap("UpgradeCatPopup/Window"); // too late to change one's mind
+	EXPECT_EQ(bram->catTypeID, "knight_common") << "nothing is paid before the light is gone";
+	play.waitFor("Panel/News");
+	play.wait(0.5);
+	play.picture("evolved");
+	play.wait(4);
+	EXPECT_EQ(bram->catTypeID, "knight_common1");
+	EXPECT_EQ(garrison.Gold(), 0);
+	EXPECT_EQ(garrison.RedCommonSoul(), 1);
+
+	// All the way up for all that the player has.
+	garrison.setGold(10000);
+	garrison.setRedCommonSoul(6);
+	play.tap("Cat Bram");
+	play.waitFor("Offer/Buttons/All");
+	play.tap("Offer/Buttons/All");
+	play.wait(0.5);
+	play.picture("highest");
+	EXPECT_EQ(play.label("Highest/Panel/Rank"), "Rank 2 -> 4");
+	play.tap("Highest/Panel/Evolve");
+	play.wait(9);
+	play.picture("evolved-twice");
+	EXPECT_EQ(bram->catTypeID, "knight_rare1");
+	EXPECT_EQ(bram->getOutfit(), "knight_epic");
+	EXPECT_EQ(garrison.Gold(), 3000);
+	EXPECT_EQ(garrison.RedCommonSoul(), 0);
+	EXPECT_EQ(reached, (std::vector{CatSettings::Rank::Common1, CatSettings::Rank::Rare, CatSettings::Rank::Rare1}));
+
+	play.tap("Cat Bram");
+	play.wait(1);
+	play.picture("too-dear");
+	EXPECT_FALSE(play.sees("Offer/Buttons/All"));
+	play.tap("Offer/Buttons/Evolve");
+	play.wait(3);
+	EXPECT_EQ(SceneMessenger::instance().m_tabToShow, TabType::Embers);
+}
+
+PLAY(LooksAtTheHeroesOfTheBoxes) {
+	play.open("Game");
+	Player::instance().tutManager.m_isTutorial = false; // nothing explains itself before
+	const Ref<Object> grid = play.show("HeroCardSheet")->find("Cards");
+	for (const EventBoxCat& hero : GarrisonSettings::instance().m_eventCatsInBoxes) {
+		if (hero.eventID != "NONE") continue;
+		const Ref<Object> card = copy(Assets::find<Template>("HeroListCard")->object(), grid);
+		card->setName(hero.catID);
+		card->find<StoneCatCard>()->setCatByType(CatTypeDatabase::instance().getCatType(hero.catID));
+	}
+	play.wait(1);
+	play.picture("box-heroes");
+	play.tap("mage_common/Card/Gifts/Trait");
+	play.wait(0.5);
+	play.picture("trait");
+	EXPECT_NE(play.label("TooltipManager/Edges/Bubble"), "");
 }

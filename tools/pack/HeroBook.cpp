@@ -16,9 +16,7 @@ template<NamedEnum E> E named(const Source& cell) {
 }
 
 std::string typeId(const std::string& hero, int rank) {
-	std::string word = enumText(static_cast<CatSettings::Rank>(rank));
-	word.front() = static_cast<char>(std::tolower(word.front()));
-	return joined(hero, "_", word);
+	return CatType::idAt(hero, static_cast<CatSettings::Rank>(rank));
 }
 
 bool hasText(const std::string& id) { return TextId::exists({"Skell", id}); }

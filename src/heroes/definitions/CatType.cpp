@@ -21,6 +21,16 @@ CatSettings::Rank lookOf(CatSettings::Rank rank) {
 }
 } // namespace
 
+std::string CatType::idAt(const std::string& hero, CatSettings::Rank rank) {
+	std::string word = enumText(rank);
+	word.front() = static_cast<char>(std::tolower(word.front()));
+	return joined(hero, "_", word);
+}
+
+Ref<CatType> CatType::next() const {
+	return evolutionType.empty() ? Ref<CatType>() : CatTypeDatabase::instance().getCatType(evolutionType);
+}
+
 std::vector<std::string> CatType::getSkillIDs() const { return {skills.at(0)->id, skills.at(1)->id}; }
 
 std::vector<std::string> CatType::getTraitIDs() const {

@@ -41,6 +41,11 @@ public:
 	Ref<AnimatorController> m_battleAnimator;
 	std::vector<Ref<CatOutfit>> m_outfits;
 
+	// The id of a hero at a rank.
+	static std::string idAt(const std::string& hero, CatSettings::Rank rank);
+	// Itself at the next rank; empty at the highest.
+	Ref<CatType> next() const;
+
 	// Of the two skills that count.
 	std::vector<std::string> getSkillIDs() const;
 	std::vector<std::string> getTraitIDs() const;

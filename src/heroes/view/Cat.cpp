@@ -86,9 +86,8 @@ void Cat::setState(CatState state) {
 }
 
 void Cat::setMaterial(Ref<Material> material) {
-	for (const auto& figure : catStates) {
-		for (const auto& sprite : figure->object()->findAllBelow<SpriteRenderer>()) sprite->setMaterial(material);
-	}
+	for (const auto& sprite : m_sortingGroup->object()->findAllBelow<SpriteRenderer>())
+		if (sprite != m_catShadow) sprite->setMaterial(material);
 }
 
 void Cat::recursiveSetLayer(const Object& above, RenderLayer layer) {

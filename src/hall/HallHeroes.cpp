@@ -36,7 +36,7 @@ void HallHeroes::refresh() {
 	std::vector<int> home = Player::instance().cats.getAllCatsIDs();
 	const std::vector<int> away = Player::instance().cats.getUnavilableCatIDs();
 	std::erase_if(home, [&](int id) { return std::ranges::count(away, id) > 0; });
-	const std::size_t room = m_places.size() - 2; // so that there is somewhere to stroll to
+	const std::size_t room = m_places.size() - 4; // so that there is somewhere to stroll to
 	home.resize(std::min(home.size(), room));
 
 	std::erase_if(m_cats, [&](const Ref<Cat>& cat) {

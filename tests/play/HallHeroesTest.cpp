@@ -18,10 +18,11 @@ PLAY(LivesAmongTheHeroes) {
 	CatCollection& roster = Player::instance().cats;
 	roster.setToUnavilable(0);
 	EXPECT_FALSE(play.sees("Cat Bram"));
-	for (int more = 0; more < 20; ++more) roster.GenerateNewCat("poppy_common");
+	for (const char* more : {"nyx_epic", "sigrun_rare", "bunbun_rare", "aurelia_epic", "poppy_rare1", "lulu_common"})
+		roster.GenerateNewCat(more);
 	roster.removeFromUnavailable(0);
 	EXPECT_TRUE(play.sees("Cat Bram"));
-	play.wait(60);
+	play.wait(20);
 	play.picture("full-hall");
 }
 

@@ -45,6 +45,13 @@ HeroBook::HeroBook(const Source& table, const HeroArtist& artist, const Source& 
 	for (const Source& trait : table.member("traits").items()) addTrait(trait);
 
 	auto drawn = artist.heroes();
+	for (const auto& [view, place, heroes] : table.member("builds").members()) {
+		for (const Source& hero : heroes.items()) {
+			const bool isNew = m_builds.emplace(hero.text(), view).second;
+			if (!isNew || std::ranges::count(drawn, hero.text()) == 0)
+				hero.fail(joined("\"", hero.text(), "\" isn't drawn, or has two builds"));
+		}
+	}
 	const auto columns = table.member("columns").items();
 	for (const Source& line : table.member("rows").items()) {
 		m_place = line.place();
@@ -135,7 +142,8 @@ void HeroBook::addOutfit(const std::string& hero, const std::string& packId, con
 	YAML::Node outfit, lines;
 	addLines(lines, hero);
 	addLines(lines, packId);
-	outfit["prefab"] = m_view;
+	const auto build = m_builds.find(hero);
+	outfit["prefab"] = build == m_builds.end() ? m_view : build->second;
 	outfit["spritePackID"] = packId;
 	outfit["evolution"] = rank;
 	if (hasText(packId + "_story")) outfit["catInfo"] = packId + "_story";

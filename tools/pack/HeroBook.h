@@ -44,6 +44,7 @@ private:
 	Source source(const YAML::Node& node) const { return {m_place.file, node}; }
 
 	std::string m_view;
+	std::map<std::string, std::string> m_builds; // other views, by hero
 	std::map<std::string, int> m_ultimates;
 	int m_traitCount = 0;
 	Place m_place; // of what is being read

@@ -24,7 +24,7 @@ double timed(const std::function<void()>& work) {
 
 class Wait : public Referent {
 public:
-	explicit Wait(double before) : m_total(before), m_step(before) { Loader::OnStep.add(this, &Wait::reached); }
+	explicit Wait(double before) : m_total(before) { Loader::OnStep.add(this, &Wait::reached); }
 
 	void until(Application& game, const char* what, const std::function<bool()>& condition) {
 		while (!condition()) {
@@ -38,14 +38,15 @@ public:
 
 private:
 	void reached(InitializationStep next) {
-		if (m_step >= 0.05)
+		if (m_current != InitializationStep::None && m_step >= 0.05)
 			m_steps += joined(m_steps.empty() ? ", of which " : ", ", m_current, ' ', std::round(100 * m_step) / 100);
 		m_step = 0;
 		m_current = next;
 	}
 
-	double m_total, m_step;
-	InitializationStep m_current = Loader::CurrentInitStep();
+	double m_total;
+	double m_step = 0;
+	InitializationStep m_current = InitializationStep::None; // what comes before the first step has no name
 	std::string m_steps;
 };
 } // namespace

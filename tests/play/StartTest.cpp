@@ -44,6 +44,15 @@ PLAY(StartsANewGame) {
 	play.quit();
 }
 
+PLAY(StartsByKeysAlone) {
+	play.open("Start");
+	play.waitFor("Popup/Panel");
+	for (const Key key : {Key::Tab, Key::Right, Key::Tab, Key::Enter}) play.press(key);
+	play.waitFor("Play");
+	for (const Key key : {Key::Tab, Key::Enter}) play.press(key);
+	waitForTheHall(play);
+}
+
 PLAY_AFTER(StartsANewGame, ComesBackToTheGame) {
 	play.open("Start");
 	play.waitFor("Play", 1);

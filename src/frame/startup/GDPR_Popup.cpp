@@ -35,6 +35,7 @@ void GDPR_Popup::clickYes() {
 	GDPRManager::setHasConfirmedGDPR(true);
 	GDPRManager::setGdprAge(static_cast<int>(m_ageSlider->value()));
 	GDPRManager::hasStarted = true;
+	m_confirmButton->setInteractable(false);
 	start(hideCo());
 }
 

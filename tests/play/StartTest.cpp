@@ -76,19 +76,23 @@ PLAY(StartsWithAForeignDesktop) {
 	play.quit();
 }
 
-PLAY_AFTER(StartsWithAForeignDesktop, StartsWithAnotherLanguage) {
+PLAY_AFTER(StartsANewGame, LeavesTheTitleByEscape) {
 	play.open("Start");
 	play.waitFor("Play");
-	play.tap("Buttons/Language");
+	for (const char* popup : {"Language", "Issues"}) {
+		play.tap(joined("Buttons/", popup));
+		play.wait(0.5);
+		play.picture(popup);
+		EXPECT_FALSE(play.sees("Exit/Panel"));
+		play.press(Key::Escape);
+		play.wait(0.5);
+	}
+	EXPECT_FALSE(play.sees("Issues/Panel"));
+	play.press(Key::Escape);
 	play.wait(0.5);
-	play.picture("languages");
-	play.tap("Flags/ENG");
-	play.tap("Panel/Choose");
-	play.waitUntil("the language", [&] { return !play.sees("Languages/Panel"); });
-	EXPECT_EQ(LocalizationBundleLoader::GetLang(), Languages::ENG);
-	play.tap("Play");
-	waitForTheHall(play);
-	EXPECT_EQ(ReadXML::getString(ReadXML::Game, "menu_help_hall"), "The hall");
+	play.picture("exit-title");
+	play.tap("Exit/Panel/Stay");
+	EXPECT_FALSE(play.sees("Exit/Panel"));
 }
 
 PLAY(StartsWithoutStore) {

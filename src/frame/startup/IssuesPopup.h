@@ -6,7 +6,7 @@
 class IssuesPopup : public Component {
 public:
 	void Show();
-	void Hide() { object()->setActive(false); }
+	void Hide();
 
 private:
 	Ref<Tween> m_punchTween;

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "engine/base/Random.h"
+#include "frame/menus/BackButton.h"
 #include "frame/sound/MusicController.h"
 #include "frame/startup/CatTypeLoader.h"
 #include "frame/startup/Loader.h"
@@ -22,6 +23,7 @@ void StartLoading::started() { m_catTypeLoader->startLoadingAsync(); }
 void StartLoading::showButtons() {
 	m_waiting->setActive(false);
 	m_buttons->setActive(true);
+	BackButton::setMainMenuBool(true);
 	// The saved game says whether the player wants to hear it.
 	if (Player::isPlayerLoaded()) MusicController::instance().startMainMusic();
 }
@@ -29,6 +31,7 @@ void StartLoading::showButtons() {
 void StartLoading::hideButtons() {
 	m_waiting->setActive(true);
 	m_buttons->setActive(false);
+	BackButton::setMainMenuBool(false);
 }
 
 void StartLoading::read() {

@@ -28,7 +28,6 @@ void ChooseLanguage::created() {
 	}
 	showSelected();
 	nameCurrent();
-	Hide();
 }
 
 void ChooseLanguage::Show() {

@@ -51,8 +51,10 @@ int main(int count, char** arguments) {
 		for (const auto& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);
 		Application application("Tarnwick", width, height, Screen::Place::Memory);
 		PADManager::instance().StartLoading(); // heroes and others come in bundles of their own
+		while (!PADManager::IsLoaded()) application.frame(false);
+		const double start = Time::now();
 		show(arguments[1]);
-		while (Time::now() < seconds) application.frame(false);
+		while (Time::now() < start + seconds) application.frame(false);
 		application.frame();
 		application.screen().picture().save(arguments[2]);
 		return 0;

@@ -1,11 +1,15 @@
 #include "core/Player.h"
+#include "core/settings/GarrisonSettings.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/World.h"
+#include "frame/scenes/SceneMessenger.h"
+#include "frame/startup/AppStorefrontUpdateChecker.h"
 #include "frame/startup/LoadNewPlayerManager.h"
 #include "frame/startup/Loader.h"
 #include "frame/startup/RetryPromptUI.h"
 #include "frame/texts/LocalizationBundleLoader.h"
 #include "shop/Purchaser.h"
+#include "tests/WebServer.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -122,6 +126,26 @@ PLAY_AFTER(StartsANewGame, PlaysAGameFromElsewhere) {
 	EXPECT_EQ(Player::instance().sessionCount, 42);
 }
 
+PLAY(ReplacesTheGameByAnother) {
+	play.open("Game");
+	GarrsionData* garrison = &Player::instance().garrison;
+	garrison->setGold(500);
+	const std::string other = Player::instance().getSave();
+	garrison->setGold(20);
+	ASSERT_TRUE(Player::CreateNewSave(other));
+	Player::Save(true);
+	play.waitUntil("the other game", [] { return Scenes::activeName() == "LoadPlayerSaveScene"; });
+	waitForTheHall(play);
+	garrison = &Player::instance().garrison;
+	EXPECT_EQ(garrison->Gold(), 500);
+
+	garrison->setGold(600);
+	Player::Save(true);
+	play.wait(0.2);
+	Player::Load();
+	EXPECT_EQ(Player::instance().garrison.Gold(), 600) << "the new game must be saved like the old one";
+}
+
 PLAY(BeginsWithWhatFirstLessonsBring) {
 	LoadNewPlayerManager::generateNewSave = true;
 	play.open("LoadPlayerSaveScene");
@@ -149,4 +173,24 @@ PLAY(AsksWhetherToTryAgain) {
 		EXPECT_FALSE(play.sees("RetryPromptUI/Popup"));
 	}
 	EXPECT_EQ(answers, (std::vector{true, false}));
+}
+
+PLAY(TellsOfNewerVersions) {
+	play.open("Start");
+	const WebServer server([](const std::string& request, int visitor) {
+		if (request.starts_with("GET /slow")) std::this_thread::sleep_for(std::chrono::milliseconds(300));
+		const bool isNewer = request.starts_with("GET /newer");
+		WebServer::answer(visitor, "200 OK", isNewer ? "99.0.0\n" : GarrisonSettings::instance().m_versionCode);
+	});
+	SceneMessenger& host = SceneMessenger::instance();
+	for (const char* path : {"same", "slow", "newer"}) {
+		const double patience = std::string_view(path) == "slow" ? 0.1 : 600; // a test's seconds are short
+		const Ref<RunningTask> check = host.start(AppStorefrontUpdateChecker::CheckForUpdate(server / path, patience));
+		EXPECT_TRUE(AppStorefrontUpdateChecker::CheckingForUpdates);
+		play.waitUntil(
+		    path, [&] { return !check; }, 600);
+		EXPECT_FALSE(AppStorefrontUpdateChecker::CheckingForUpdates);
+		play.wait(0.2);
+		EXPECT_EQ(play.sees("Message/Bubble"), std::string_view(path) == "newer");
+	}
 }

@@ -14,6 +14,7 @@ Task LoadNewPlayerManager::loadSave() {
 	Player::Load();
 	co_await until(&Player::isPlayerLoaded);
 	if (std::exchange(generateNewSave, false)) AddDefaultValues();
+	Player::SetIsSaving(false);
 	ZevUtil::LoadScene(SceneAfterLoad, [] {
 		ExternalTimer::Unpause();
 		Log::info("LoadNewPlayerManager loadSave() UNPAUSE ExternalTimer");

@@ -8,6 +8,7 @@
 #include "frame/delivery/PADManager.h"
 #include "frame/scenes/SceneChangeEventManager.h"
 #include "frame/scenes/SceneLoading.h"
+#include "frame/startup/AppStorefrontUpdateChecker.h"
 #include "frame/startup/GDPR_Popup.h"
 #include "frame/startup/SplashScreenLoader.h"
 #include "frame/texts/LocalizationBundleLoader.h"
@@ -22,6 +23,7 @@ using enum InitializationStep;
 namespace {
 constexpr int framesToShowWhatIsThere = 4;
 constexpr double patienceWithStore = 10;
+constexpr double StorefrontUpdateTimeout = 20;
 } // namespace
 
 void Loader::reach(InitializationStep step) {
@@ -50,11 +52,24 @@ void Loader::LoadPlatformSettings() {
 
 Task Loader::LoadRoutine() {
 	co_await WaitMultipleFrames(framesToShowWhatIsThere);
-	const DateTime start = Clock::now();
+	const DateTime began = Clock::now();
 	co_await until([this] { return loadResourceFinished; });
-	Log::debug("[L] Loader Load() ", (Clock::now() - start).totalSeconds(), " s loadResourceFinished");
+	Log::debug("[L] Loader Load() ", (Clock::now() - began).totalSeconds(), " s loadResourceFinished");
 	splashScreenLoader->tryLoadedComplete();
 	OnLoadingComplete();
+
+	const std::string& server = GarrisonSettings::instance().m_platformSettings->m_bundleHost;
+	if (server.empty()) co_return;
+	start(AppStorefrontUpdateChecker::CheckForUpdate(joined("https://", server, "/TW/version"), 30));
+	start(CheckUpdateTimeout());
+}
+
+Task Loader::CheckUpdateTimeout() {
+	const auto isOver = [] { return !AppStorefrontUpdateChecker::CheckingForUpdates; };
+	co_await until(isOver, StorefrontUpdateTimeout);
+	if (isOver()) co_return;
+	Log::warning("Update check/install timed out after ", StorefrontUpdateTimeout, " seconds.");
+	AppStorefrontUpdateChecker::ResetFlags();
 }
 
 void Loader::PlayGame() {

@@ -29,6 +29,7 @@ private:
 	void BeginInitialization();
 	void LoadPlatformSettings();
 	Task LoadRoutine();
+	Task CheckUpdateTimeout();
 
 	Task Play();
 	Task LoadGameSteps();

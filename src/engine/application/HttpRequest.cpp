@@ -88,6 +88,8 @@ HttpRequest::HttpRequest(std::string_view address) : m_transfer(std::make_unique
 	curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
 	curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 10L);
 	curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L); // or cancelling would wait for a slow name server
+	curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
+	curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, 60L);
 	curl_easy_setopt(handle, CURLOPT_PRIVATE, m_transfer.get());
 	curl_easy_setopt(handle, CURLOPT_ERRORBUFFER, m_transfer->details);
 	curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &Transfer::receive);

@@ -28,7 +28,7 @@ public:
 
 	// Raises std::invalid_argument when either part holds a line break or another control character.
 	void setHeader(std::string_view name, std::string_view value);
-	// Without this call the request may take as long as it needs.
+	// Without this call the request may take as long as it needs, unless the server falls silent for a minute.
 	void setTimeout(double seconds);
 	// A longer answer ends the request with an error. Unless set, the limit is 256 MB.
 	void setSizeLimit(std::size_t bytes);

@@ -90,6 +90,11 @@ const ZevrinEventManager::ManagerSettings& ZevrinEventManager::getSettings() {
 	return EventSettings::instance().m_eventSettings;
 }
 
+bool ZevrinEventManager::isCurrentEvent(std::string_view word) {
+	const CurrentEvent* event = GetCurrentEvent();
+	return event && event->m_name.find(word) != std::string::npos;
+}
+
 bool ZevrinEventManager::isEventLive(DateTime start, DateTime end) {
 	const DateTime now = ZevrinTimeWrapper::Now();
 	return start < now && now < end;

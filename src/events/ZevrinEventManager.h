@@ -65,6 +65,8 @@ public:
 	static const CurrentEvent* GetCurrentEvent() { return getSettings().GetCurrentEvent(); }
 
 	static bool isAnyEventLive() { return GetCurrentEvent() != nullptr; }
+	// Whether this word is in the name of the current one.
+	static bool isCurrentEvent(std::string_view word);
 	static bool isEventLive(DateTime start, DateTime end);
 	// By the name of an event or of one of its later phases.
 	static bool isEventLive(std::string_view eventName);

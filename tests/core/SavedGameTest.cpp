@@ -139,6 +139,7 @@ TEST_F(SavedGameTest, OutlivesAnyDamage) {
 		const int session = Player::instance().sessionCount;
 		ASSERT_TRUE(session == 200 || (isLastSpoilt && session == 100)) << "round " << round << ": " << session;
 		ASSERT_TRUE(hasHero()) << "round " << round;
+		ASSERT_FALSE(preferences().has("lostSave"));
 	}
 }
 
@@ -217,7 +218,7 @@ TEST_F(SavedGameTest, NobodyLosesAGameWithoutBeingTold) {
 			EXPECT_FALSE(Player::isPlayerLoaded());
 		}
 		EXPECT_TRUE(tells("Please restart application"));
-		EXPECT_NE(Files::read(preferences().damagedFile())->find("nothing of a game"), std::string::npos);
+		EXPECT_NE(Files::read(preferences().text("lostSave"))->find("nothing of a game"), std::string::npos);
 		EXPECT_FALSE(Player::isPlayerLoaded());
 		_exit(HasFailure());
 	}
@@ -229,7 +230,7 @@ TEST_F(SavedGameTest, NobodyLosesAGameWithoutBeingTold) {
 	Files::write(savedFile(), "{");
 	Files::write(formerFile(), "{");
 	EXPECT_TRUE(loadsAgain());
-	EXPECT_TRUE(tells("Your saved game is damaged"));
+	EXPECT_TRUE(preferences().has("lostSave"));
 	Log::setListener(listener);
 }
 

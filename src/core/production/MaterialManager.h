@@ -1,15 +1,37 @@
 #pragma once
 
 #include "core/production/MaterialManagerSave.h"
-#include "engine/base/Ref.h"
+#include "core/rewards/RewardEnum.h"
+#include "engine/base/Event.h"
 
-// The three stations that produce metal, wood and cloth. The document shows it empty: when each station was last
-// collected is kept apart.
+// The three stations that produce metal, wood and cloth. They fill up while nobody looks, and one that is left alone
+// for long pays several times over.
+//
+// The document shows it empty: when each station was last collected is kept apart.
 class MaterialManager : public Referent {
 public:
 	MaterialManager() { m_MaterialManagerSave.Init(); }
 
+	// In each second of the main hall: how long ago a material's station was collected, and whether it has something.
+	Event<TimeSpan, RewardEnum> onTimeTick;
+	Event<RewardEnum> onTimeComplete;
+	// From now until the scene changes.
+	void regTimerListener();
+	void unRegTimerListener();
+	void updateTime();
+
+	// What waits at a material's station, or -1 when it isn't worth a walk.
+	int calculateCollected(RewardEnum material) const;
+	// Takes that and starts the station anew.
+	void giveRewards(RewardEnum mat, int amount);
+	void giveMat(RewardEnum index, int amount);
+	// Of anything in the treasury but what belongs to events. Returns what fits, or -1 for other kinds.
+	int SetMaterialAmount(RewardEnum type, int newAmount);
+
 	MaterialManagerSave m_MaterialManagerSave;
+
+private:
+	static int getIndex(RewardEnum material);
 
 	FIELDS(MaterialManager)
 };

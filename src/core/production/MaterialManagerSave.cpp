@@ -1,6 +1,7 @@
 #include "core/production/MaterialManagerSave.h"
 
 #include "engine/data/Preferences.h"
+#include "services/GameAnalyticsManager.h"
 
 namespace {
 constexpr const char* place = "MaterialManagerSave";
@@ -13,7 +14,9 @@ void MaterialManagerSave::Init() {
 		if (!saved.empty()) readValue(reader, *this);
 	} catch (const JsonError& error) {
 		// Nobody should lose what was produced: all stations count as full.
-		Log::warning("MaterialManager  | Couldnt Deserialize MaterialManagerSave: ", error.what());
+		GameAnalyticsManager::NewErrorEvent(
+		    GameAnalyticsManager::Severity::Warning,
+		    joined("MaterialManager  | Couldnt Deserialize MaterialManagerSave: ", error.what()));
 		m_startTimes.fill(DateTime::min());
 	}
 	Save();

@@ -111,23 +111,27 @@ std::unique_ptr<Player> readWhole(std::string document) {
 	}
 }
 
+// The player is told of it in the hall, also when that is only after a restart.
+void rememberDamage(bool isLost) {
+	const auto file = preferences().takeDamagedFile();
+	if (!file.empty()) preferences().set(isLost ? "lostSave" : "damagedSave", file.native());
+}
+
 // Where the last save can't be read, the one before it is. Only without that one the last is repaired, for a repair
 // can't tell what is missing.
 std::unique_ptr<Player> loadSaved() {
 	if (hasGivenUp()) return nullptr;
 	const std::string last = preferences().text("save");
-	if (last.empty() && preferences().number("hasSave") == 0) {
-		if (const auto& damaged = preferences().damagedFile(); !damaged.empty()) {
-			DefaultAndroidPopup::infoPopup("Your saved game is damaged, and a new one begins. The old one is kept as " +
-			                               damaged.native() + '.');
-		}
-		return std::make_unique<Player>();
+	const bool hasSave = preferences().number("hasSave") == 1;
+	std::unique_ptr<Player> player = readWhole(last);
+	if (!player && !last.empty()) {
+		player = readWhole(preferences().former().text("save"));
+		if (!player) player = Player::deserializePlayer(last);
+		if (player || !hasSave) preferences().putAside("the saved game in it can't be read");
 	}
-	if (auto player = readWhole(last)) return player;
-
-	auto player = readWhole(preferences().former().text("save"));
-	if (!player) player = Player::deserializePlayer(last);
-	if (player) preferences().putAside("the saved game in it can't be read");
+	const bool isNew = !player && !hasSave;
+	if (isNew) player = std::make_unique<Player>();
+	if (player) rememberDamage(isNew);
 	return player;
 }
 
@@ -139,6 +143,7 @@ void reportFailedLoad() {
 
 	// Or the restart would end here again.
 	preferences().putAside("there is nothing left of the saved game in it");
+	rememberDamage(true);
 	preferences().remove("save");
 	preferences().remove("hasSave");
 	preferences().flush();

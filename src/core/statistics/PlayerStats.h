@@ -8,11 +8,12 @@
 #include "heroes/CatSettings.h"
 #include "minigames/matchthree/TileType.h"
 
+#include <algorithm>
 #include <array>
 #include <map>
 #include <string>
 
-// All that the player ever did, counted.
+// All that the player ever did, counted. What was never counted is 0. Nothing here saves; whoever acts does so anyway.
 class PlayerStats {
 public:
 	struct CurrencyStats {
@@ -22,6 +23,12 @@ public:
 			FIELDS(CurrencyStatInfo, gain, spend)
 		};
 		std::map<RewardEnum, CurrencyStatInfo> currencyInfo, materialConverter;
+
+		CurrencyStatInfo& getInfo(RewardEnum kind) { return currencyInfo[kind]; }
+		void addCurrencyDiff(RewardEnum kind, int diffAmount);
+		// The converter takes gold and the stations' materials, and counts only exchanges of one for another.
+		CurrencyStatInfo getConverterInfo(RewardEnum kind);
+		void addConvertedMat(RewardEnum gainType, int gainAmount, RewardEnum spendType, int spendAmount);
 
 		FIELDS(CurrencyStats, currencyInfo, materialConverter)
 	};
@@ -33,6 +40,22 @@ public:
 		std::map<AlchemyCraftables, int> battleItemsUsed;                // quest buffs too
 		std::map<EnemyPrefab, int> totalEnemiesDefeated;
 
+		// By the ultimate's place in the list of all.
+		int getBattleUltimateUses(int ultID) const;
+		void addUsedBattleUltimate(int ultID);
+		int getBattleSceneEntries(const std::string& background) const;
+		void addBattleSceneEntry(const std::string& background) { ++battleSceneEntered[background]; }
+		int getBattleSceneKills(const std::string& background) const;
+		void addBattleSceneKill(const std::string& background) { ++battleSceneKills[background]; }
+		int getBattleItemUses(AlchemyCraftables item) const;
+		void addUsedBattleItem(AlchemyCraftables item) { ++battleItemsUsed[item]; }
+		int getTotalDefeatedSpecificEnemyType(EnemyPrefab enemy) const;
+		void addDefeatedEnemy(EnemyPrefab enemy) { ++totalEnemiesDefeated[enemy]; }
+		// Boars or bears of every look; nobody counts others.
+		int totalDefeatedEnemies(MissionBase::EnemyType type) const;
+		int killedBoars() const { return totalDefeatedEnemies(MissionBase::EnemyType::Boars); }
+		int killedBears() const { return totalDefeatedEnemies(MissionBase::EnemyType::Bears); }
+
 		FIELDS(BattleStats, ultUses, battleUltimatesUsed, battleSceneEntered, battleSceneKills, battleItemsUsed,
 		       totalEnemiesDefeated)
 	};
@@ -41,6 +64,10 @@ public:
 		int sacrificedCats = 0;
 		std::map<std::string, int> formulasCrafted;
 		std::map<CraftableTab, int> categoryCrafted;
+
+		int getTimesCrafted(CraftableTab category) const;
+		void addCraftedFormula(const std::string& formulaID) { ++formulasCrafted[formulaID]; }
+		void addCraftedCategory(CraftableTab category);
 
 		FIELDS(CraftingStats, sacrificedCats, formulasCrafted, categoryCrafted)
 	};
@@ -56,12 +83,17 @@ public:
 			int rocketUsed = 0, bombsUsed = 0, eggsUsed = 0;
 			std::array<int, 4> RewardTierCount{};
 
+			void UseSpecialTile(TileType tile);
+
 			FIELDS(MatchThree, rocketUsed, bombsUsed, eggsUsed, RewardTierCount)
 		};
 		struct Memory {
 			int highPairsInRow = 0;
 			std::array<int, 4> RewardTierCount{};
 			int TimesRushedFinish = 0, TimesTranquilFinish = 0;
+
+			// Only the best counts.
+			void setHighPairInRow(int pairs) { highPairsInRow = std::max(highPairsInRow, pairs); }
 
 			FIELDS(Memory, highPairsInRow, RewardTierCount, TimesRushedFinish, TimesTranquilFinish)
 		};
@@ -80,6 +112,10 @@ public:
 		int timesLeveledUp = 0;
 		std::map<CatSettings::Rank, int> timesEvolvedDict;
 		std::map<CatSettings::Grade, CatCollectInfo> collectedInfo;
+
+		void addEvolve(CatSettings::Rank rank) { ++timesEvolvedDict[rank]; }
+		CatCollectInfo& getInfo(CatSettings::Grade grade) { return collectedInfo[grade]; }
+		void catCollectionChanged(CatSettings::Grade grade, int diffAmount);
 
 		FIELDS(CatStats, timesLeveledUp, timesEvolvedDict, collectedInfo)
 	};
@@ -112,6 +148,9 @@ public:
 		int easterEggs = 0, totalEasterEggs = 0, pollinated = 0, matchedEasterLeaves = 0, usedEasterShower = 0;
 		int mythicStoryReading = 0, mythicFighting = 0, mythicCrafting = 0;
 		int enteredSummerBeach = 0, gemsFromBeach = 0, goldFromBeach = 0;
+
+		// Looks for which seasons' plushies the alchemists made by now.
+		void CraftedEventPlushie();
 
 		FIELDS(EventStats, craftedEventPlushies, stolenFromAnniversarySkell, enteredAnniversaryDesert,
 		       usedAnniversaryArcane, givenTreats, cleanedUpTricks, blockedStation, givenChristmasGifts,

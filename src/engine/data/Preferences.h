@@ -6,6 +6,7 @@
 #include <map>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <variant>
 
 // Texts and whole numbers kept by key from one run of the game to the next, the saved game among them. A change can
@@ -41,8 +42,8 @@ public:
 	Preferences former() const { return Preferences(m_formerFile); }
 	// Leaves the present file for a person to look at, under a name that no later change touches.
 	void putAside(std::string_view reason);
-	// Where the last one was put; else empty.
-	const std::filesystem::path& damagedFile() const { return m_damagedFile; }
+	// Where the last one was put, for whoever tells the player first; afterwards, or without one, empty.
+	std::filesystem::path takeDamagedFile() { return std::exchange(m_damagedFile, {}); }
 
 private:
 	using Value = std::variant<int, std::string>;

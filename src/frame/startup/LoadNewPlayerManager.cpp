@@ -13,6 +13,7 @@ Task LoadNewPlayerManager::loadSave() {
 	Player::loading = false;
 	Player::Load();
 	co_await until(&Player::isPlayerLoaded);
+	Player::SetIsSaving(false);
 	if (std::exchange(generateNewSave, false)) AddDefaultValues();
 	Player::SetIsSaving(false);
 	ZevUtil::LoadScene(SceneAfterLoad, [] {

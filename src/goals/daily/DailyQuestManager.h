@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/DateTime.h"
+#include "engine/base/Event.h"
 #include "goals/daily/DailyQuest.h"
 
 #include <memory>
@@ -9,6 +10,12 @@
 // Today's quests, and what else each day allows once.
 class DailyQuestManager : public Referent {
 public:
+	// Tells "dailyquest" whenever the reward of one is claimed.
+	static inline Event<std::string> onDailyQuestComplete;
+
+	// The player did something that such quests count.
+	void RegisterDailyQuestChange(DailyQuestType dqType, int change);
+
 	std::vector<std::unique_ptr<OngoingDailyQuest>> ongoingQuests;
 	std::unique_ptr<OngoingDailyQuest> lastDailyQuest; // to complete all the others but one
 	DateTime nextResetTime;

@@ -80,8 +80,8 @@ TEST_F(PreferencesTest, SurviveAKillAtAnyMoment) {
 		for (int next; ::read(progress[0], &next, sizeof next) == sizeof next;) flushed = next;
 		close(progress[0]);
 
-		const Preferences left(m_file);
-		EXPECT_TRUE(left.damagedFile().empty());
+		Preferences left(m_file);
+		EXPECT_TRUE(left.takeDamagedFile().empty());
 		number = left.number("number");
 		EXPECT_GE(number, flushed);
 		ASSERT_EQ(left.text("save"), saveNumber(number));
@@ -121,7 +121,7 @@ TEST_F(PreferencesTest, PutADamagedFileAside) {
 	EXPECT_FALSE(preferences.has("save"));
 	preferences.set("save", "new");
 	EXPECT_TRUE(preferences.flush());
-	EXPECT_EQ(Files::read(preferences.damagedFile()), damaged);
+	EXPECT_EQ(Files::read(preferences.takeDamagedFile()), damaged);
 	EXPECT_EQ(Preferences(m_file).text("save"), "new");
 }
 

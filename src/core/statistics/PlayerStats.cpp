@@ -1,0 +1,138 @@
+#include "core/statistics/PlayerStats.h"
+
+#include "battle/BattleUltimateSettingsAdditional.h"
+#include "core/Player.h"
+#include "events/ZevrinEventManager.h"
+
+#include <limits>
+
+namespace {
+template<class Key> int countOf(const std::map<Key, int>& counts, const Key& key) {
+	const auto found = counts.find(key);
+	return found == counts.end() ? 0 : found->second;
+}
+
+// Gains go to one counter, losses to the other. Neither runs over, however long the game is played.
+void countChange(int& gained, int& lost, int difference) {
+	const auto add = [](int& counter, std::int64_t amount) {
+		counter = static_cast<int>(std::min<std::int64_t>(counter + amount, std::numeric_limits<int>::max()));
+	};
+	difference > 0 ? add(gained, difference) : add(lost, -std::int64_t{difference});
+}
+
+bool isConvertable(RewardEnum kind) {
+	using enum RewardEnum;
+	constexpr std::array convertableMaterials{Gold, Metal, Wood, Cloth, RareMetal, RareWood, RareCloth};
+	return std::ranges::find(convertableMaterials, kind) != convertableMaterials.end();
+}
+
+const std::string& ultimateName(int ultID) {
+	return BattleUltimateSettingsAdditional::instance().m_ultimateNames.at(ultID);
+}
+
+PlayerStats::EventStats& seasonal() { return Player::instance().checkStats().events; }
+} // namespace
+
+void PlayerStats::CurrencyStats::addCurrencyDiff(RewardEnum kind, int diffAmount) {
+	CurrencyStatInfo& info = getInfo(kind);
+	countChange(info.gain, info.spend, diffAmount);
+}
+
+PlayerStats::CurrencyStats::CurrencyStatInfo PlayerStats::CurrencyStats::getConverterInfo(RewardEnum kind) {
+	return isConvertable(kind) ? materialConverter[kind] : CurrencyStatInfo();
+}
+
+void PlayerStats::CurrencyStats::addConvertedMat(RewardEnum gainType, int gainAmount, RewardEnum spendType,
+                                                 int spendAmount) {
+	if (!isConvertable(gainType) || !isConvertable(spendType)) return;
+	materialConverter[gainType].gain += gainAmount;
+	materialConverter[spendType].spend += spendAmount;
+}
+
+int PlayerStats::BattleStats::getBattleUltimateUses(int ultID) const {
+	return countOf(battleUltimatesUsed, ultimateName(ultID));
+}
+
+void PlayerStats::BattleStats::addUsedBattleUltimate(int ultID) {
+	constexpr int valentineNotes = 13, arcane = 33, easterShower = 7;
+	++battleUltimatesUsed[ultimateName(ultID)];
+	if (ZevrinEventManager::isCurrentEvent("Anniversary")) {
+		if (ultID == arcane) ++seasonal().usedAnniversaryArcane;
+	} else if (ZevrinEventManager::isCurrentEvent("Valentine")) {
+		if (ultID == valentineNotes) ++seasonal().usedValentineNotes;
+	} else if (ZevrinEventManager::isCurrentEvent("Easter") && ultID == easterShower) {
+		++seasonal().usedEasterShower;
+	}
+}
+
+int PlayerStats::BattleStats::getBattleSceneEntries(const std::string& background) const {
+	return countOf(battleSceneEntered, background);
+}
+
+int PlayerStats::BattleStats::getBattleSceneKills(const std::string& background) const {
+	return countOf(battleSceneKills, background);
+}
+
+int PlayerStats::BattleStats::getBattleItemUses(AlchemyCraftables item) const { return countOf(battleItemsUsed, item); }
+
+int PlayerStats::BattleStats::getTotalDefeatedSpecificEnemyType(EnemyPrefab enemy) const {
+	return countOf(totalEnemiesDefeated, enemy);
+}
+
+int PlayerStats::BattleStats::totalDefeatedEnemies(MissionBase::EnemyType type) const {
+	int total = 0;
+	for (const auto& [enemy, count] : totalEnemiesDefeated) {
+		const bool isBoar = enemy < EnemyPrefab::Bear_Brown, isBear = !isBoar && enemy < EnemyPrefab::SIZE;
+		if ((isBoar && type == MissionBase::EnemyType::Boars) || (isBear && type == MissionBase::EnemyType::Bears)) {
+			total += count;
+		}
+	}
+	return total;
+}
+
+int PlayerStats::CraftingStats::getTimesCrafted(CraftableTab category) const {
+	return countOf(categoryCrafted, category);
+}
+
+void PlayerStats::CraftingStats::addCraftedCategory(CraftableTab category) {
+	++categoryCrafted[category];
+	if (category == CraftableTab::BattleItem && ZevrinEventManager::isCurrentEvent("Rezaroveze"))
+		++seasonal().mythicCrafting;
+}
+
+void PlayerStats::MiniGameStats::MatchThree::UseSpecialTile(TileType tile) {
+	struct Parts {
+		int rockets, bombs, eggs;
+	};
+	static const std::map<TileType, Parts> parts{
+	    {TileType::ColumnRocket, {1, 0, 0}},  {TileType::RowRocket, {1, 0, 0}},    {TileType::Bomb, {0, 1, 0}},
+	    {TileType::Rainbow, {0, 0, 1}},       {TileType::DoubleRocket, {2, 0, 0}}, {TileType::BombRocket, {1, 1, 0}},
+	    {TileType::RainbowRocket, {1, 0, 1}}, {TileType::DoubleBomb, {0, 2, 0}},   {TileType::BombRainbow, {0, 1, 1}},
+	    {TileType::DoubleRainbow, {0, 0, 2}},
+	};
+	const auto found = parts.find(tile);
+	if (found == parts.end()) return;
+	rocketUsed += found->second.rockets;
+	bombsUsed += found->second.bombs;
+	eggsUsed += found->second.eggs;
+}
+
+void PlayerStats::CatStats::catCollectionChanged(CatSettings::Grade grade, int diffAmount) {
+	CatCollectInfo& info = getInfo(grade);
+	countChange(info.collected, info.dismissed, diffAmount);
+}
+
+void PlayerStats::EventStats::CraftedEventPlushie() {
+	static const std::array<std::vector<const char*>, 5> outfits{{
+	    {"spice_epic", "toby_epic", "pride_epic"},
+	    {"peter_rare", "feathers_epic", "tinger_epic", "beelinda_rare"},
+	    {"will_epic", "pearl_rare", "judy_epic", "marie_common"},
+	    {"charlie_epic", "quinn_epic", "barker_rare", "benson_epic", "scraps_epic", "estelle_epic", "wolfgang_rare"},
+	    {"fatherfrost_rare", "aila_rare", "junkrat_epic"},
+	}};
+	const GarrsionData& garrison = Player::instance().garrison;
+	for (std::size_t season = 0; season < outfits.size(); ++season) {
+		craftedEventPlushies[season] |= std::ranges::any_of(
+		    outfits[season], [&](const char* outfit) { return garrison.hasUnlockedAlchemyOutfit(outfit); });
+	}
+}

@@ -100,6 +100,7 @@ PLAY(StartsWithoutAnyContent) {
 	play.tap("Play");
 	play.waitFor("Checklist/Rows/PADChecklistElement");
 	EXPECT_TRUE(play.sees("Checklist/Rows/PADChecklistElement/Cross"));
+	play.picture("loading-without-content");
 	play.waitUntil(
 	    "the hall", [] { return Scenes::activeName() == "Game"; }, 20);
 	EXPECT_FALSE(play.sees("Checklist"));

@@ -4,6 +4,7 @@
 #include "engine/scene/World.h"
 #include "frame/scenes/SceneMessenger.h"
 #include "frame/startup/AppStorefrontUpdateChecker.h"
+#include "frame/startup/GDPRManager.h"
 #include "frame/startup/LoadNewPlayerManager.h"
 #include "frame/startup/Loader.h"
 #include "frame/startup/RetryPromptUI.h"
@@ -46,6 +47,17 @@ PLAY(StartsANewGame) {
 	EXPECT_EQ(Player::instance().sessionCount, 1);
 	play.tap("News/Panel/Go");
 	play.quit();
+}
+
+PLAY(LeavesWhoDoesNotAgree) {
+	play.open("Start");
+	play.waitFor("Popup/Panel");
+	play.drag("Years/Way/Travel/Knob", {900, 0});
+	EXPECT_EQ(play.label("Popup/Panel/Age"), "99<b>+</b>");
+	play.tap("No");
+	play.wait(1);
+	EXPECT_FALSE(play.sees("Play"));
+	EXPECT_FALSE(GDPRManager::hasConfirmedGDPR());
 }
 
 PLAY(StartsByKeysAlone) {

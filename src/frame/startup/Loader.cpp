@@ -3,7 +3,6 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/settings/GarrisonSettings.h"
-#include "engine/data/Preferences.h"
 #include "engine/scene/Time.h"
 #include "frame/delivery/PADManager.h"
 #include "frame/scenes/SceneChangeEventManager.h"
@@ -110,7 +109,7 @@ void Loader::LoadGameScene() {
 	++player.sessionCount;
 	player.m_versionCode = GarrisonSettings::instance().m_versionCode;
 	player.m_bundleVersionCode = GarrisonSettings::instance().m_bundleVersionCode;
-	SceneChangeEventManager::instance().onSceneChanged.add([] { Preferences::instance().flush(); });
+	SceneChangeEventManager::instance().onSceneChanged.add(&Player::flush);
 	reach(InitializationStep::LoadGameScene);
 	ZevUtil::LoadScene("Game");
 }

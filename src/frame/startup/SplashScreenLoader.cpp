@@ -8,6 +8,9 @@ LISTED(SplashScreenLoader)
 
 void SplashScreenLoader::tryLoadedComplete() {
 	Loader::reach(InitializationStep::GameAnalyticsInit);
-	if (GDPRManager::hasStarted) AnalyticsManager::LogFirebaseEvent("gdpr", {{"age", GDPRManager::gdprAge()}});
+	if (GDPRManager::hasStarted) {
+		AnalyticsManager::LogFirebaseEvent("First_Time_User");
+		AnalyticsManager::LogFirebaseEvent("gdpr", {{"age", GDPRManager::gdprAge()}});
+	}
 	Loader::reach(InitializationStep::SocialManagerInit);
 }

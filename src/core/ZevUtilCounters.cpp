@@ -10,7 +10,8 @@ GarrsionData& garrison() { return Player::instance().garrison; }
 // What seasons count among the statistics, or null.
 int* seasonCounter(RewardEnum kind) {
 	PlayerStats::EventStats& events = Player::instance().checkStats().events;
-	return kind == RewardEnum::EasterEgg ? &events.easterEggs : kind == RewardEnum::Snowball ? &events.snowballs : nullptr;
+	if (kind == RewardEnum::EasterEgg) return &events.easterEggs;
+	return kind == RewardEnum::Snowball ? &events.snowballs : nullptr;
 }
 
 bool isHeroTicket(RewardEnum kind) {
@@ -81,24 +82,25 @@ std::optional<Potion> potion(AlchemyCraftables craftable) {
 	case AlchemyCraftables::InstantDamage_Battle:
 		return Potion{&GarrsionData::instantDamageBattle, &GarrsionData::setInstantDamageBattle,
 		              &AlchemySettings::instantDamageMax};
-	default: return {};
+	default:
+		return {};
 	}
 }
 
 // What a craftable is counted as, or NONE.
 RewardEnum kindOf(AlchemyCraftables craftable) {
-	switch (craftable) {
-	case AlchemyCraftables::Craftable_RareEmber_Red: return RewardEnum::SoulRedRare;
-	case AlchemyCraftables::Craftable_RareEmber_Green: return RewardEnum::SoulGreenRare;
-	case AlchemyCraftables::Craftable_RareEmber_Blue: return RewardEnum::SoulBlueRare;
-	case AlchemyCraftables::Craftable_CommonEmber_Red: return RewardEnum::SoulRed;
-	case AlchemyCraftables::Craftable_CommonEmber_Green: return RewardEnum::SoulGreen;
-	case AlchemyCraftables::Craftable_CommonEmber_Blue: return RewardEnum::SoulBlue;
-	case AlchemyCraftables::Red_Plushi: return RewardEnum::Red_Plushi;
-	case AlchemyCraftables::Green_Plishi: return RewardEnum::Green_Plushi;
-	case AlchemyCraftables::Blue_Plushi: return RewardEnum::Blue_Plushi;
-	default: return RewardEnum::NONE;
-	}
+	using enum AlchemyCraftables;
+	static const std::map<AlchemyCraftables, RewardEnum> kinds{{Craftable_CommonEmber_Red, RewardEnum::SoulRed},
+	                                                           {Craftable_RareEmber_Red, RewardEnum::SoulRedRare},
+	                                                           {Craftable_CommonEmber_Green, RewardEnum::SoulGreen},
+	                                                           {Craftable_RareEmber_Green, RewardEnum::SoulGreenRare},
+	                                                           {Craftable_CommonEmber_Blue, RewardEnum::SoulBlue},
+	                                                           {Craftable_RareEmber_Blue, RewardEnum::SoulBlueRare},
+	                                                           {Red_Plushi, RewardEnum::Red_Plushi},
+	                                                           {Green_Plishi, RewardEnum::Green_Plushi},
+	                                                           {Blue_Plushi, RewardEnum::Blue_Plushi}};
+	const auto kind = kinds.find(craftable);
+	return kind == kinds.end() ? RewardEnum::NONE : kind->second;
 }
 
 // "SpeedPotion" for Speed_Potion.
@@ -123,7 +125,8 @@ void ZevUtil::setMaterial(RewardEnum name, int amount) {
 }
 
 void ZevUtil::subtractRewardMaterial(RewardEnum name, int amount) {
-	if (!change(name, -std::int64_t{amount})) Log::warning("ZevUtil : subtractRewardMaterial() couln't find RewardEnum");
+	if (!change(name, -std::int64_t{amount}))
+		Log::warning("ZevUtil : subtractRewardMaterial() couln't find RewardEnum");
 }
 
 CatSouls ZevUtil::getSoulType(RewardEnum name) {

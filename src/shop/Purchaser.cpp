@@ -7,6 +7,7 @@
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"
+#include "shop/ShopDatabase.h"
 
 #include <sstream>
 
@@ -38,6 +39,7 @@ void Purchaser::BuyProductID(const std::string& productSKU) {
 	Log::debug("Purchasing product asychronously: '", productSKU, "'");
 	Preferences& kept = Preferences::instance();
 	kept.set(openPurchases, kept.text(openPurchases) + productSKU + "\n");
+	kept.keep();
 	start(ProcessPurchases());
 }
 
@@ -51,21 +53,22 @@ Task Purchaser::ProcessPurchases() {
 	co_await until([] { return Player::isLoaded; });
 	std::istringstream open(Preferences::instance().text(openPurchases));
 	for (std::string id; std::getline(open, id);) {
-		if (RedeemAndPurchaseItem(id)) close(id);
+		if (!ShopDatabase::GetItemByID(id)) continue;
+		close(id); // on disk together with the goods
+		RedeemAndPurchaseItem(id);
 	}
 }
 
-bool Purchaser::RedeemAndPurchaseItem(const std::string& id) {
-	if (!TheRedeemer::Redeem(id)) return false;
+void Purchaser::RedeemAndPurchaseItem(const std::string& id) {
 	GarrsionData& garrison = Player::instance().garrison;
 	garrison.hasMadeAnyPurchase = true;
 	if (!garrison.hasMadeFirstPurchaseRewardBuy && TheRedeemer::isIncludedInFirstPurchaseReward(id)) {
 		AnalyticsManager::LogFirebaseEvent("first_purchase", {{"item_id", id}});
 		garrison.hasMadeFirstPurchaseRewardBuy = true;
 	}
+	TheRedeemer::Redeem(id);
 	OnPurchaseComplete();
 	Log::debug("ProcessPurchase: PASS. Product: '", id, "'");
-	return true;
 }
 
 const double* Purchaser::price(const std::string& sku) const {

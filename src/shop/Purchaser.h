@@ -24,7 +24,7 @@ private:
 	Task InitializePurchasing();
 	void ReportError(const std::string& s) const;
 	Task ProcessPurchases();
-	bool RedeemAndPurchaseItem(const std::string& id);
+	void RedeemAndPurchaseItem(const std::string& id);
 	const double* price(const std::string& sku) const;
 
 	Ref<StorePrices> m_prices;

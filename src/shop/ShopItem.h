@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/rewards/Reward.h"
 #include "engine/assets/Asset.h"
 #include "quests/QuestMaterial.h"
 #include "shop/TabType.h"
@@ -26,7 +27,7 @@ public:
 	bool isCash() const { return priceType == Currency::Cash; }
 	// Whether buying it is remembered, so that nobody buys it twice.
 	bool isRemembered() const { return productType == Productype::Upgrade || productType == Productype::Permanent; }
-	// In gold, gems and materials, or with a ticket for a hero box. The purchase popup takes all other tickets itself.
+	// Also with a ticket for a hero box, which the purchase popup takes in place of the price.
 	bool canAfford() const;
 	bool isBought() const;
 	bool hasBoughtPrerequsit() const;
@@ -53,8 +54,9 @@ public:
 	int upgradeLevel = -1;
 	CurrencyType currencyType = CurrencyType::Gold;
 	int currencyAmount = 0;
+	std::vector<Reward> gifts; // on top of what it is bought for
 
 	FIELDS(ShopItem, m_priorityOrder, itemName, priceType, tabType, SKU, price, vipTokens, m_materialCost, productType,
 	       requsitBuy, catID, redeemType, purchasableType, notificationType, upgradeType, upgradeLevel, currencyType,
-	       currencyAmount)
+	       currencyAmount, gifts)
 };

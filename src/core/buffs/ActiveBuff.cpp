@@ -3,4 +3,3 @@
 LISTED(ChargeBuff)
 LISTED(TimedBuff)
 LISTED(PermanentBuff)
-

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/base/Clock.h"
+#include "core/ZevrinTimeWrapper.h"
 #include "engine/data/Fields.h"
 
 ENUM(BuffType, Charges, Timed, Permanent, None)
@@ -37,10 +37,11 @@ public:
 class TimedBuff : public ActiveBuff {
 public:
 	TimedBuff() = default;
-	TimedBuff(std::string id, float minutes) : ActiveBuff(std::move(id)), endTime(Clock::now().addMinutes(minutes)) {}
+	TimedBuff(std::string id, float minutes)
+	    : ActiveBuff(std::move(id)), endTime(ZevrinTimeWrapper::Now().addMinutes(minutes)) {}
 
 	// Negative once it has ended.
-	TimeSpan timeLeft() const { return endTime - Clock::now(); }
+	TimeSpan timeLeft() const { return endTime - ZevrinTimeWrapper::Now(); }
 
 	DateTime endTime;
 

@@ -9,9 +9,12 @@
 namespace {
 std::unique_ptr<ActiveBuff> begun(const Buff& buff) {
 	switch (buff.buffType) {
-	case BuffType::Charges: return std::make_unique<ChargeBuff>(buff.buffID, buff.amount);
-	case BuffType::Permanent: return std::make_unique<PermanentBuff>(buff.buffID);
-	default: return std::make_unique<TimedBuff>(buff.buffID, buff.duration);
+	case BuffType::Charges:
+		return std::make_unique<ChargeBuff>(buff.buffID, buff.amount);
+	case BuffType::Permanent:
+		return std::make_unique<PermanentBuff>(buff.buffID);
+	default:
+		return std::make_unique<TimedBuff>(buff.buffID, buff.duration);
 	}
 }
 } // namespace

@@ -162,7 +162,7 @@ void GarrsionData::setAmount(RewardEnum kind, std::int64_t amount) {
 	int& stored = this->*counter->stored;
 	const std::int64_t before = stored;
 	if (counter->uncapped) (this->*counter->uncapped)(kind, toInt(amount - before));
-	stored = toInt(std::max<std::int64_t>(std::min<std::int64_t>(amount, capacity(kind)), 0));
+	stored = toInt(std::clamp<std::int64_t>(amount, 0, capacity(kind)));
 	if (counter->changed) (this->*counter->changed)(kind, toInt(stored - before));
 
 	if (counter->saved == Counter::Saved::Now) Player::Save(false);
@@ -175,15 +175,15 @@ void GarrsionData::setBoughtTokens(int& bought, std::int64_t tokens) {
 }
 
 void GarrsionData::setCatSpeedBattlePotion(int potions) {
-	_catSpeedBattlePotion = std::max(std::min(potions, AlchemySettings::instance().catSpeedMax), 0);
+	_catSpeedBattlePotion = std::clamp(potions, 0, AlchemySettings::instance().catSpeedMax);
 }
 
 void GarrsionData::setAutoTapBattle(int potions) {
-	_autoTapBattle = std::max(std::min(potions, AlchemySettings::instance().autoTapMax), 0);
+	_autoTapBattle = std::clamp(potions, 0, AlchemySettings::instance().autoTapMax);
 }
 
 void GarrsionData::setInstantDamageBattle(int potions) {
-	_instantDamageBattle = std::max(std::min(potions, AlchemySettings::instance().instantDamageMax), 0);
+	_instantDamageBattle = std::clamp(potions, 0, AlchemySettings::instance().instantDamageMax);
 }
 
 void GarrsionData::setLevelBooster(int boosters) { _LevelBooster = std::clamp(boosters, 0, 999); }
@@ -194,10 +194,7 @@ float GarrsionData::expRequired() const {
 	return static_cast<float>(_level < last ? table.at(_level) : _level * 450 + table.at(last));
 }
 
-float GarrsionData::ExpProgression() const {
-	const float required = expRequired();
-	return 1 - (required - static_cast<float>(_exp)) / required;
-}
+float GarrsionData::ExpProgression() const { return static_cast<float>(_exp) / expRequired(); }
 
 void GarrsionData::setExp(int exp) {
 	if (_level >= _maxLevel) {

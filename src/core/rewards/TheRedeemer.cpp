@@ -33,43 +33,20 @@ const ZevrinEventManager::CurrentEvent* season() {
 	return live ? live : ZevrinEventManager::getSettings().GetMostRecentEvent();
 }
 
-// Packs: what comes with a hero or with parts of the avatar.
+// Heroes and clothes.
 
-struct Pack {
-	std::vector<std::pair<RewardEnum, int>> gifts;
-	int embers = 0, rareEmbers = 0; // of each colour
-	bool Player::*isBought = nullptr;
-};
-
-const Pack* packOf(const std::string& itemId) {
-	using enum RewardEnum;
-	using P = Player;
-	static const std::map<std::string, Pack> packs{
-	    {"sku.tw.bundle.essentialpack.v2", {{{Gold, 10000}, {SoulGreen, 10}}, 0, 0, &P::m_hasBoughtEssentialPack}},
-	    {"sku.tw.bundle.starterpack", {{{Gem, 180}, {CatTicketRare, 2}}, 4, 2, &P::m_hasBoughtStarterPack}},
-	    {"sku.tw.bundle.exclusivepack",
-	     {{{Gem, 360}, {CatTicketRare, 3}, {CatTicketMythic, 1}}, 0, 4, &P::m_hasBoughtExclusivePack}},
-	    {"sku.tw.bundle.mythicpack", {{{Gem, 840}, {CatTicketMythic, 3}}, 0, 10, &P::m_hasBoughtMythicPack}},
-	    {"sku.tw.outfitbundle.ukraine2022", {{{Gem, 50}, {Gold, 10000}, {SoulBlueRare, 10}}}},
-	};
-	const auto pack = packs.find(itemId);
-	return pack == packs.end() ? nullptr : &pack->second;
-}
-
-void giveGifts(const ShopItem& item) {
-	using enum RewardEnum;
-	const Pack* pack = packOf(item.id());
-	if (!pack) return;
-	GarrsionData& garrison = player().garrison;
-	for (const auto& [kind, amount] : pack->gifts) garrison.add(kind, amount);
-	for (const RewardEnum ember : {SoulRed, SoulGreen, SoulBlue}) garrison.add(ember, pack->embers);
-	for (const RewardEnum ember : {SoulRedRare, SoulGreenRare, SoulBlueRare}) garrison.add(ember, pack->rareEmbers);
-	if (pack->isBought) player().*pack->isBought = true;
+// Packs that are offered only once.
+void rememberPack(const std::string& itemId) {
+	static const std::map<std::string, bool Player::*> packs{
+	    {"sku.tw.bundle.essentialpack.v2", &Player::m_hasBoughtEssentialPack},
+	    {"sku.tw.bundle.starterpack", &Player::m_hasBoughtStarterPack},
+	    {"sku.tw.bundle.exclusivepack", &Player::m_hasBoughtExclusivePack},
+	    {"sku.tw.bundle.mythicpack", &Player::m_hasBoughtMythicPack}};
+	if (const auto pack = packs.find(itemId); pack != packs.end()) player().*pack->second = true;
 }
 
 void giveEventPack() {
 	TheRedeemer::giveEventMaterial(1000);
-	player().garrison.add(RewardEnum::Gem, 300);
 	player().garrison.addBoughtItem(TheRedeemer::GetCurrentEventPackLongID());
 }
 
@@ -95,7 +72,7 @@ void boostEvent(const ShopItem& item) {
 
 void giveHeroPack(Ref<ShopItem> item) {
 	if (item->id() == TheRedeemer::BundleEventPack) giveEventPack();
-	giveGifts(*item);
+	rememberPack(item->id());
 	if (item->catID.find(':') != std::string::npos) return; // parts of the avatar, no hero
 	Log::debug("TheRedeemer | BUY CAT ", item->SKU);
 	boostEvent(*item);
@@ -117,7 +94,6 @@ void giveOutfits(const ShopItem& bundle) {
 		player().garrison.addBoughtItem(id);
 		ZevUtil::buyLeaderPart(id);
 	}
-	giveGifts(bundle);
 }
 
 // Things of their own kind.
@@ -246,6 +222,7 @@ void TheRedeemer::Redeem(Ref<ShopItem> item) {
 		                                       static_cast<float>(item->price), enumText(item->productType),
 		                                       item->id());
 	if (item->isRemembered()) player().garrison.addBoughtItem(item->id());
+	for (const Reward& gift : item->gifts) RewardManager::giveReward(gift);
 	give(item);
 	if (item->isCash() && item->vipTokens > 0) {
 		Log::debug("Adding ", item->vipTokens, " VIP tokens from SKU: ", item->SKU);

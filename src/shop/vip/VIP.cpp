@@ -39,9 +39,12 @@ void VIP::OnVIPLevelUp(const VIP_Level& reached) {
 void VIP::setDaysRemaining(int days) {
 	const int before = _daysRemaining;
 	_daysRemaining = std::max(days, 0);
-	if (_daysRemaining <= before) return;
-	if (before == 0) ActivateVIPStatus();
-	m_lastTicketPurchase = ZevrinTimeWrapper::Now();
+	if (_daysRemaining > before) {
+		if (before == 0) ActivateVIPStatus();
+		m_lastTicketPurchase = ZevrinTimeWrapper::Now();
+	} else if (_daysRemaining == 0) {
+		DeactivateVIPStatus();
+	}
 }
 
 void VIP::ActivateVIPStatus() {

@@ -5,6 +5,11 @@
 
 LISTED(MainUI)
 
+void MainUI::created() {
+	instance = this;
+	StateManager::instance().setState(StateEnum::Mainhall); // whatever was open when the last scene was left
+}
+
 void MainUI::Show() {
 	StateManager::instance().setState(StateEnum::Mainhall);
 	BackButton::setMainMenuBool(true);

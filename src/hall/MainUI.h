@@ -13,7 +13,7 @@ public:
 	void Hide();
 
 private:
-	void created() override { instance = this; }
+	void created() override;
 
 	std::vector<Ref<AnchoredMoveTween>> m_moveTweens; // from out of sight to their places
 

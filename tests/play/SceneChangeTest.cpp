@@ -1,5 +1,6 @@
 #include "core/ZevUtil.h"
 #include "engine/scene/Scenes.h"
+#include "frame/StateManager.h"
 #include "frame/scenes/SceneLoading.h"
 #include "tests/play/Play.h"
 
@@ -10,6 +11,7 @@ PLAY(ChangesScenesBehindTheLoadingScreen) {
 	const Ref<Object> oldHall = play.find("Hall");
 	bool hasArrived = false;
 	const auto arrive = [&] { hasArrived = true; };
+	StateManager::instance().setState(StateEnum::Popup); // of a window that goes with its scene
 	SceneLoading::instance().ShowLoadingEarly();
 	play.wait(2);
 	play.picture("loading");
@@ -26,6 +28,7 @@ PLAY(ChangesScenesBehindTheLoadingScreen) {
 	EXPECT_TRUE(hasArrived);
 	play.wait(1);
 	EXPECT_TRUE(play.sees("Hall"));
+	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Mainhall);
 	EXPECT_FALSE(play.sees("SceneLoading/Overlay"));
 }
 

@@ -11,6 +11,7 @@
 #include "hall/alchemy/AlchemyCraftables.h"
 #include "heroes/CatSouls.h"
 
+class CatType;
 struct FormulaMaterial;
 
 // How wide the window is for its height, named after the screens that are so.
@@ -70,8 +71,15 @@ public:
 	static bool IsRepRewardAvailable(Guild guild);
 	static void ClaimRepReward(Guild guild);
 
-	// Heroes and the avatar: ZevUtilHeroes.cpp
+	// Heroes, the shop and the avatar: ZevUtilHeroes.cpp
 
+	// Whether the player could pay for its next rank.
+	static bool isCatUpgradable(const CatType& type);
+	// The ids of all such heroes that are not on a quest.
+	static std::vector<int> getUpgradeableCatList();
+	// The ids of what the player could buy: boxes of heroes, and what makes the garrison larger.
+	static std::vector<std::string> getBoxesList();
+	static std::vector<std::string> getUpgradeList();
 	// Unlocks the part of the avatar that an id such as "playercat_outfit_Beekeeper_Yellow" names.
 	static void buyLeaderPart(const std::string& shopItemID);
 

@@ -1,6 +1,7 @@
 #include "frame/notifications/NotificationManager.h"
 
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/ZevrinTimeWrapper.h"
 #include "frame/texts/ReadXML.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
@@ -9,8 +10,12 @@
 #include <algorithm>
 
 namespace {
+template<class List, class Value> bool holds(const List& list, const Value& value) {
+	return std::ranges::find(list, value) != list.end();
+}
+
 template<class List, class Value> void addOnce(List& list, const Value& value) {
-	if (std::ranges::find(list, value) == list.end()) list.push_back(value);
+	if (!holds(list, value)) list.push_back(value);
 }
 
 template<class List, class Value> void removeFirst(List& list, const Value& value) {
@@ -43,6 +48,18 @@ bool NotificationManager::CatHasNewOutfit(const std::string& baseType) const {
 	                           [&](const std::string& id) { return id.substr(0, id.find('_')) == baseType; });
 }
 
+const std::vector<int>& NotificationManager::getUpgradableCats() {
+	return m_upgradeableCats = ZevUtil::getUpgradeableCatList();
+}
+
+const std::vector<std::string>& NotificationManager::getBoxes() { return m_boxes = ZevUtil::getBoxesList(); }
+
+const std::vector<std::string>& NotificationManager::getUpgrades() { return m_upgrades = ZevUtil::getUpgradeList(); }
+
+bool NotificationManager::checkShopWithID(const std::string& id) const {
+	return holds(m_boxes, id) || holds(m_upgrades, id);
+}
+
 void NotificationManager::FinishMission(int id) { addOnce(m_finishedMissions, id); }
 
 void NotificationManager::RemoveFinishedMission(int id) { removeFirst(m_finishedMissions, id); }
@@ -64,7 +81,7 @@ void NotificationManager::addUnlockedAlchemyFormulaNotif(const std::string& form
 }
 
 bool NotificationManager::hasUnlockedAlchemyFormulaNotif(const std::string& formula) const {
-	return std::ranges::find(unlockedAlchemyFormulas, formula) != unlockedAlchemyFormulas.end();
+	return holds(unlockedAlchemyFormulas, formula);
 }
 
 bool NotificationManager::IsFreeGemAvailable() const {

@@ -32,6 +32,13 @@ public:
 	void setNewStoryQuest(bool isNew) { m_isNewStoryQuest = isNew; }
 	bool checkNewStoryQuest() const { return m_isNewStoryQuest; }
 
+	// Heroes that could evolve, and what the shop has for the player, as it is now.
+	const std::vector<int>& getUpgradableCats();
+	const std::vector<std::string>& getBoxes();
+	const std::vector<std::string>& getUpgrades();
+	// Whether it was among these boxes and upgrades.
+	bool checkShopWithID(const std::string& id) const;
+
 	void FinishMission(int id);
 	void RemoveFinishedMission(int id);
 	bool AnyMissionFinished() const { return !m_finishedMissions.empty(); }
@@ -55,6 +62,8 @@ private:
 
 	std::vector<std::string> m_newCats;
 	std::vector<std::string> m_newOutfits;
+	std::vector<int> m_upgradeableCats;
+	std::vector<std::string> m_boxes, m_upgrades;
 	std::vector<int> m_finishedMissions;
 	bool m_isNewStoryQuest = false;
 

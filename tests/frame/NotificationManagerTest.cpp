@@ -1,0 +1,33 @@
+#include "core/ZevUtil.h"
+#include "heroes/CatTypeDatabase.h"
+#include "heroes/definitions/CatType.h"
+#include "tests/GameTest.h"
+
+using NotificationManagerTest = GameTest;
+
+TEST_F(NotificationManagerTest, MarksWhatThePlayerCanHave) {
+	Player& player = Player::instance();
+	NotificationManager& news = player.notifManager;
+	const Ref<CatData> knight = player.cats.GenerateNewCat("knight_common");
+	garrison().setGold(1'000'000);
+	EXPECT_EQ(news.getUpgradableCats(), std::vector<int>()) << "without embers nobody evolves";
+	ZevUtil::setMaterial(CatTypeDatabase::instance().getCatType("knight_common")->m_materialType, 1);
+	EXPECT_EQ(news.getUpgradableCats(), std::vector{knight->id});
+	knight->taskId = 1;
+	EXPECT_EQ(news.getUpgradableCats(), std::vector<int>()) << "out on a quest";
+
+	EXPECT_FALSE(news.checkShopWithID("contract.novice"));
+	news.getBoxes();
+	EXPECT_TRUE(news.checkShopWithID("contract.novice"));
+	garrison().setGold(0);
+	news.getBoxes();
+	EXPECT_FALSE(news.checkShopWithID("contract.novice"));
+
+	garrison().setGold(1'000'000);
+	garrison().setMetal(100'000);
+	garrison().setWood(100'000);
+	garrison().setCloth(100'000);
+	news.getUpgrades();
+	EXPECT_TRUE(news.checkShopWithID("upgrade.metal.level2"));
+	EXPECT_FALSE(news.checkShopWithID("upgrade.metal.level3")) << "one level after the other";
+}

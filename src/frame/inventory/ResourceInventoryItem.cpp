@@ -21,7 +21,7 @@ void ResourceInventoryItem::showOwned(RewardEnum material) {
 	m_material = material;
 	const Ref<Sprite> icon = SpriteManager::instance().getReward(enumText(material));
 	m_image->setSprite(icon);
-	m_shadow->setSprite(icon);
+	if (m_shadow) m_shadow->setSprite(icon);
 	if (m_counting) m_counting->stop();
 	write(ZevUtil::getRewardMaterial(material));
 	object()->setActive(true);

@@ -141,5 +141,8 @@ void HallHeroes::evolved(Ref<Cat> cat) {
 // Who stands nearer is drawn in front.
 void HallHeroes::lateUpdate() {
 	std::ranges::sort(m_cats, std::greater(), [](const Ref<Cat>& cat) { return cat->object()->localPosition().y; });
-	for (std::size_t place = 0; place < m_cats.size(); ++place) m_cats[place]->setDepth(static_cast<int>(place));
+	for (std::size_t place = 0; place < m_cats.size(); ++place) {
+		m_cats[place]->setDepth(static_cast<int>(place));
+		m_cats[place]->catName->setEnabled(Player::instance().m_showCatNameplates);
+	}
 }

@@ -1,8 +1,5 @@
 #include "core/Player.h"
 #include "engine/assets/Assets.h"
-#include "engine/assets/Template.h"
-#include "engine/interface/Canvas.h"
-#include "engine/interface/Raycaster.h"
 #include "frame/menus/Highlighter.h"
 #include "frame/menus/ImageSwitcher.h"
 #include "frame/menus/IndexButton.h"
@@ -11,21 +8,10 @@
 
 #include <gtest/gtest.h>
 
-namespace {
-template<class T> Ref<T> place(const char* name, Vec2 at = {}) {
-	const Ref<Object> canvas = Object::make("Canvas");
-	canvas->add<Canvas>()->setSortingLayer(SortingLayer::Dialogue);
-	canvas->add<Raycaster>();
-	const Ref<Object> object = copy(Assets::find<Template>(name)->object(), canvas);
-	object->setAnchoredPosition(at);
-	return object->find<T>();
-}
-} // namespace
-
 PLAY(LeafsRoundAndRound) {
 	play.open("Game");
 	int index = -1;
-	const Ref<IndexButton> pager = place<IndexButton>("IndexButton");
+	const Ref<IndexButton> pager = play.show("IndexButton")->find<IndexButton>();
 	pager->Setup(2, 3, [&](int now) { index = now; });
 	EXPECT_EQ(index, -1) << "nothing has changed yet";
 	play.picture("pager");
@@ -41,7 +27,7 @@ PLAY(LeafsRoundAndRound) {
 
 PLAY(PicturesTakeTurns) {
 	play.open("Game");
-	const Ref<ImageSwitcher> switcher = place<ImageSwitcher>("ImageSwitcher");
+	const Ref<ImageSwitcher> switcher = play.show("ImageSwitcher")->find<ImageSwitcher>();
 	for (const char* name : {"Gold", "Gem", "Metal"}) switcher->m_sprites.push_back(Assets::find<Sprite>(name));
 	std::string seen;
 	for (int i = 0; i < 4; ++i) {
@@ -52,6 +38,22 @@ PLAY(PicturesTakeTurns) {
 		}
 	}
 	EXPECT_EQ(seen, "Gold Gem Metal Gold ");
+}
+
+PLAY(DrawsTheEyeToAButton) {
+	play.open("Game");
+	const Ref<Highlighter> highlighter = play.show("Highlighter")->find<Highlighter>();
+	const Ref<Image> button = play.find("System")->find<Image>();
+	highlighter->setHighlightParent(button->object());
+	highlighter->highlight(button);
+	const Ref<Object> frame = play.find("Highlighter/Frame");
+	EXPECT_EQ(frame->position(), button->object()->position());
+	EXPECT_EQ(frame->size(), button->object()->size());
+	play.wait(1);
+	play.picture("highlight");
+	highlighter->stopHighlight();
+	play.wait(0.1);
+	EXPECT_FALSE(play.sees("Highlighter"));
 }
 
 PLAY(ButtonsOfASeasonKnowTheirDates) {

@@ -108,6 +108,7 @@ Ref<Object> Play::show(std::string_view name) {
 	const Ref<Canvas> canvas = sheet->add<Canvas>();
 	canvas->setSortingLayer(SortingLayer::UI);
 	canvas->setOrder(200); // popups are at 100
+	sheet->add<Raycaster>();
 	return copy(Assets::find<Template>(name)->object(), sheet);
 }
 

@@ -1,11 +1,13 @@
 #include "core/Player.h"
 #include "engine/application/Input.h"
 #include "engine/data/Preferences.h"
+#include "engine/interface/Label.h"
 #include "engine/interface/Toggle.h"
 #include "engine/scene/Time.h"
 #include "frame/StateManager.h"
 #include "frame/display/DarkmodeController.h"
 #include "frame/sound/MusicController.h"
+#include "heroes/view/Cat.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -40,6 +42,10 @@ PLAY(ChangesSettings) {
 	play.tap("Topics/Heroes");
 	play.wait(0.2);
 	play.picture("settings-heroes");
+	const Ref<Label> name = play.find("Cat Bram")->find<Cat>()->catName;
+	EXPECT_TRUE(name->isEnabled());
+	play.tap("Names/Switch");
+	EXPECT_FALSE(name->isEnabled());
 	play.tap("Topics/Game");
 	play.tap("Rows/Notices/Choose");
 	play.wait(0.5);

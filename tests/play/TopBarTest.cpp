@@ -1,7 +1,7 @@
 #include "core/Player.h"
-#include "engine/assets/Assets.h"
 #include "engine/interface/Slider.h"
 #include "frame/currency/FlyingReward.h"
+#include "frame/display/SpriteManager.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -49,4 +49,14 @@ PLAY(ShowsTheGarrisonsLevel) {
 	play.wait(0.4);
 	EXPECT_EQ(play.label("Rank/Level"), "2");
 	EXPECT_FLOAT_EQ(bar(), 0);
+}
+
+PLAY(SeesWhatWasJustGiven) {
+	play.open("Game");
+	play.show("FlyingReward")->find<FlyingReward>()->Show(SpriteManager::instance().getReward("Gem"), 5);
+	play.wait(0.2);
+	play.picture("flying-reward");
+	EXPECT_EQ(play.label("FlyingReward"), "<b>+</b>5");
+	play.wait(0.3);
+	EXPECT_FALSE(play.sees("FlyingReward"));
 }

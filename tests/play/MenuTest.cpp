@@ -49,7 +49,7 @@ PLAY(DrawsTheEyeToAButton) {
 	const Ref<Object> frame = play.find("Highlighter/Frame");
 	EXPECT_EQ(frame->position(), button->object()->position());
 	EXPECT_EQ(frame->size(), button->object()->size());
-	play.wait(1);
+	play.waitUntil("its brightest moment", [&] { return frame->find<Image>()->color().a > 0.98f; });
 	play.picture("highlight");
 	highlighter->stopHighlight();
 	play.wait(0.1);

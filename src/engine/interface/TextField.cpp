@@ -51,12 +51,17 @@ void TextField::focusGained() {
 }
 
 void TextField::focusLost() {
-	if (!std::exchange(m_isTyping, false)) return;
+	if (!m_isTyping) return;
+	endTyping();
+	OnSubmit(text());
+	OnDeselect(text());
+}
+
+void TextField::endTyping() {
+	m_isTyping = false;
 	if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StopTextInput();
 	m_composition.clear();
 	showText();
-	OnSubmit(text());
-	OnDeselect(text());
 }
 
 void TextField::disabled() {
@@ -148,7 +153,7 @@ void TextField::takeMove(const Input::Stroke& stroke) {
 		return deselect();
 	case Key::Escape:
 		setText(Unicode::encode(m_textBefore));
-		m_isTyping = false;
+		endTyping();
 		OnDeselect(text());
 		return deselect();
 	default:
@@ -260,4 +265,3 @@ void TextField::placeInputMethod() const {
 	                    static_cast<int>((high.y - low.y) * unit)};
 	SDL_SetTextInputRect(&area);
 }
-

@@ -41,6 +41,7 @@ private:
 	void update() override;
 	void disabled() override;
 
+	void endTyping();
 	bool takeCommand(Key key);
 	void takeMove(const Input::Stroke& stroke);
 	void moveCaret(int to, bool selects);

@@ -1,5 +1,6 @@
 #include "engine/interface/Interface.h"
 
+#include "engine/assets/FromObject.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/ClipArea.h"
@@ -256,6 +257,21 @@ TEST_F(InterfaceTest, FieldsTakeWhatIsTyped) {
 	tap({50, 30});
 	tap({450, 50});
 	EXPECT_EQ(told(), "Zoë! Elsewhere ");
+}
+
+TEST_F(InterfaceTest, EscapeLeavesAFieldAsItWas) {
+	const auto field = box("Field", {0, 0, 300, 60}, m_canvas)->add<TextField>();
+	const auto hint = Object::make("Hint", field->object());
+	hint->add<Label>();
+	Object::make("Text", field->object())->add<Label>();
+	FromObject resolver(field->object());
+	JsonReader reader(R"({"m_label": "Text", "m_placeholder": "Hint"})", &resolver);
+	const ClassInfo& info = ClassInfo::of(*field);
+	info.read(reader, info.self(field.get()));
+	tap({50, 30});
+	EXPECT_FALSE(hint->active());
+	press({Key::Escape});
+	EXPECT_TRUE(hint->active());
 }
 
 TEST_F(InterfaceTest, KeysReachEveryButton) {

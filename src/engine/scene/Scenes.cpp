@@ -6,7 +6,7 @@
 
 namespace {
 std::string s_activeName;
-std::unique_ptr<SceneLoad> s_load; // the last one stays, so that its asker can see that it is done
+std::shared_ptr<SceneLoad> s_load; // the last one stays, so that its asker can see that it is done
 } // namespace
 
 const std::string& Scenes::activeName() { return s_activeName; }
@@ -17,14 +17,15 @@ Ref<SceneLoad> Scenes::load(std::string_view name) {
 		Log::error("There is no scene \"", name, "\"");
 		return {};
 	}
-	s_load = std::make_unique<SceneLoad>();
+	s_load = std::make_shared<SceneLoad>();
 	s_load->m_name = name;
 	return s_load.get();
 }
 
 void Scenes::change() {
 	if (!s_load || s_load->done()) return;
-	SceneLoad& load = *s_load;
+	const std::shared_ptr<SceneLoad> kept = s_load; // the new scene may ask for the next one while it is created
+	SceneLoad& load = *kept;
 	if (!load.m_content) { // read in one frame, shown at the earliest in the next
 		load.m_content = Assets::find<Template>(joined("scenes/", load.m_name));
 		load.m_progress = 0.9f;

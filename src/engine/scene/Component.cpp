@@ -5,6 +5,7 @@
 #include "engine/scene/World.h"
 
 #include <algorithm>
+#include <utility>
 
 LISTED(Component)
 
@@ -64,7 +65,9 @@ Ref<RunningTask> Component::start(Task task) {
 }
 
 void Component::stopTasks() {
-	for (const Ref<RunningTask>& task : std::vector(m_tasks)) {
+	const std::vector<Ref<RunningTask>> tasks = m_tasks;
+	for (const Ref<RunningTask>& task : tasks) task->m_stopped = true; // so that none goes on when another ends
+	for (const Ref<RunningTask>& task : tasks) {
 		if (task) task->stop();
 	}
 }
@@ -72,8 +75,7 @@ void Component::stopTasks() {
 void Component::destroyNow() {
 	setEnabled(false);
 	stopTasks();
-	if (m_wasCreated) guarded("destroyed", [this] { destroyed(); });
+	if (std::exchange(m_wasCreated, false)) guarded("destroyed", [this] { destroyed(); });
 }
 
 void Component::forget(RunningTask& task) { std::erase(m_tasks, Ref<RunningTask>(task)); }
-

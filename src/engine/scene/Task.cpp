@@ -1,7 +1,7 @@
 #include "engine/scene/Task.h"
 
 #include "engine/base/Log.h"
-#include "engine/scene/Component.h"
+#include "engine/scene/Object.h"
 #include "engine/scene/Time.h"
 
 #include <algorithm>
@@ -84,7 +84,7 @@ std::string RunningTask::described() const { return m_owner ? m_owner->described
 
 void RunningTask::end() {
 	const auto failure = m_task.m_handle.promise().failure;
-	const auto waiters = std::move(m_waiters);
+	auto waiters = std::move(m_waiters);
 	if (m_owner) m_owner->forget(*this);
 	retire();
 	s_ended.emplace_back(this);
@@ -97,9 +97,14 @@ void RunningTask::end() {
 			           " failed in a task: ", error.what());
 		}
 	}
-	for (const auto& [waiter, step] : waiters) {
-		if (!waiter) continue;
-		failure ? waiter->stop() : waiter->resume(step);
+	for (std::size_t i = 0; i < waiters.size(); ++i) {
+		const auto [waiter, step] = waiters[i];
+		if (!waiter || waiter->m_stopped) continue;
+		if (failure) { // ends whatever waits for the waiter as well
+			const auto further = std::move(waiter->m_waiters);
+			waiters.insert(waiters.end(), further.begin(), further.end());
+		}
+		failure || !waiter->m_owner->object()->shown() ? waiter->stop() : waiter->resume(step);
 	}
 }
 

@@ -88,6 +88,7 @@ void World::closeGaps(Component::Phase phase) {
 
 // Whoever is shown meanwhile waits for the next frame.
 template<class Update> void World::run(Component::Phase phase, Update update) {
+	runStarts();
 	if (std::exchange(s_hasGaps[static_cast<std::size_t>(phase)], false)) closeGaps(phase);
 	auto& components = s_phases[static_cast<std::size_t>(phase)];
 	const std::size_t count = components.size();
@@ -108,7 +109,6 @@ template<class Update> void World::run(Component::Phase phase, Update update) {
 void World::step() {
 	Scenes::change();
 	Time::advance();
-	runStarts();
 	run(Component::Phase::Update, [](Component& component) { component.update(); });
 	Tasks::runFrame();
 	run(Component::Phase::Animate, [](Component& component) { component.animate(); });
@@ -137,6 +137,7 @@ void World::destroyDue() {
 
 void World::removeComponent(Component& component) {
 	component.destroyNow();
+	if (!component.m_object) return; // which its hook destroyed
 	auto& siblings = component.m_object->m_components;
 	const auto place =
 	    std::find_if(siblings.begin(), siblings.end(), [&](const auto& other) { return other.get() == &component; });

@@ -198,6 +198,39 @@ TEST_F(TaskLife, StoppedFromInside) {
 	EXPECT_EQ(told(), (Story{"later begins", "goes on", "later"}));
 }
 
+namespace {
+// Made in the midst of a frame; takes its whole object along when it goes.
+class Latecomer : public Component {
+	void started() override { tell("started"); }
+	void lateUpdate() override { tell("late"); }
+	void destroyed() override {
+		tell("destroyed");
+		::destroyNow(object());
+	}
+
+	FIELDS(Latecomer)
+};
+LISTED(Latecomer)
+
+class Maker : public Component {
+	void update() override { Object::make("New")->add<Latecomer>(); }
+
+	FIELDS(Maker)
+};
+LISTED(Maker)
+} // namespace
+
+TEST_F(Life, NothingRunsBeforeItStartedNorEndsTwice) {
+	const auto maker = Object::make("A")->add<Maker>();
+	frame();
+	EXPECT_EQ(told(), (Story{"started", "late"}));
+	const auto made = World::find<Latecomer>();
+	destroyNow(maker->object());
+	destroy(Ref<Component>(made));
+	frame();
+	EXPECT_EQ(told(), (Story{"late", "destroyed"}));
+}
+
 TEST_F(TaskLife, EndsWithItsObjectAndItsFailures) {
 	const auto worker = Object::make("A")->add<Worker>();
 	const auto other = Object::make("B")->add<Worker>();
@@ -214,6 +247,23 @@ TEST_F(TaskLife, EndsWithItsObjectAndItsFailures) {
 	worker->object()->setActive(true);
 	frame();
 	EXPECT_EQ(told(), Story{"y begins"});
+}
+
+// Neither its own tasks nor those of others that went with it get another step.
+TEST_F(TaskLife, WaitersDontOutliveWhatIsHidden) {
+	const auto worker = Object::make("A")->add<Worker>();
+	const auto below = Object::make("B", worker->object())->add<Worker>();
+	const auto first = worker->start(worker->Tell("x", seconds(1)));
+	worker->start(worker->WaitFor(first));
+	below->start(below->WaitFor(first));
+	worker->object()->setActive(false);
+	EXPECT_EQ(told(), Story{"x begins"});
+
+	const auto other = Object::make("C")->add<Worker>();
+	const auto waiting = other->start(other->WaitFor(other->start(other->Fail())));
+	other->start(other->WaitFor(waiting));
+	frame();
+	EXPECT_EQ(told(), Story{}) << "a failure ends all that wait for it";
 }
 
 namespace {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "avatar/CustomizePart.h"
 #include "core/garrison/Guild.h"
 #include "core/rewards/RewardEnum.h"
 #include "engine/assets/Assets.h"
@@ -10,12 +11,21 @@
 #include "engine/interface/Label.h"
 #include "hall/alchemy/AlchemyCraftables.h"
 #include "heroes/CatSouls.h"
+#include "services/GameAnalyticsManager.h"
 
+class CatData;
+class CatOutfit;
 class CatType;
+class Image;
+class Picture;
+class Player;
 struct FormulaMaterial;
 
 // How wide the window is for its height, named after the screens that are so.
 ENUM(AspectRatio, None, Computer, TV, Pad, LongPhone)
+
+// What the pictures show that the player takes.
+ENUM(ScreenShotType, PlayerProfile, CatScreenShot)
 
 // Helpers that many screens share, in groups by topic. Each group has a source file of its own.
 class ZevUtil {
@@ -71,15 +81,35 @@ public:
 	static bool IsRepRewardAvailable(Guild guild);
 	static void ClaimRepReward(Guild guild);
 
-	// Heroes, the shop and the avatar: ZevUtilHeroes.cpp
+	// Heroes, the avatar and the shop: ZevUtilHeroes.cpp
 
-	// Whether the player could pay for its next rank.
-	static bool isCatUpgradable(const CatType& type);
-	// The ids of all such heroes that are not on a quest.
+	static int getTotalCats(); // that the book of heroes shows
+	// Heroes that the player ever had, at any rank.
+	static int getCollectedUniqueCats();
+	// The same as two saved games compare it: a hero whose name begins with another's counts for both.
+	static int getCollectedUniqueCats(Player& player);
+	static bool getCatCollected(const std::string& catType);
+	static bool getCatAnyTypeCollected(const std::string& catType);
+	// The looks that a hero may wear; with those of the present season that the player could still buy, or without
+	// those that come with its ranks.
+	static std::vector<Ref<CatOutfit>> getUnlockedOutfits(const std::string& catType, bool showEvents, bool skipEvo);
+	// Whether the player could pay for the next rank.
+	static bool isCatUpgradable(const CatType& ct);
 	static std::vector<int> getUpgradeableCatList();
-	// The ids of what the player could buy: boxes of heroes, and what makes the garrison larger.
+	// Shop items that the player can afford: hero boxes, and upgrades that are due.
 	static std::vector<std::string> getBoxesList();
 	static std::vector<std::string> getUpgradeList();
+	// Those of the heroes who have it. Without an id it is all.
+	static std::vector<Ref<CatData>> GetAllCatDataWithSkill(const std::string& skillID, std::vector<Ref<CatData>> cats);
+	static std::vector<Ref<CatData>> GetAllCatDataWithTrait(const std::string& traitID, std::vector<Ref<CatData>> cats);
+
+	// "knight" of "knight_common".
+	static std::string getStartString(const std::string& st);
+	static std::string getCommonFromBaseType(const std::string& baseType) { return baseType + "_common"; }
+	static std::string getTailFromBaseId(const std::string& baseId) { return baseId + "_empty"; }
+	static std::pair<std::string, std::string> splitPartString(const std::string& part);
+	// The icon of a kind of avatar parts.
+	static std::string getPlayerPartTypeSpriteString(CustomizePart part);
 	// Unlocks the part of the avatar that an id such as "playercat_outfit_Beekeeper_Yellow" names.
 	static void buyLeaderPart(const std::string& shopItemID);
 
@@ -95,10 +125,16 @@ public:
 
 	// Through the loading screen. Callers first tell of the change by way of SceneChangeEventManager.
 	static void LoadScene(const std::string& sceneName, Action<> callback = {});
-	// Hands over one asset of a bundle once it is there. When it can't be had, that is logged and nothing follows.
-	template<class T> static Task LoadAssetFromBundle(Ref<Bundle> bundle, Action<Ref<T>> callback, std::string assetID);
-	// Where a picture is kept that the player took.
+	// Hands over one asset of a bundle once it is there. When it can't be had, that is reported and nothing follows.
+	template<class T>
+	static Task LoadAssetFromBundle(Ref<Bundle> bundle, Action<Ref<T>> callback, std::string assetID,
+	                                GameAnalyticsManager::Severity severity = GameAnalyticsManager::Severity::Debug);
+	// The image only shows once it has its picture.
+	static Task LoadBattleBackgroundAndSetImage(Ref<Bundle> bundle, Ref<Image> image, std::string assetID);
+	// Pictures that the player takes: each kind takes the place of the last one.
+	static std::string getScreenshotName(ScreenShotType type);
 	static std::filesystem::path getScreenShotPath(const std::string& name) { return Files::dataFolder() / name; }
+	static void saveScreenshotTextureToHDD(const Picture& picture, const std::string& name);
 	static AspectRatio getAspectRatioFromAspectValue(float aspect);
 	// Whom the online services know the player as; empty before they do.
 	static std::string GetUserId();
@@ -112,8 +148,14 @@ template<NamedEnum E> E ZevUtil::TryParseEnum(std::string_view name, bool ignore
 	return E{};
 }
 
-template<class T> Task ZevUtil::LoadAssetFromBundle(Ref<Bundle> bundle, Action<Ref<T>> callback, std::string assetID) {
-	const AssetRequest<T> request = Assets::request<T>(bundle->name(), assetID);
+template<class T> Task ZevUtil::LoadAssetFromBundle(Ref<Bundle> bundle, Action<Ref<T>> callback, std::string assetID,
+                                                    GameAnalyticsManager::Severity severity) {
+	co_await nextFrame();
+	const AssetRequest<T> request = Assets::request<T>(bundle ? bundle->name() : "", assetID);
 	co_await until([&request] { return request.done(); });
-	if (const Ref<T> asset = request.asset()) callback(asset);
+	if (const Ref<T> asset = request.asset()) {
+		callback(asset);
+	} else {
+		GameAnalyticsManager::NewErrorEvent(severity, "ZevUtil  | LoadAssetFromBundle() | assetID " + assetID);
+	}
 }

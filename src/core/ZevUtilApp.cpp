@@ -1,9 +1,30 @@
 #include "core/ZevUtil.h"
 #include "engine/data/Preferences.h"
+#include "engine/draw/Picture.h"
+#include "engine/interface/Image.h"
 #include "frame/scenes/SceneLoading.h"
 
 void ZevUtil::LoadScene(const std::string& sceneName, Action<> callback) {
 	SceneLoading::instance().Show(sceneName, callback);
+}
+
+Task ZevUtil::LoadBattleBackgroundAndSetImage(Ref<Bundle> bundle, Ref<Image> image, std::string assetID) {
+	const auto set = [image](const Ref<Sprite>& background) {
+		image->setSprite(background);
+		image->setEnabled(true);
+	};
+	return LoadAssetFromBundle<Sprite>(bundle, set, std::move(assetID), GameAnalyticsManager::Severity::Warning);
+}
+
+std::string ZevUtil::getScreenshotName(ScreenShotType type) {
+	return type == ScreenShotType::PlayerProfile ? "fh_ProfileScreenshot.png" : "fh_Screenshot.png";
+}
+
+void ZevUtil::saveScreenshotTextureToHDD(const Picture& picture, const std::string& name) {
+	const std::filesystem::path path = getScreenShotPath(name);
+	Log::info("Saving picture to ", path.native(), " | ZevUtil.saveScreenshotTextureToHDD");
+	Files::write(path, picture.png());
+	Log::info("Saving succeded | ZevUtil.saveScreenshotTextureToHDD");
 }
 
 AspectRatio ZevUtil::getAspectRatioFromAspectValue(float aspect) {

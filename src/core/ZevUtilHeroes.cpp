@@ -1,18 +1,89 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "events/ZevrinEventManager.h"
+#include "goals/challenges/ChallengeSettings.h"
 #include "heroes/CatTypeDatabase.h"
-#include "heroes/definitions/CatType.h"
+#include "heroes/book/CateDexSettings.h"
 #include "heroes/evolve/EvolveCost.h"
 #include "shop/ShopDatabase.h"
 
+#include <algorithm>
 #include <ranges>
 
-static std::vector<std::string> idsInShop(TabType tab, bool (*isWanted)(const ShopItem&)) {
+namespace {
+bool isCollected(const std::map<std::string, int>& collectedTypes, std::string_view beginning) {
+	return std::ranges::any_of(collectedTypes,
+	                           [&](const auto& type) { return type.second > 0 && type.first.starts_with(beginning); });
+}
+
+// Whether the player earned a look by a challenge, which only comes once.
+bool isEarned(const std::string& spritePackId) {
+	const auto formulas = ChallengeSettings::instance().GetAllPermanentFormulas();
+	const auto formula = std::ranges::find(formulas, spritePackId, [](const auto* f) { return f->m_reward.extra; });
+	if (formula == formulas.end()) return false;
+	GarrsionData& garrison = Player::instance().garrison;
+	const std::string& id = (*formula)->m_challengeId;
+	// Saves of old remember the look itself.
+	if (garrison.hasCraftedFormula(spritePackId)) garrison.addCraftedFormula(id);
+	return garrison.hasCraftedFormula(id);
+}
+
+bool isUnlocked(const CatOutfit& outfit, bool showEvents) {
+	switch (outfit.outfitType) {
+	case CatOutfit::OutfitType::ShopItem:
+		return Player::instance().garrison.hasBought("outfit_" + outfit.spritePackID) ||
+		       (showEvents &&
+		        (outfit.eventID.empty() || ZevrinEventManager::isSeasonLive(ZevUtil::getStartString(outfit.eventID))));
+	case CatOutfit::OutfitType::Formula:
+		return isEarned(outfit.spritePackID);
+	default:
+		return true;
+	}
+}
+
+std::vector<std::string> idsInShop(TabType tab, bool (*isWanted)(const ShopItem&)) {
 	std::vector<std::string> ids;
 	for (const Ref<ShopItem>& item : ShopDatabase::LoadItemsByTabType(tab)) {
 		if (item->canAfford() && isWanted(*item)) ids.push_back(item->id());
 	}
 	return ids;
+}
+} // namespace
+
+int ZevUtil::getTotalCats() {
+	const int all = static_cast<int>(CateDexSettings::DexTabs::All);
+	return static_cast<int>(CateDexSettings::instance().GetTabList(all).m_catTypes.size());
+}
+
+int ZevUtil::getCollectedUniqueCats() {
+	const auto& types = Player::instance().cats.getAllCollectedTypes();
+	return static_cast<int>(std::ranges::count_if(CatTypeDatabase::instance().getBaseTypes(),
+	                                              [&](const auto& base) { return isCollected(types, base + '_'); }));
+}
+
+int ZevUtil::getCollectedUniqueCats(Player& player) {
+	const auto& types = player.cats.getAllCollectedTypes();
+	return static_cast<int>(std::ranges::count_if(CatTypeDatabase::instance().getBaseTypes(),
+	                                              [&](const auto& base) { return isCollected(types, base); }));
+}
+
+bool ZevUtil::getCatCollected(const std::string& catType) {
+	const auto& types = Player::instance().cats.getAllCollectedTypes();
+	const auto found = types.find(catType);
+	if (found == types.end()) Log::info("CatType not found in getCatCollected() in ZevUtil");
+	return found != types.end() && found->second > 0;
+}
+
+bool ZevUtil::getCatAnyTypeCollected(const std::string& catType) {
+	return isCollected(Player::instance().cats.getAllCollectedTypes(), getStartString(catType) + '_');
+}
+
+std::vector<Ref<CatOutfit>> ZevUtil::getUnlockedOutfits(const std::string& catType, bool showEvents, bool skipEvo) {
+	std::vector<Ref<CatOutfit>> outfits = CatTypeDatabase::instance().getCatType(catType)->m_outfits;
+	std::erase_if(outfits, [&](const Ref<CatOutfit>& outfit) {
+		return (skipEvo && outfit->outfitType == CatOutfit::OutfitType::Evolution) || !isUnlocked(*outfit, showEvents);
+	});
+	return outfits;
 }
 
 std::vector<std::string> ZevUtil::getBoxesList() {
@@ -40,6 +111,53 @@ std::vector<int> ZevUtil::getUpgradeableCatList() {
 		if (cat->taskId == 0 && isCatUpgradable(*type)) ids.push_back(cat->id);
 	}
 	return ids;
+}
+
+std::vector<Ref<CatData>> ZevUtil::GetAllCatDataWithSkill(const std::string& skillID, std::vector<Ref<CatData>> cats) {
+	if (skillID.empty()) return cats;
+	std::erase_if(cats, [&](const Ref<CatData>& cat) {
+		std::vector<Ref<Skill>> skills = cat->skills();
+		if (cat->Evolution() != CatSettings::Rank::Epic && skills.size() > 1) skills.resize(1);
+		return std::ranges::none_of(skills, [&](const Ref<Skill>& skill) { return skill->id == skillID; });
+	});
+	return cats;
+}
+
+std::vector<Ref<CatData>> ZevUtil::GetAllCatDataWithTrait(const std::string& traitID, std::vector<Ref<CatData>> cats) {
+	if (traitID.empty()) return cats;
+	std::erase_if(cats, [&](const Ref<CatData>& cat) {
+		const auto traits = cat->traits();
+		return cat->Evolution() < CatSettings::Rank::Rare ||
+		       std::ranges::none_of(traits, [&](const Ref<Trait>& trait) { return trait->id == traitID; });
+	});
+	return cats;
+}
+
+std::string ZevUtil::getStartString(const std::string& st) {
+	const auto end = st.find('_');
+	return end == 0 ? st : st.substr(0, end);
+}
+
+std::pair<std::string, std::string> ZevUtil::splitPartString(const std::string& part) {
+	const auto end = std::min(part.find('_'), part.size());
+	return {part.substr(0, end), part.substr(std::min(end + 1, part.size()))};
+}
+
+std::string ZevUtil::getPlayerPartTypeSpriteString(CustomizePart part) {
+	switch (part) {
+	case CustomizePart::Face:
+		return "Icon_Face";
+	case CustomizePart::Base:
+		return "Icon_Skin";
+	case CustomizePart::Item:
+		return "Icon_Special";
+	case CustomizePart::Outfit:
+		return "Icon_Outfit";
+	case CustomizePart::Weapon:
+		return "Icon_Weapon";
+	default:
+		return "";
+	}
 }
 
 void ZevUtil::buyLeaderPart(const std::string& shopItemID) {

@@ -9,6 +9,7 @@
 #include "frame/scenes/SceneChangeEventManager.h"
 #include "hall/alchemy/AlchemyStation.h"
 #include "heroes/CatTypeDatabase.h"
+#include "heroes/evolve/UpgradeCatPopup.h"
 #include "quests/board/QuestBoardPopup.h"
 
 LISTED(PlayerStatsManagerIngame)
@@ -25,6 +26,7 @@ void PlayerStatsManagerIngame::created() {
 	BattleItemsManager::onBattleItemUsed.add(this, &PlayerStatsManagerIngame::battleItemUsed);
 	BattleEnemy::OnEnemyDead.add(this, &PlayerStatsManagerIngame::enemyDied);
 	TheRedeemer::OnContractRedeem.add(this, &PlayerStatsManagerIngame::contractRedeemed);
+	UpgradeCatPopup::OnCatEvolved.add({this, [](CatSettings::Rank rank) { stats().cats.addEvolve(rank); }});
 	DailyQuestManager::onDailyQuestComplete.add(
 	    {this, [](const std::string&) { ++stats().misc.dailyMissionsCompleted; }});
 }

@@ -18,6 +18,8 @@ public:
 		_list.erase(_list.begin(), _list.begin() + std::clamp(surplus, 0, 2));
 	}
 
+	void clear() { _list.clear(); }
+
 	auto begin() const { return _list.begin(); }
 	auto end() const { return _list.end(); }
 

@@ -42,14 +42,17 @@ int IceboxLimit::getUpgradeIndex() const {
 
 int IceboxLimit::getUpgradePrice() const {
 	const int index = getUpgradeIndex();
-	return index == m_noUpgrade ? m_noUpgrade : GarrisonSettings::instance().iceboxLimitCost[index];
+	if (index == m_noUpgrade) return m_noUpgrade;
+	const int price = GarrisonSettings::instance().iceboxLimitCost[index];
+	Log::debug("iceboxlimit VAL ", GarrsionData::_minFortressLimit + m_catsPerPage * index, " COST ", price);
+	return price;
 }
 
 void IceboxLimit::SetStartLimit() {
 	if (MaxLimit() != -1) return;
+	const int owned = CatAmount(), least = GarrsionData::_minFortressLimit;
 	// The next full page, so that everyone can take in one hero more.
-	const int owned = CatAmount();
-	garrison().setFortress_Limit(owned <= GarrsionData::_minFortressLimit
-	                                 ? GarrsionData::_minFortressLimit
-	                                 : owned + m_catsPerPage - owned % m_catsPerPage);
+	const int limit = owned <= least ? least : owned + m_catsPerPage - owned % m_catsPerPage;
+	Log::debug("SetStartLimit() count: ", limit);
+	garrison().setFortress_Limit(limit);
 }

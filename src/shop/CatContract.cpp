@@ -8,7 +8,11 @@ LISTED(CatContract)
 Ref<CatData> CatContract::GrantCat() const {
 	CatCollection& heroes = Player::instance().cats;
 	const auto grade = static_cast<CatSettings::Grade>(CatTypeDatabase::getWeightedRandom(gradeWeights));
-	const Ref<CatType> type = CatTypeDatabase::instance().getRandomByGrade(grade);
+	Ref<CatType> type = CatTypeDatabase::instance().getRandomByGrade(grade);
+	if (!type) { // all came just now; better one of them again than an empty box
+		heroes.previousCats(grade).clear();
+		type = CatTypeDatabase::instance().getRandomByGrade(grade);
+	}
 	const Ref<CatData> hero = heroes.GenerateNewCat(type);
 	heroes.previousCats(grade).Enqueue(type->typeId);
 	return hero;

@@ -1,5 +1,6 @@
 #include "core/settings/GarrisonSettings.h"
 #include "engine/scene/World.h"
+#include "shop/CatContract.h"
 #include "tests/heroes/HeroesTest.h"
 
 #include <map>
@@ -49,6 +50,18 @@ TEST_F(HeroesTest, BoxesDrawEachOfTheirHeroesButNoneOfTheLastTwo) {
 			EXPECT_NEAR(count, 400, 80) << id;
 		}
 	}
+}
+
+TEST_F(HeroesTest, ABoxIsNeverEmpty) {
+	std::string drawn;
+	for (const std::string& id : CatTypeDatabase::instance().catNameData().getCatsByRarity(Grade::Mythic))
+		drawn += joined(drawn.empty() ? "" : ",", "\"", id, "\"");
+	Player::Load(joined("{\"cats\": {\"m_previousMythicCats\": {\"_list\": [", drawn, "]}}}"));
+	ASSERT_FALSE(CatTypeDatabase::instance().getRandomByGrade(Grade::Mythic));
+
+	CatContract contract;
+	contract.gradeWeights = {0, 0, 5};
+	EXPECT_TRUE(contract.GrantCat());
 }
 
 TEST_F(HeroesTest, CalendarHeroesAreDrawnOnceThePlayerMetThem) {

@@ -23,7 +23,7 @@ namespace {
 std::string text(const char* id) { return ReadXML::getString(ReadXML::Game, id); }
 
 void showCost(Ref<Label> label, int cost, bool isEnough) {
-	label->setText(joined(cost));
+	label->setText(cost > 0 ? joined(cost) : "");
 	label->setColor(ColorManager::instance().GetColor(isEnough ? "text_white" : "text_button_red"));
 }
 } // namespace
@@ -62,9 +62,10 @@ void UpgradeCatPopup::setInfoForEvolve(Rank rank) {
 	goldCost = cost.GetRealGoldCost(rank);
 	soulCost = cost.GetRealSoulCost(rank);
 	matImg->setSprite(SpriteManager::instance().getReward(enumText(evoType->m_materialType)));
+	matImg->setEnabled(soulCost > 0);
 	showCost(matCostText, soulCost, enoughSouls());
 	showCost(m_goldText, goldCost, enoughGold());
-	// Without embers it still looks ready: it leads to where there are some.
+	// Gold alone decides how the button looks; what lacks stands beside it in red.
 	upgradeButtonImg->setColor(ColorManager::instance().GetColor(enoughGold() ? "button_enabled" : "button_disabled"));
 }
 

@@ -33,7 +33,6 @@ public:
 private:
 	void showCat(Ref<StoneCatCard> card, Ref<CatType> type);
 	void setInfoForEvolve(CatSettings::Rank rank);
-	void setCosts(int gold, int souls);
 	void setParticleColors(CatSettings::Grade grade);
 	void setCatsMaterial(Ref<Material> material);
 	bool canBuy() const { return enoughSouls() && enoughGold(); }

@@ -56,14 +56,25 @@ void HallHeroes::add(int id) {
 }
 
 Vec2 HallHeroes::takePlace(Ref<Cat> cat) {
-	std::vector<std::size_t> free;
+	std::vector<std::size_t> free, roomy;
 	for (std::size_t place = 0; place < m_places.size(); ++place) {
-		if (!m_takers[place]) free.push_back(place);
+		if (m_takers[place]) continue;
+		free.push_back(place);
+		if (!isBesideOthers(place)) roomy.push_back(place);
 	}
-	const std::size_t chosen = m_chance.pick(free);
+	const std::size_t chosen = m_chance.pick(roomy.empty() ? free : roomy);
 	std::ranges::replace(m_takers, cat, Ref<Cat>());
 	m_takers[chosen] = cat;
 	return m_places[chosen];
+}
+
+// Where names and faces would hide each other.
+bool HallHeroes::isBesideOthers(std::size_t place) const {
+	constexpr float elbowRoom = 3.3f;
+	for (std::size_t other = 0; other < m_places.size(); ++other) {
+		if (m_takers[other] && (m_places[other] - m_places[place]).length() < elbowRoom) return true;
+	}
+	return false;
 }
 
 Task HallHeroes::live(Ref<Cat> cat) {

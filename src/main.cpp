@@ -19,7 +19,7 @@ void showWithoutDisplay() {
 	while (Time::now() < untilItRests) game.frame(false);
 	game.frame();
 	const auto file = Assets::folder().parent_path() / "tarnwick.png";
-	game.screen().picture().save(file);
+	if (!game.screen().picture().save(file)) throw std::runtime_error("its picture can't be kept");
 	std::printf("This is how it looks: %s\n", file.c_str());
 }
 } // namespace

@@ -35,12 +35,12 @@ void show(const std::string& name) {
 } // namespace
 
 int main(int count, char** arguments) {
-	if (count < 3 || count > 5) {
+	int width = 1920, height = 1080;
+	const bool hasSize = count <= 3 || std::sscanf(arguments[3], "%dx%d", &width, &height) == 2;
+	if (count < 3 || count > 5 || !hasSize) {
 		std::fprintf(stderr, "usage: picture NAME out.png [WIDTHxHEIGHT] [SECONDS]\n");
 		return 2;
 	}
-	int width = 1920, height = 1080;
-	if (count > 3) std::sscanf(arguments[3], "%dx%d", &width, &height);
 	const double seconds = count > 4 ? std::atof(arguments[4]) : 1;
 	try {
 		Assets::openBuiltIn();
@@ -56,8 +56,7 @@ int main(int count, char** arguments) {
 		show(arguments[1]);
 		while (Time::now() < start + seconds) application.frame(false);
 		application.frame();
-		application.screen().picture().save(arguments[2]);
-		return 0;
+		return application.screen().picture().save(arguments[2]) ? 0 : 1;
 	} catch (const std::exception& error) {
 		std::fprintf(stderr, "%s\n", error.what());
 		return 1;

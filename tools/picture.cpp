@@ -52,6 +52,7 @@ int main(int count, char** arguments) {
 		Application application("Tarnwick", width, height, Screen::Place::Memory);
 		PADManager::instance().StartLoading(); // heroes and others come in bundles of their own
 		while (!PADManager::IsLoaded()) application.frame(false);
+		PADManager::instance().object()->setActive(false); // its list of what has arrived would cover the picture
 		const double start = Time::now();
 		show(arguments[1]);
 		while (Time::now() < start + seconds) application.frame(false);

@@ -86,7 +86,7 @@ void World::closeGaps(Component::Phase phase) {
 	components.resize(kept);
 }
 
-// Whoever is shown meanwhile waits for the next frame.
+// Nobody takes part before it has started, so whoever is shown meanwhile has to wait.
 template<class Update> void World::run(Component::Phase phase, Update update) {
 	runStarts();
 	if (std::exchange(s_hasGaps[static_cast<std::size_t>(phase)], false)) closeGaps(phase);

@@ -47,6 +47,8 @@ PLAY(ChangesSettings) {
 	play.tap("Names/Switch");
 	EXPECT_FALSE(name->isEnabled());
 	play.tap("Topics/Game");
+	play.wait(0.2);
+	play.picture("settings-game");
 	play.tap("Rows/Notices/Choose");
 	play.wait(0.5);
 	play.picture("settings-notices");
@@ -73,6 +75,7 @@ PLAY(EscapeAsksBeforeTheGameIsLeft) {
 	play.open("Game");
 	play.press(Key::Escape);
 	play.wait(0.5);
+	play.picture("exit");
 	EXPECT_TRUE(play.sees("Exit/Panel"));
 	play.press(Key::Escape);
 	EXPECT_FALSE(play.sees("Exit/Panel")) << "back to the hall";

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "frame/settings/Settings_Menu.h"
 #include "frame/settings/SystemMenu.h"
 
 // Opens the system menu, which is made when it is first asked for.
@@ -9,8 +8,6 @@ public:
 	void Show();
 
 private:
-	void created() override { Settings_Menu::ApplyFrameRate(); }
-
 	Ref<SystemMenu> m_prefab, m_instance;
 
 	FIELDS(InstantiatorSystemMenu, m_prefab)

@@ -1,9 +1,9 @@
 #include "frame/settings/Settings_Menu.h"
 
-#include "core/Player.h"
 #include "core/settings/GarrisonSettings.h"
 #include "engine/scene/Time.h"
 #include "frame/StateManager.h"
+#include "frame/startup/InitTargetFPS.h"
 #include "frame/texts/Filled.h"
 #include "frame/texts/ReadXML.h"
 
@@ -21,9 +21,7 @@ void Settings_Menu::Show() {
 	UpdateFrameRate();
 }
 
-void Settings_Menu::ApplyFrameRate() { Time::setFramesPerSecond(Player::instance().m_has60FPS ? 60 : 30); }
-
 void Settings_Menu::UpdateFrameRate() {
-	ApplyFrameRate();
+	InitTargetFPS::Apply();
 	m_60fpsText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_settings_fps"), Time::framesPerSecond()));
 }

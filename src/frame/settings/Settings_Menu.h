@@ -8,8 +8,6 @@ class Settings_Menu : public Menu {
 public:
 	void Show() override;
 	void SwitchSettingsMenu(int tab) { ShowOne(m_settingMenues, tab); }
-	// Has the game run at the pace that the player chose.
-	static void ApplyFrameRate();
 	void UpdateFrameRate();
 
 private:

@@ -5,4 +5,4 @@
 
 LISTED(InitTargetFPS)
 
-void InitTargetFPS::started() { Time::setFramesPerSecond(Player::instance().m_has60FPS ? 60 : 30); }
+void InitTargetFPS::Apply() { Time::setFramesPerSecond(Player::instance().m_has60FPS ? 60 : 30); }

@@ -4,7 +4,11 @@
 
 // Has a scene run at the pace that the player chose.
 class InitTargetFPS : public Component {
-	void started() override;
+public:
+	static void Apply();
+
+private:
+	void started() override { Apply(); }
 
 	FIELDS(InitTargetFPS)
 };

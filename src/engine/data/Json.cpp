@@ -1,6 +1,7 @@
 #include "engine/data/Json.h"
 
 #include "engine/base/Text.h"
+#include "engine/base/Unicode.h"
 
 #include <algorithm>
 #include <charconv>
@@ -9,20 +10,6 @@
 
 namespace {
 constexpr int maxDepth = 200;
-
-void appendUtf8(std::string& text, unsigned code) {
-	if (code < 0x80) {
-		text += static_cast<char>(code);
-	} else if (code < 0x800) {
-		text += {static_cast<char>(0xC0 | code >> 6), static_cast<char>(0x80 | (code & 63))};
-	} else if (code < 0x10000) {
-		text += {static_cast<char>(0xE0 | code >> 12), static_cast<char>(0x80 | (code >> 6 & 63)),
-		         static_cast<char>(0x80 | (code & 63))};
-	} else {
-		text += {static_cast<char>(0xF0 | code >> 18), static_cast<char>(0x80 | (code >> 12 & 63)),
-		         static_cast<char>(0x80 | (code >> 6 & 63)), static_cast<char>(0x80 | (code & 63))};
-	}
-}
 
 bool isBlank(char c) { return c == ' ' || c == '\n' || c == '\r' || c == '\t'; }
 
@@ -270,13 +257,19 @@ void JsonReader::escape(std::string& decoded) {
 		return;
 	}
 	if (c != 'u') fail("An unknown escape");
-	unsigned code = hexDigits();
+	char32_t code = hexDigits();
 	if (code >= 0xD800 && code < 0xDC00 && m_end - m_at >= 6 && m_at[0] == '\\' && m_at[1] == 'u') {
+		const char* const next = m_at;
 		m_at += 2;
 		const unsigned low = hexDigits();
-		code = low >= 0xDC00 && low < 0xE000 ? 0x10000 + ((code - 0xD800) << 10) + (low - 0xDC00) : 0xFFFD;
+		if (low >= 0xDC00 && low < 0xE000) {
+			code = 0x10000 + ((code - 0xD800) << 10) + (low - 0xDC00);
+		} else {
+			m_at = next; // a character of its own
+		}
 	}
-	appendUtf8(decoded, code >= 0xD800 && code < 0xE000 ? 0xFFFD : code);
+	if (code >= 0xD800 && code < 0xE000) code = Unicode::unreadable;
+	decoded += Unicode::encode({&code, 1});
 }
 
 unsigned JsonReader::hexDigits() {

@@ -122,6 +122,10 @@ TEST(Fields, NumbersAreShortAndExact) {
 	EXPECT_THROW(read<int>("3000000000"), JsonError);
 }
 
+TEST(Fields, NamesKeepWhatFollowsHalfACharacter) {
+	EXPECT_EQ(read<std::string>(R"("\u017dofie \ud83d\ude3a, \ud83d\u0041nna")"), "Žofie 😺, \uFFFDAnna");
+}
+
 // Whatever is cut off or damaged is refused; nothing else happens.
 TEST(Fields, DamagedTextIsRefused) {
 	Record record;

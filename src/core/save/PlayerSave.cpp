@@ -5,6 +5,7 @@
 #include "frame/ExternalTimer.h"
 #include "frame/popups/DefaultAndroidPopup.h"
 #include "frame/scenes/CoroutineManager.h"
+#include "frame/startup/LoadNewPlayerManager.h"
 #include "online/saves/GPG_CloudSaveSystem.h"
 #include "services/GameAnalyticsManager.h"
 
@@ -220,6 +221,7 @@ bool Player::CreateNewSave(const std::string& document) {
 	SetIsSaving(true);
 	store(written(*player, {.indent = 2}));
 	flush();
+	LoadNewPlayerManager::SceneAfterLoad = "Game";
 	ZevUtil::LoadScene("LoadPlayerSaveScene");
 	return true;
 }

@@ -67,8 +67,8 @@ void keepFormer(const fs::path& path, const fs::path& former) {
 	unlink(link.c_str());
 	const bool linked = ::link(path.c_str(), link.c_str()) == 0;
 	rename(linked ? link.c_str() : path.c_str(), former.c_str());
-	unlink(link.c_str()); // a kill at the wrong moment leaves one file under both names, and renaming one then does
-	                      // nothing
+	// Renaming does nothing where both names already stood for one file, as after a kill between these steps.
+	unlink(link.c_str());
 }
 } // namespace
 

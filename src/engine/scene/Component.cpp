@@ -74,8 +74,8 @@ void Component::stopTasks() {
 
 void Component::destroyNow() {
 	setEnabled(false);
-	stopTasks();
 	if (std::exchange(m_wasCreated, false)) guarded("destroyed", [this] { destroyed(); });
+	stopTasks(); // what the hook started as well
 }
 
 void Component::forget(RunningTask& task) { std::erase(m_tasks, Ref<RunningTask>(task)); }

@@ -213,7 +213,12 @@ class Latecomer : public Component {
 LISTED(Latecomer)
 
 class Maker : public Component {
+	Task Linger() {
+		co_await nextFrame();
+		tell("lingers");
+	}
 	void update() override { Object::make("New")->add<Latecomer>(); }
+	void destroyed() override { start(Linger()); }
 
 	FIELDS(Maker)
 };
@@ -225,10 +230,12 @@ TEST_F(Life, NothingRunsBeforeItStartedNorEndsTwice) {
 	frame();
 	EXPECT_EQ(told(), (Story{"started", "late"}));
 	const auto made = World::find<Latecomer>();
-	destroyNow(maker->object());
+	destroy(Ref<Component>(maker));
 	destroy(Ref<Component>(made));
 	frame();
-	EXPECT_EQ(told(), (Story{"late", "destroyed"}));
+	EXPECT_EQ(told(), (Story{"started", "late", "late", "destroyed"}));
+	frame();
+	EXPECT_EQ(told(), Story{"late"});
 }
 
 TEST_F(TaskLife, EndsWithItsObjectAndItsFailures) {

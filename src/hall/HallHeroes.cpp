@@ -56,16 +56,27 @@ void HallHeroes::add(int id) {
 }
 
 Vec2 HallHeroes::takePlace(Ref<Cat> cat) {
-	std::vector<std::size_t> free, roomy;
+	std::vector<std::size_t> best;
+	int mostComfort = 0;
 	for (std::size_t place = 0; place < m_places.size(); ++place) {
 		if (m_takers[place]) continue;
-		free.push_back(place);
-		if (!isBesideOthers(place)) roomy.push_back(place);
+		const int comfort = 2 * isInSight(place) + !isBesideOthers(place);
+		if (comfort > mostComfort) best.clear();
+		mostComfort = std::max(comfort, mostComfort);
+		if (comfort == mostComfort) best.push_back(place);
 	}
-	const std::size_t chosen = m_chance.pick(roomy.empty() ? free : roomy);
+	const std::size_t chosen = m_chance.pick(best);
 	std::ranges::replace(m_takers, cat, Ref<Cat>());
 	m_takers[chosen] = cat;
 	return m_places[chosen];
+}
+
+// Where the player sees the hero, and reads what it says.
+bool HallHeroes::isInSight(std::size_t place) const {
+	constexpr float roomOnTheLeft = 1.2f, roomOnTheRight = 2.6f;
+	const Rect sight = Camera::main()->sight();
+	const float x = object()->placement().apply(m_places[place]).x;
+	return x > sight.x + roomOnTheLeft && x < sight.right() - roomOnTheRight;
 }
 
 // Where names and faces would hide each other.

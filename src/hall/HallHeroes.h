@@ -18,6 +18,7 @@ private:
 	void refresh();
 	void add(int id);
 	Vec2 takePlace(Ref<Cat> cat);
+	bool isInSight(std::size_t place) const;
 	bool isBesideOthers(std::size_t place) const;
 
 	Task live(Ref<Cat> cat);

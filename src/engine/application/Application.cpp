@@ -12,6 +12,14 @@
 #include <chrono>
 #include <thread>
 
+namespace {
+bool asksForFullScreen(const SDL_Event& event) {
+	if (event.type != SDL_KEYDOWN || event.key.repeat) return false;
+	const SDL_Keysym& key = event.key.keysym;
+	return key.sym == SDLK_F11 || (key.sym == SDLK_RETURN && key.mod & KMOD_ALT);
+}
+} // namespace
+
 Application::Application(const std::string& title, int width, int height, Screen::Place place)
     : m_screen(title, width, height, place) {
 	s_quits = false;
@@ -32,7 +40,7 @@ void Application::run() {
 		due += std::chrono::nanoseconds(1'000'000'000 / Time::framesPerSecond());
 		const bool isLate = Clock::now() > due;
 		undrawn = isLate && undrawn < mostUndrawn ? undrawn + 1 : 0;
-		frame(undrawn == 0);
+		frame(undrawn == 0 && m_screen.isShown());
 		// After a long halt, such as a machine that slept, the game goes on from where it was.
 		if (Clock::now() > due + std::chrono::milliseconds(250)) due = Clock::now();
 		std::this_thread::sleep_until(due);
@@ -52,6 +60,10 @@ void Application::frame(bool drawn) {
 
 void Application::takeEvents() {
 	for (SDL_Event event; SDL_PollEvent(&event);) {
+		if (asksForFullScreen(event)) {
+			m_screen.toggleFullScreen();
+			continue;
+		}
 		Input::take(event);
 		if (event.type == SDL_QUIT) quit();
 		if (event.type != SDL_WINDOWEVENT) continue;

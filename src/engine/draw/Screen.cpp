@@ -25,6 +25,8 @@ std::string missingPackage() {
 	return driverPackage;
 }
 
+bool isFullScreen(SDL_Window* window) { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN; }
+
 // The surface holds colours multiplied by their opacity.
 void divideByOpacity(Pixel& pixel) {
 	if (pixel.a == 0 || pixel.a == 255) return;
@@ -96,9 +98,16 @@ void Screen::resize(int width, int height) {
 	if (width == m_width && height == m_height) return;
 	m_width = width;
 	m_height = height;
-	SDL_SetWindowSize(m_window, width, height);
+	// One that fills the display keeps in mind how large its window was.
+	if (!isFullScreen(m_window)) SDL_SetWindowSize(m_window, width, height);
 	makeSurface();
 }
+
+void Screen::toggleFullScreen() {
+	SDL_SetWindowFullscreen(m_window, isFullScreen(m_window) ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+}
+
+bool Screen::isShown() const { return !(SDL_GetWindowFlags(m_window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN)); }
 
 void Screen::target() const {
 	glBindFramebuffer(GL_FRAMEBUFFER, m_surface);

@@ -39,6 +39,10 @@ public:
 	SDL_Window* window() const { return m_window; }
 	// Also to be called when the player has resized the window.
 	void resize(int width, int height);
+	// Fills the display, or goes back into its window.
+	void toggleFullScreen();
+	// False while the window is put away.
+	bool isShown() const;
 
 	void clear(Color color);
 	// Shows what was drawn. It stays readable afterwards.

@@ -98,7 +98,10 @@ void Input::startFrame() {
 
 	while (!s_waiting.empty() && !s_now.pressed && !s_now.released) {
 		// What was typed before a press is not meant for what it brings to the front.
-		if (s_waiting.front().kind == Happening::Kind::Press && !s_now.strokes.empty()) break;
+		const Happening& first = s_waiting.front();
+		if (first.kind == Happening::Kind::Press && !s_now.strokes.empty()) break;
+		// Two quick strokes of a key count twice, however long a frame takes.
+		if (first.kind == Happening::Kind::KeyDown && !first.stroke.repeats && pressed(first.stroke.key)) break;
 		Happening next = std::move(s_waiting.front());
 		s_waiting.pop_front();
 		Stroke& stroke = next.stroke;

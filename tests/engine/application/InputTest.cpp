@@ -33,6 +33,18 @@ TEST(Input, QuickTapsAreSeenWhereTheyHappened) {
 	EXPECT_TRUE(Input::isIdle());
 }
 
+TEST(Input, AKeyStruckTwiceCountsTwice) {
+	Input::reset();
+	for (int stroke = 0; stroke < 2; ++stroke) {
+		Input::pressKey(Key::Tab);
+		Input::releaseKey(Key::Tab);
+	}
+	for (const bool isPressed : {true, true, false}) {
+		Input::startFrame();
+		EXPECT_EQ(Input::pressed(Key::Tab), isPressed);
+	}
+}
+
 TEST(Input, KeysEndWithTheWindowsFocus) {
 	Input::reset();
 	SDL_Event event{};

@@ -145,13 +145,14 @@ void HallHeroes::clicked(Vec2 screenPoint) {
 }
 
 Task HallHeroes::offerToEvolve(Ref<Cat> cat) {
-	co_await seconds(0.5); // the hop is worth seeing
+	const int id = cat->catDataID; // the hero may leave the hall at any time, and its figure with it
+	co_await seconds(0.5);         // the hop is worth seeing
 	const Ref<UpgradeCatPopup> popup = copy(m_evolvePopup);
 	popup->OnPopupClosed.add({this, [this, cat](bool upgraded) {
 		                          MainUI::instance->Show();
-		                          if (upgraded) evolved(cat);
+		                          if (upgraded && cat) evolved(cat);
 	                          }});
-	popup->Show(cat->catDataID);
+	popup->Show(id);
 }
 
 void HallHeroes::evolved(Ref<Cat> cat) {

@@ -6,12 +6,11 @@
 #include "heroes/CatTypeDatabase.h"
 
 #include <algorithm>
+#include <charconv>
 
 namespace {
-bool has(const std::vector<int>& ids, int id) { return std::ranges::find(ids, id) != ids.end(); }
-
 void add(std::vector<int>& ids, int id) {
-	if (!has(ids, id)) ids.push_back(id);
+	if (std::ranges::find(ids, id) == ids.end()) ids.push_back(id);
 }
 } // namespace
 

@@ -16,10 +16,7 @@ CatTypeDatabase& CatTypeDatabase::instance() {
 
 CatTypeDatabase::CatTypeDatabase() : m_skills(Assets::all<Skill>("Skills")), m_traits(Assets::all<Trait>("Traits")) {}
 
-const CatNameData& CatTypeDatabase::catNameData() {
-	if (!m_catNameData) m_catNameData = Assets::find<CatNameData>("CatNameData");
-	return *m_catNameData;
-}
+const CatNameData& CatTypeDatabase::catNameData() { return Assets::settings<CatNameData>(); }
 
 Ref<CatType> CatTypeDatabase::getCatType(const std::string& typeId) {
 	if (const auto known = m_catTypes.find(typeId); known != m_catTypes.end()) return known->second;

@@ -61,7 +61,6 @@ private:
 	std::vector<std::string> drawable(CatSettings::Grade grade);
 	Task load(std::string spritePackId, Action<Ref<CatSpritePack>> callback);
 
-	Ref<CatNameData> m_catNameData;
 	std::unordered_map<std::string, Ref<CatType>> m_catTypes;
 	std::vector<std::string> m_baseTypes;
 	std::vector<Ref<Skill>> m_skills;

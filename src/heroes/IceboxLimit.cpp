@@ -51,8 +51,8 @@ int IceboxLimit::getUpgradePrice() const {
 void IceboxLimit::SetStartLimit() {
 	if (MaxLimit() != -1) return;
 	const int owned = CatAmount(), least = GarrsionData::_minFortressLimit;
-	// The next full page, so that everyone can take in one hero more.
+	// The next full page, also for those who fill one exactly.
 	const int limit = owned <= least ? least : owned + m_catsPerPage - owned % m_catsPerPage;
-	Log::debug("SetStartLimit() count: ", limit);
 	garrison().setFortress_Limit(limit);
+	Log::debug("SetStartLimit() count: ", MaxLimit());
 }

@@ -1,6 +1,5 @@
 #include "core/Player.h"
 #include "core/settings/GarrisonSettings.h"
-#include "frame/scenes/SceneMessenger.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/evolve/UpgradeCatPopup.h"
 #include "tests/play/Play.h"
@@ -75,8 +74,17 @@ PLAY(HelpsAHeroToRise) {
 	play.picture("too-dear");
 	EXPECT_FALSE(play.sees("Offer/Buttons/All"));
 	play.tap("Offer/Buttons/Evolve");
-	play.wait(3);
-	EXPECT_EQ(SceneMessenger::instance().m_tabToShow, TabType::Embers);
+	play.wait(0.5);
+	play.picture("embers-missing");
+	EXPECT_EQ(play.label("UpgradeCatPopup/Message/Bubble/Text"), "You need more embers.");
+}
+
+PLAY(CallsAHeroWhoLeavesAtThatMoment) {
+	play.open("Game");
+	play.tap("Cat Bram");
+	Player::instance().cats.setToUnavilable(0);
+	play.waitFor("UpgradeCatPopup");
+	EXPECT_EQ(play.label("Offer/Rank"), "Rank 1 -> 2");
 }
 
 PLAY(LooksAtTheHeroesOfTheBoxes) {

@@ -4,10 +4,7 @@
 
 LISTED(CateDexSettings)
 
-const CateDexSettings& CateDexSettings::instance() {
-	static const Ref<CateDexSettings> settings = Assets::find<CateDexSettings>("CateDexSettings");
-	return *settings;
-}
+const CateDexSettings& CateDexSettings::instance() { return Assets::settings<CateDexSettings>(); }
 
 int CateDexSettings::tabOf(CatType::SourceType season) {
 	using enum CatType::SourceType;

@@ -5,8 +5,6 @@
 #include "engine/scene/Time.h"
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
-#include "frame/scenes/SceneChangeEventManager.h"
-#include "frame/scenes/SceneMessenger.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/texts/ReadXML.h"
 #include "heroes/CatTypeDatabase.h"
@@ -86,7 +84,7 @@ void UpgradeCatPopup::upgradeButtonPressed() {
 	if (cat->taskId != 0) return m_errorTooltip->showError(text("tooltip_error_herobusy"));
 	if (cat->Evolution() == Rank::Epic) return m_errorTooltip->showError(text("tooltip_error_maxrank"));
 	if (canBuy()) return UpgradeCat();
-	GoToShopInMainScene(enoughSouls() ? TabType::Gold : TabType::Embers);
+	m_errorTooltip->showError(text(enoughSouls() ? "tooltip_error_noGold" : "tooltip_error_noembers"));
 }
 
 void UpgradeCatPopup::maxUpgradeButtonPressed() {
@@ -177,11 +175,4 @@ void UpgradeCatPopup::CloseButtonPressed() {
 void UpgradeCatPopup::close(bool upgraded) {
 	OnPopupClosed(upgraded);
 	destroy(object());
-}
-
-void UpgradeCatPopup::GoToShopInMainScene(TabType tab) {
-	SceneMessenger::instance().m_tabToShow = tab;
-	SceneMessenger::instance().m_hasResources = false;
-	SceneChangeEventManager::instance().MainhallStarted();
-	ZevUtil::LoadScene("Game");
 }

@@ -5,7 +5,6 @@
 #include "frame/tooltips/ErrorTooltip.h"
 #include "heroes/CatSettings.h"
 #include "heroes/view/StoneCatCard.h"
-#include "shop/TabType.h"
 
 class UpgradeCatMaxPopup;
 
@@ -46,7 +45,6 @@ private:
 	void rise(CatData& cat) const;
 	void payMaterials() const;
 	void close(bool upgraded);
-	static void GoToShopInMainScene(TabType tab);
 
 	Ref<Image> upgradeButtonImg;
 	Ref<Object> upgradeMaxButton;

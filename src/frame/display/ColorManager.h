@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/assets/Asset.h"
+#include "engine/assets/Assets.h"
 #include "engine/base/Color.h"
 
 #include <string>
@@ -9,7 +9,7 @@
 // The colours that the game's code gives to texts and buttons, by their names.
 class ColorManager : public Asset {
 public:
-	static ColorManager& instance();
+	static const ColorManager& instance() { return Assets::settings<ColorManager>(); }
 
 	// An unknown name gives the first colour.
 	Color GetColor(std::string_view colorString) const;

@@ -4,7 +4,7 @@
 #include "frame/StateManager.h"
 #include "frame/sound/Sound.h"
 
-// A window over the main hall. The game's state tells while it is open, and is then as it was before.
+// A window over the main hall or the title. The game's state tells while it is open, and is then as it was before.
 class HallPopup : public Component {
 public:
 	virtual void Show();

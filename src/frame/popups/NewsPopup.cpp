@@ -10,10 +10,10 @@
 LISTED(NewsPopup)
 
 void NewsPopup::created() {
-	if (m_popupFlowManager) m_popupFlowManager->AddListener(this, &NewsPopup::ShowNews);
+	if (m_popupFlowManager) m_popupFlowManager->AddListener(this, &NewsPopup::internalStart);
 }
 
-void NewsPopup::ShowNews() {
+void NewsPopup::internalStart() {
 	const std::string& version = GarrisonSettings::instance().m_versionCode;
 	std::string& lastShown = Player::instance().m_lastShownNewsVersion;
 	if (lastShown == version) return m_popupFlowManager->NextPopup(false);

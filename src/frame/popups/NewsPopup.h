@@ -15,7 +15,7 @@ public:
 
 private:
 	void created() override;
-	void ShowNews();
+	void internalStart(); // when its turn has come
 
 	Ref<PopupFlowManager> m_popupFlowManager; // or none
 	Ref<Image> m_banner;

@@ -11,11 +11,11 @@ SoundManager& SoundManager::instance() {
 
 bool SoundManager::isOn() { return Player::isLoaded && Player::instance().SoundOn; }
 
-void SoundManager::Play(Ref<Sound> sound) { play(sound, false); }
+void SoundManager::Play(Ref<Sound> sound) { begin(sound, false); }
 
-void SoundManager::PlaySolo(Ref<Sound> sound) { play(sound, true); }
+void SoundManager::PlaySolo(Ref<Sound> sound) { begin(sound, true); }
 
-void SoundManager::play(Ref<Sound> sound, bool isSolo) {
+void SoundManager::begin(Ref<Sound> sound, bool isSolo) {
 	std::erase_if(m_playing, [](const Playing& playing) { return !playing.voice.isPlaying(); });
 	if (!sound || !isOn()) return;
 	const auto isSame = [&](const Playing& playing) { return playing.isSolo && playing.sound == sound; };

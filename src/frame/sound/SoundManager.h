@@ -20,7 +20,7 @@ private:
 		bool isSolo;
 		Voice voice;
 	};
-	void play(Ref<Sound> sound, bool isSolo);
+	void begin(Ref<Sound> sound, bool isSolo);
 
 	std::vector<Playing> m_playing;
 };

@@ -1,16 +1,15 @@
 #pragma once
 
+#include "frame/popups/HallPopup.h"
 #include "frame/tweens/Tween.h"
 
 // Helps when the game doesn't start as it should.
-class IssuesPopup : public Component {
+class IssuesPopup : public HallPopup {
 public:
-	void Show();
-	void Hide();
+	void Show() override;
 
 private:
 	Ref<Tween> m_punchTween;
 
 	FIELDS(IssuesPopup, m_punchTween)
-	OPERATIONS(IssuesPopup, Show, Hide)
 };

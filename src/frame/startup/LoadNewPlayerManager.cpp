@@ -15,7 +15,6 @@ Task LoadNewPlayerManager::loadSave() {
 	co_await until(&Player::isPlayerLoaded);
 	Player::SetIsSaving(false);
 	if (std::exchange(generateNewSave, false)) AddDefaultValues();
-	Player::SetIsSaving(false);
 	ZevUtil::LoadScene(SceneAfterLoad, [] {
 		ExternalTimer::Unpause();
 		Log::info("LoadNewPlayerManager loadSave() UNPAUSE ExternalTimer");
@@ -30,7 +29,7 @@ void LoadNewPlayerManager::AddDefaultValues() {
 	for (const char* hero : {"knight_common", "archer_common", "mage_common"}) player.cats.GenerateNewCat(hero);
 	GarrsionData& garrison = player.garrison;
 	garrison.setSleepHallLevel(2);
-	garrison.setExp(static_cast<int>(garrison.expRequired()));
+	garrison.setExp(static_cast<int>(garrison.expRequired())); // as much as brings the second level
 	garrison.addBoughtItem("upgrade.sleephall.level1");
 	Player::Save(false);
 }

@@ -2,7 +2,6 @@
 
 #include "engine/data/Preferences.h"
 #include "engine/scene/World.h"
-#include "frame/menus/BackButton.h"
 #include "frame/texts/LocalizationBundleLoader.h"
 #include "frame/texts/LocalizeText.h"
 
@@ -32,14 +31,8 @@ void ChooseLanguage::created() {
 
 void ChooseLanguage::Show() {
 	m_selectedLang = LocalizationBundleLoader::GetLang();
-	m_parent->setActive(true);
 	showSelected();
-	BackButton::setMainMenuBool(false);
-}
-
-void ChooseLanguage::Hide() {
-	m_parent->setActive(false);
-	BackButton::setMainMenuBool(true);
+	HallPopup::Show();
 }
 
 void ChooseLanguage::SelectLang(Languages language) {

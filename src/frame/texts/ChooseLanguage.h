@@ -2,15 +2,15 @@
 
 #include "engine/interface/AuthoredEvent.h"
 #include "engine/interface/Label.h"
+#include "frame/popups/HallPopup.h"
 #include "frame/texts/Languages.h"
 
 // The menu in which the player picks a language by its flag.
-class ChooseLanguage : public Component {
+class ChooseLanguage : public HallPopup {
 public:
 	using Languages = ::Languages;
 
-	void Show();
-	void Hide();
+	void Show() override;
 	// Only marks the flag; nothing changes until it is confirmed.
 	void SelectLang(Languages language);
 	// Confirms the flag that is marked.
@@ -28,11 +28,11 @@ private:
 	Languages shownLang() const;
 	void saveLang() const;
 
-	Ref<Object> m_parent, m_flags; // one below m_flags for each language, named as it is
+	Ref<Object> m_flags; // one below m_flags for each language, named as it is
 	Ref<Object> m_highlight;
 	Ref<Label> m_openMenuText;
 	Languages m_selectedLang = Languages::ENG;
 
-	FIELDS(ChooseLanguage, OnTextsChanged, m_parent, m_flags, m_highlight, m_openMenuText)
-	OPERATIONS(ChooseLanguage, Show, Hide, SelectLang, chooseLanguage, UpdateVisuals)
+	FIELDS(ChooseLanguage, OnTextsChanged, m_flags, m_highlight, m_openMenuText)
+	OPERATIONS(ChooseLanguage, SelectLang, chooseLanguage, UpdateVisuals)
 };

@@ -4,7 +4,13 @@ LISTED(AllianceTabMenu)
 LISTED(AllianceTab)
 
 void AllianceTabMenu::ShowTab(Tabs tab) {
-	for (const Ref<AllianceTab>& menu : m_menues) menu->m_tabType == tab ? menu->Show() : menu->Hide();
+	for (const Ref<AllianceTab>& menu : m_menues) {
+		if (menu->m_tabType == tab) {
+			menu->Show();
+		} else {
+			menu->Hide();
+		}
+	}
 }
 
 void AllianceTabMenu::HideAll() {

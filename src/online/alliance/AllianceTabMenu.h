@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/data/Enum.h"
-#include "engine/scene/Object.h"
+#include "frame/menus/Menu.h"
 
 class AllianceTab;
 
@@ -20,15 +20,9 @@ private:
 	OPERATIONS(AllianceTabMenu, ShowTab, HideAll)
 };
 
-class AllianceTab : public Component {
+class AllianceTab : public Menu {
 public:
-	virtual void Show() { m_parent->setActive(true); }
-	virtual void Hide() { m_parent->setActive(false); }
-
 	AllianceTabMenu::Tabs m_tabType = AllianceTabMenu::Tabs::RECOMMENDED;
 
-private:
-	Ref<Object> m_parent;
-
-	FIELDS(AllianceTab, m_tabType, m_parent)
+	FIELDS(AllianceTab, m_tabType)
 };

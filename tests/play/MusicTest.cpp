@@ -40,8 +40,7 @@ PLAY(HearsSongAfterSong) {
 	play.wait(0.1);
 	EXPECT_EQ(song(), "minigame");
 
-	music.StopMusic();
-	Player::instance().MusicOn = false;
+	Player::instance().MusicOn = false; // as in a game from elsewhere
 	music.startMainMusic();
 	play.wait(1);
 	EXPECT_EQ(song(), "") << "switched off";

@@ -22,7 +22,7 @@ void MusicController::startMiniGameMusic() {
 
 void MusicController::PlayFrom(const std::vector<std::string>& songs) {
 	m_currentSongs = &songs;
-	if (Player::instance().MusicOn) StartMusic();
+	Player::instance().MusicOn ? StartMusic() : StopMusic();
 }
 
 void MusicController::StartMusic() {

@@ -13,7 +13,7 @@ private:
 	void created() override;
 	Task MoveToPage();
 
-	Ref<Object> m_content; // its pages, one below the other
+	Ref<Object> m_content;                                // its pages, one below the other
 	std::vector<Ref<ResourceInventoryItem>> m_eventItems; // on the last page, which is only there in a season
 
 	int m_pageCount = 0, m_currentIndex = 0;

@@ -1,6 +1,6 @@
 #include "core/Player.h"
+#include "core/rewards/FlyingReward.h"
 #include "engine/interface/Slider.h"
-#include "frame/currency/FlyingReward.h"
 #include "frame/display/SpriteManager.h"
 #include "tests/play/Play.h"
 

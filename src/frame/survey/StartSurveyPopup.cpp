@@ -2,10 +2,10 @@
 
 #include "core/Player.h"
 #include "core/ZevrinTimeWrapper.h"
+#include "core/rewards/FlyingReward.h"
 #include "core/rewards/RewardHolder.h"
 #include "core/rewards/RewardManager.h"
 #include "engine/application/Platform.h"
-#include "frame/currency/FlyingReward.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/popups/PopupFlowManager.h"
 #include "frame/texts/ReadXML.h"

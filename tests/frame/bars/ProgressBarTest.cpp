@@ -28,7 +28,7 @@ TEST_F(ProgressBarTest, SaysHowFarItIs) {
 	const struct {
 		float current, max, filled;
 		const char* text;
-	} cases[] = {{12, 10, 1, "12/10"}, {-1, 10, 0, "-1/10"}, {2.5f, 10, 0.25f, "2/10"},
+	} cases[] = {{12, 10, 1, "12/10"},      {-1, 10, 0, "-1/10"},     {2.5f, 10, 0.25f, "2/10"},
 	             {3.5f, 10, 0.35f, "4/10"}, {1, 2.5f, 0.4f, "1/2.5"}, {3, 0, 0, "3/0"}};
 	for (const auto& [current, max, share, expected] : cases) {
 		m_bar->UpdateBar(current, max, false);
@@ -41,8 +41,7 @@ TEST_F(ProgressBarTest, SaysHowFarItIs) {
 
 TEST_F(ProgressBarTest, MarksStandWhereTheirRewardsWait) {
 	int previews = 0;
-	m_bar->SetMarksAndObjects({{0.25f, {}, "x1"}, {0.5f, {}, "x2", [&] { ++previews; }}, {1, {}, "x5"}},
-	                          {{0.5f}, {1}});
+	m_bar->SetMarksAndObjects({{0.25f, {}, "x1"}, {0.5f, {}, "x2", [&] { ++previews; }}, {1, {}, "x5"}}, {{0.5f}, {1}});
 	const auto marks = m_bar->progressMarks();
 	const float width = marks[0]->object()->parent()->size().x;
 	EXPECT_FLOAT_EQ(marks[1]->object()->localPosition().x - marks[0]->object()->localPosition().x, width / 4);

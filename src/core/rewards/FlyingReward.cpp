@@ -1,4 +1,4 @@
-#include "frame/currency/FlyingReward.h"
+#include "core/rewards/FlyingReward.h"
 
 LISTED(FlyingReward)
 

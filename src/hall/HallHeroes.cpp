@@ -71,12 +71,12 @@ Vec2 HallHeroes::takePlace(Ref<Cat> cat) {
 	return m_places[chosen];
 }
 
-// Where the player sees the hero, and reads what it says.
+// Where no button hides the hero, and what it says can be read.
 bool HallHeroes::isInSight(std::size_t place) const {
-	constexpr float roomOnTheLeft = 1.2f, roomOnTheRight = 2.6f;
+	constexpr float fromTheEdge = 3;
 	const Rect sight = Camera::main()->sight();
 	const float x = object()->placement().apply(m_places[place]).x;
-	return x > sight.x + roomOnTheLeft && x < sight.right() - roomOnTheRight;
+	return x > sight.x + fromTheEdge && x < sight.right() - fromTheEdge;
 }
 
 // Where names and faces would hide each other.

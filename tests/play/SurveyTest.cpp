@@ -1,5 +1,6 @@
 #include "core/Player.h"
 #include "core/settings/GarrisonSettings.h"
+#include "engine/base/Clock.h"
 #include "engine/scene/World.h"
 #include "frame/popups/PopupFlowManager.h"
 #include "tests/play/Play.h"
@@ -49,7 +50,10 @@ PLAY(AnswersASurvey) {
 	leaveFor(play, 5);
 	EXPECT_TRUE(play.sees("Survey/Panel/Page")) << "where to, this time?";
 	play.tap("Survey/Panel/Page/Take");
-	leaveFor(play, 2);
+	World::setFocus(false);
+	Clock::set(DateTime(2032, 1, 2)); // the survey closes while the player answers
+	World::setFocus(true);
+	play.wait(0.5);
 	play.picture("survey-thanks");
 	const int gems = player.garrison.Gems();
 	play.tap("Survey/Panel/Thanks/Take");

@@ -39,8 +39,9 @@ bool StartSurveyPopup::ShouldShow() const {
 
 void StartSurveyPopup::Show() {
 	if (m_destroying) return;
-	if (!ShouldShow()) return DestroyPopup();
-	const bool isAnswered = s_finishedSurvey == m_survey->surveyID;
+	// Whoever has answered gets the reward, even if the survey closed meanwhile.
+	const bool isAnswered = m_survey && s_finishedSurvey == m_survey->surveyID;
+	if (!isAnswered && !ShouldShow()) return DestroyPopup();
 	m_startSurveyParent->setActive(!isAnswered);
 	m_rewardParent->setActive(isAnswered);
 	HallPopup::Show();

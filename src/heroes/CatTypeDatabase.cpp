@@ -102,8 +102,8 @@ Ref<RunningTask> CatTypeDatabase::getSpritePack(Action<Ref<CatSpritePack>> callb
 	return CoroutineManager::instance().start(load(spritePackId, std::move(callback)));
 }
 
-void CatTypeDatabase::AssignPortrait(const std::string& spritePackId, Ref<Image> image) {
-	getSpritePack(
+Ref<RunningTask> CatTypeDatabase::AssignPortrait(const std::string& spritePackId, Ref<Image> image) {
+	return getSpritePack(
 	    [image](const Ref<CatSpritePack>& pack) {
 		    if (image && pack) image->setSprite(pack->typePortrait);
 	    },

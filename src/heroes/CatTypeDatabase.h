@@ -38,7 +38,7 @@ public:
 	// or when all that was asked for is cancelled, as a screen does that turns a page. Who asks anew before they came
 	// stops the task, so that the last wish counts.
 	Ref<RunningTask> getSpritePack(Action<Ref<CatSpritePack>> callback, const std::string& spritePackId);
-	void AssignPortrait(const std::string& spritePackId, Ref<Image> image);
+	Ref<RunningTask> AssignPortrait(const std::string& spritePackId, Ref<Image> image);
 	void markAllLoadingAsCancelled() { ++m_cancellations; }
 
 	// A bundle that could not be had counts as arrived, so that the game goes on without it.

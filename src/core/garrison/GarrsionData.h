@@ -147,7 +147,7 @@ public:
 	void setClothLevel(int level);
 	// Tells of an upgrade of any kind, on the current player's garrison.
 	void OnUpgrade(MissionBase::UpgradeType type);
-	int CatCapacity() const;   // heroes that may be out or about at once
+	int CatCapacity() const;   // heroes that may live in the hall at once
 	int QuestCapacity() const; // unstarted quests on the board
 	int Fortress_Limit() const { return _Fortress_Limit; }
 	void setFortress_Limit(int limit);

@@ -52,6 +52,9 @@ void runAlone(std::string_view name, const std::filesystem::path& playersData) {
 	const std::string filter = joined("--gtest_filter=Play.", name);
 	std::string program = "/proc/self/exe", brief = "--gtest_brief=1";
 	char* const arguments[] = {program.data(), const_cast<char*>(filter.c_str()), brief.data(), nullptr};
+	// Where tests are shared out among processes, this one is ours.
+	unsetenv("GTEST_TOTAL_SHARDS");
+	unsetenv("GTEST_SHARD_INDEX");
 	setenv(playedTest, std::string(name).c_str(), 1);
 	setenv(playersFolder, playersData.c_str(), 1);
 	pid_t child = 0;

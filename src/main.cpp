@@ -1,6 +1,7 @@
 #include "engine/application/Application.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Log.h"
+#include "engine/draw/Sprite.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 
@@ -32,6 +33,7 @@ int main() {
 			return 0;
 		}
 		Application game("Tarnwick", 1280, 720, Screen::Place::Window);
+		game.screen().setIcon(Assets::find<Sprite>("window-icon")->draw(1));
 		Scenes::load(firstScene);
 		game.run();
 		return 0;

@@ -103,6 +103,15 @@ void Screen::resize(int width, int height) {
 	makeSurface();
 }
 
+void Screen::setIcon(Picture icon) {
+	constexpr int bytesPerPixel = sizeof(Pixel);
+	SDL_Surface* surface =
+	    SDL_CreateRGBSurfaceWithFormatFrom(icon.pixels(), icon.width(), icon.height(), 8 * bytesPerPixel,
+	                                       icon.width() * bytesPerPixel, SDL_PIXELFORMAT_RGBA32);
+	SDL_SetWindowIcon(m_window, surface);
+	SDL_FreeSurface(surface);
+}
+
 void Screen::toggleFullScreen() {
 	SDL_SetWindowFullscreen(m_window, isFullScreen(m_window) ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
 }

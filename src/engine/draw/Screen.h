@@ -39,6 +39,8 @@ public:
 	SDL_Window* window() const { return m_window; }
 	// Also to be called when the player has resized the window.
 	void resize(int width, int height);
+	// What the desktop shows for the window.
+	void setIcon(Picture icon);
 	// Fills the display, or goes back into its window.
 	void toggleFullScreen();
 	// False while the window is put away.

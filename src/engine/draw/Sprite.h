@@ -30,6 +30,9 @@ public:
 	// Where it lies around its object, in units of the world.
 	Rect bounds() const;
 
+	// Its pixels, so many to a unit of the drawing.
+	Picture draw(float scale) const;
+
 	// The sprite on the graphics card, sharp at the given pixels per drawing unit. A damaged drawing is nowhere.
 	Spot spot(Atlas& atlas, float pixelsPerUnit);
 
@@ -38,8 +41,6 @@ private:
 		float scale;
 		Spot spot;
 	};
-
-	Picture draw(float scale) const;
 
 	Drawing m_drawing;
 	Picture m_picture;

@@ -7,6 +7,7 @@
 #include "engine/scene/Time.h"
 #include "frame/StateManager.h"
 #include "frame/sound/SoundManager.h"
+#include "frame/startup/LoadNewPlayerManager.h"
 #include "frame/texts/ReadXML.h"
 #include "hall/MainUI.h"
 #include "heroes/IceboxLimit.h"
@@ -17,18 +18,12 @@ LISTED(HallHeroes)
 
 void HallHeroes::started() {
 	m_takers.resize(m_places.size());
-	welcomeFirstHeroes();
+	if (Player::instance().cats.getAllCatsIDs().empty()) LoadNewPlayerManager::AddFirstHeroes();
 	IceboxLimit().SetStartLimit();
 	Player::instance().cats.OnCatAdded.add(this, &HallHeroes::refresh);
 	Player::instance().cats.OnCatRemoved.add(this, &HallHeroes::refresh);
 	refresh();
 	start(chat());
-}
-
-void HallHeroes::welcomeFirstHeroes() {
-	if (!Player::instance().cats.getAllCatsIDs().empty()) return;
-	for (const char* hero : {"knight_common", "archer_common", "mage_common"})
-		Player::instance().cats.GenerateNewCat(hero);
 }
 
 // Those who live in the hall come first, then as many from storage as there is room for.

@@ -14,7 +14,6 @@ private:
 	void started() override;
 	void lateUpdate() override;
 
-	void welcomeFirstHeroes();
 	void refresh();
 	void add(int id);
 	Vec2 takePlace(Ref<Cat> cat);

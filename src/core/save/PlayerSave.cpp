@@ -1,5 +1,6 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/save/DamagedSave.h"
 #include "core/save/ZevrinJSON.h"
 #include "engine/data/Preferences.h"
 #include "frame/ExternalTimer.h"
@@ -115,7 +116,7 @@ std::unique_ptr<Player> readWhole(std::string document) {
 // The player is told of it in the hall, also when that is only after a restart.
 void rememberDamage(bool isLost) {
 	const auto file = preferences().takeDamagedFile();
-	if (!file.empty()) preferences().set(isLost ? "lostSave" : "damagedSave", file.native());
+	if (!file.empty()) preferences().set(isLost ? DamagedSave::isLost : DamagedSave::gaveWay, file.native());
 }
 
 // Where the last save can't be read, the one before it is. Only without that one the last is repaired, for a repair

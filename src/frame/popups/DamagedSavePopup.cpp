@@ -1,6 +1,7 @@
 #include "frame/popups/DamagedSavePopup.h"
 
 #include "core/Player.h"
+#include "core/save/DamagedSave.h"
 #include "engine/data/Preferences.h"
 #include "frame/popups/PopupFlowManager.h"
 #include "frame/texts/Filled.h"
@@ -21,8 +22,8 @@ void DamagedSavePopup::TakeTurn() {
 
 bool DamagedSavePopup::Tell() {
 	const Preferences& preferences = Preferences::instance();
-	const std::string lost = preferences.text("lostSave");
-	if (lost.empty() && !preferences.has("damagedSave")) return false;
+	const std::string lost = preferences.text(DamagedSave::isLost);
+	if (lost.empty() && !preferences.has(DamagedSave::gaveWay)) return false;
 	m_text->setText(lost.empty() ? ReadXML::getString(ReadXML::Game, "menu_damaged_older")
 	                             : filled(ReadXML::getString(ReadXML::Game, "menu_damaged_lost"), lost));
 	Show();
@@ -31,7 +32,7 @@ bool DamagedSavePopup::Tell() {
 
 void DamagedSavePopup::Hide() {
 	HallPopup::Hide();
-	Preferences::instance().remove("lostSave");
-	Preferences::instance().remove("damagedSave");
+	Preferences::instance().remove(DamagedSave::isLost);
+	Preferences::instance().remove(DamagedSave::gaveWay);
 	if (!Player::instance().tutManager.m_isTutorial) m_popupFlowManager->NextPopup(true);
 }

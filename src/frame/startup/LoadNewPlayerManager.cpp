@@ -21,12 +21,17 @@ Task LoadNewPlayerManager::loadSave() {
 	});
 }
 
+void LoadNewPlayerManager::AddFirstHeroes() {
+	for (const char* hero : {"knight_common", "archer_common", "mage_common"})
+		Player::instance().cats.GenerateNewCat(hero);
+}
+
 void LoadNewPlayerManager::AddDefaultValues() {
 	GDPRManager::setHasConfirmedGDPR(true);
 	GDPRManager::setGdprAge(16);
 	Player& player = Player::instance();
 	player.tutManager.m_isTutorial = false;
-	for (const char* hero : {"knight_common", "archer_common", "mage_common"}) player.cats.GenerateNewCat(hero);
+	AddFirstHeroes();
 	GarrsionData& garrison = player.garrison;
 	garrison.setSleepHallLevel(2);
 	garrison.setExp(static_cast<int>(garrison.expRequired())); // as much as brings the second level

@@ -1,5 +1,6 @@
 #include "hall/HallHeroes.h"
 
+#include "app/startup/LoadNewPlayerManager.h"
 #include "core/Player.h"
 #include "engine/draw/Camera.h"
 #include "engine/interface/Label.h"
@@ -7,7 +8,6 @@
 #include "engine/scene/Time.h"
 #include "frame/StateManager.h"
 #include "frame/sound/SoundManager.h"
-#include "frame/startup/LoadNewPlayerManager.h"
 #include "frame/texts/ReadXML.h"
 #include "hall/MainUI.h"
 #include "heroes/IceboxLimit.h"

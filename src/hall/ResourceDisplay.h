@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Object.h"
-#include "frame/inventory/ResourceInventoryItem.h"
+#include "rewards/ResourceInventoryItem.h"
 
 // A shelf with what the player has in store. It turns from one page to the next.
 class ResourceDisplay : public Component {

@@ -1,10 +1,10 @@
 #include "heroes/CatTypeDatabase.h"
 
 #include "core/Player.h"
+#include "core/scenes/CoroutineManager.h"
 #include "core/settings/GarrisonSettings.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Random.h"
-#include "frame/scenes/CoroutineManager.h"
 
 #include <algorithm>
 #include <numeric>

@@ -1,6 +1,5 @@
-#include "core/rewards/RewardManager.h"
 #include "core/ZevUtil.h"
-#include "core/rewards/SpecialCatRewardManager.h"
+#include "core/rewards/RewardManager.h"
 #include "core/rewards/TicketRandomizer.h"
 #include "core/settings/GarrisonSettings.h"
 #include "frame/display/SpriteManager.h"
@@ -8,6 +7,7 @@
 #include "quests/QuestSettings.h"
 #include "quests/QuestType.h"
 #include "quests/reputation/ReputationSettings.h"
+#include "rewards/SpecialCatRewardManager.h"
 #include "shop/vip/VIP_Settings.h"
 #include "tests/GameTest.h"
 

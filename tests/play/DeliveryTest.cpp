@@ -1,3 +1,4 @@
+#include "app/startup/GDPRManager.h"
 #include "core/settings/GarrisonSettings.h"
 #include "engine/base/Files.h"
 #include "engine/data/Preferences.h"
@@ -5,7 +6,6 @@
 #include "engine/scene/Time.h"
 #include "frame/delivery/PADManager.h"
 #include "frame/delivery/ZV_S3_Manager.h"
-#include "frame/startup/GDPRManager.h"
 #include "services/delivery/AssetDelivery.h"
 #include "tests/WebServer.h"
 #include "tests/play/Play.h"

@@ -1,8 +1,8 @@
+#include "app/popups/LikeTheGamePopup.h"
 #include "core/Player.h"
 #include "engine/scene/World.h"
 #include "frame/StateManager.h"
 #include "frame/notifications/LocalPushManager.h"
-#include "frame/popups/LikeTheGamePopup.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>

@@ -1,7 +1,7 @@
 #include "core/Player.h"
 #include "frame/StateManager.h"
-#include "frame/inventory/EmberTracker.h"
-#include "frame/inventory/ResourceInventoryItem.h"
+#include "rewards/EmberTracker.h"
+#include "rewards/ResourceInventoryItem.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>

@@ -1,6 +1,7 @@
 #include "tests/play/Play.h"
 
 #include "core/Player.h"
+#include "core/scenes/SceneMessenger.h"
 #include "engine/assets/Assets.h"
 #include "engine/assets/Template.h"
 #include "engine/base/Clock.h"
@@ -15,7 +16,6 @@
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "frame/delivery/PADManager.h"
-#include "frame/scenes/SceneMessenger.h"
 #include "frame/texts/ReadXML.h"
 #include "tests/ScratchFolder.h"
 

@@ -1,7 +1,7 @@
 #include "core/Player.h"
-#include "core/rewards/FlyingReward.h"
 #include "engine/interface/Slider.h"
 #include "frame/display/SpriteManager.h"
+#include "rewards/FlyingReward.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>

@@ -1,13 +1,13 @@
 // How long a player waits: from the launch to the title, and from there to the hall, by the steps that the game itself
 // tells of. Frames count as long as they are shown, at sixty a second.
 
+#include "app/startup/GDPRManager.h"
+#include "app/startup/Loader.h"
 #include "engine/application/Application.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Files.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/World.h"
-#include "frame/startup/GDPRManager.h"
-#include "frame/startup/Loader.h"
 
 #include <chrono>
 #include <cstdio>

@@ -1,7 +1,7 @@
 #include "core/buffs/BuffManager.h"
 
-#include "frame/ExternalTimer.h"
-#include "frame/scenes/SceneChangeEventManager.h"
+#include "core/ExternalTimer.h"
+#include "core/scenes/SceneChangeEventManager.h"
 #include "hall/alchemy/AlchemySettings.h"
 
 #include <algorithm>

@@ -1,11 +1,11 @@
 #include "core/production/MaterialManager.h"
 
+#include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/scenes/SceneChangeEventManager.h"
 #include "core/settings/AtLevel.h"
 #include "core/settings/GarrisonSettings.h"
-#include "frame/ExternalTimer.h"
-#include "frame/scenes/SceneChangeEventManager.h"
 
 #include <algorithm>
 

@@ -2,8 +2,8 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-#include "core/rewards/RewardManagerCompletePopup.h"
-#include "core/rewards/SpecialCatRewardManager.h"
+#include "rewards/RewardManagerCompletePopup.h"
+#include "rewards/SpecialCatRewardManager.h"
 
 namespace {
 Guild guildOf(RewardEnum token) {

@@ -1,8 +1,8 @@
 #include "frame/menus/TimedButton.h"
 
+#include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "core/ZevrinTimeWrapper.h"
-#include "frame/ExternalTimer.h"
 
 LISTED(TimedButton)
 

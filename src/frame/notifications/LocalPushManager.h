@@ -1,6 +1,6 @@
 #pragma once
 
-#include "frame/notifications/NotificationWrapper.h"
+#include "core/markers/NotificationWrapper.h"
 
 // Tells the player when something is done that takes long, also while another window is in front: one notice of each
 // kind, unless that kind is switched off. The player's record keeps those to come, so that they outlast a restart.

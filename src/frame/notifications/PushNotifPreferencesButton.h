@@ -1,7 +1,7 @@
 #pragma once
 
+#include "core/markers/NotificationWrapper.h"
 #include "engine/interface/Toggle.h"
-#include "frame/notifications/NotificationWrapper.h"
 
 // The switch for one kind of notice, which shows whether the player wants it.
 class PushNotifPreferencesButton : public Component {

@@ -2,7 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-#include "frame/scenes/SceneChangeEventManager.h"
+#include "core/scenes/SceneChangeEventManager.h"
 
 LISTED(LoadReplayScene)
 

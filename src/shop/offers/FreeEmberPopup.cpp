@@ -1,7 +1,7 @@
 #include "shop/offers/FreeEmberPopup.h"
 
 #include "core/Player.h"
-#include "core/rewards/RewardHolder.h"
+#include "rewards/RewardHolder.h"
 
 LISTED(FreeEmberPopup)
 

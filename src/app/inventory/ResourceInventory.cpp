@@ -1,0 +1,60 @@
+#include "app/inventory/ResourceInventory.h"
+
+#include "events/ZevrinEventManager.h"
+#include "frame/sound/SoundManager.h"
+
+#include <algorithm>
+
+LISTED(ResourceInventory)
+
+void ResourceInventory::toogle(Ref<Object> button) {
+	if (m_isOpen) {
+		Hide();
+	} else {
+		Show(button);
+	}
+}
+
+void ResourceInventory::Show(Ref<Object> button) {
+	m_isOpen = true;
+	m_raycaster->setEnabled(true);
+	m_parent->setActive(true);
+	setMaterials();
+	placeBeside(*button);
+	SoundManager::instance().PlaySolo(m_showSound);
+	prevState = StateManager::instance().getState();
+	StateManager::instance().setState(StateEnum::Popup);
+}
+
+void ResourceInventory::Hide() {
+	m_isOpen = false;
+	m_raycaster->setEnabled(false);
+	m_parent->setActive(false);
+	SoundManager::instance().PlaySolo(m_showSound);
+	Log::debug("REsourceInventory Hide() prevState: ", prevState);
+	StateManager::instance().setState(prevState);
+}
+
+// Towards the middle of the screen, and never beyond its edges.
+void ResourceInventory::placeBeside(Object& button) {
+	constexpr float gap = 12;
+	m_boxParent->setPosition(button.placement().apply(button.rect().centre()));
+	const Rect screen = m_parent->rect();
+	const Vec2 half = m_boxParent->size() / 2;
+	Vec2 place = m_boxParent->localPosition().xy();
+	const float distance = button.size().y / 2 + gap + half.y;
+	place.y += place.y > screen.centre().y ? -distance : distance;
+	m_boxParent->setLocalPosition({std::clamp(place.x, screen.x + half.x + gap, screen.right() - half.x - gap),
+	                               std::clamp(place.y, screen.y + half.y + gap, screen.top() - half.y - gap)});
+}
+
+void ResourceInventory::setMaterials() {
+	ResourceInventoryItem::show(m_materialOrder, m_itemList, "ResourceInventory");
+	setEventMaterials();
+}
+
+void ResourceInventory::setEventMaterials() {
+	for (const Ref<ResourceInventoryItem>& item : m_eventItems) item->object()->setActive(false);
+	if (const auto* event = ZevrinEventManager::GetCurrentEvent())
+		ResourceInventoryItem::show(event->materials(), m_eventItems, "ResourceInventory");
+}

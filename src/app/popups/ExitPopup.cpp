@@ -1,0 +1,13 @@
+#include "app/popups/ExitPopup.h"
+
+#include "core/Player.h"
+#include "engine/application/Application.h"
+
+LISTED(ExitPopup)
+
+void ExitPopup::Show() {
+	if (Player::isLoaded) Player::Save(false);
+	HallPopup::Show();
+}
+
+void ExitPopup::closeGame() { Application::quit(); }

@@ -1,0 +1,20 @@
+#include "app/popups/FreeRewardPopup.h"
+
+#include "core/rewards/RewardManager.h"
+#include "rewards/RewardHolder.h"
+
+LISTED(FreeRewardPopup)
+
+void FreeRewardPopup::Show(Action<> callback) {
+	m_hideCallback = callback;
+	m_gift->createRewardSlot(m_reward);
+	Show();
+}
+
+void FreeRewardPopup::ClaimReward() {
+	if (!isOpen()) return;
+	RewardManager::giveReward(m_reward);
+	Hide();
+	destroy(object());
+	m_hideCallback();
+}

@@ -1,0 +1,12 @@
+#include "app/popups/HelpCenter.h"
+
+#include "frame/texts/ReadXML.h"
+
+LISTED(HelpCenter)
+LISTED(HelpCenterCaller)
+
+void HelpCenter::Show(const TextId& headline, const TextId& content) {
+	m_headline->setText(ReadXML::getString(headline));
+	m_contentText->setText(ReadXML::getString(content));
+	m_popup->Show();
+}

@@ -1,0 +1,52 @@
+#include "app/popups/InstantiatorFreeRewardPopup.h"
+
+#include "app/popups/FreeRewardPopup.h"
+#include "core/Player.h"
+#include "core/ZevrinTimeWrapper.h"
+#include "frame/notifications/LocalPushManager.h"
+#include "frame/popups/PopupFlowManager.h"
+#include "frame/texts/ReadXML.h"
+#include "shop/purchase/PopupPurchaseCompleteDefault.h"
+
+LISTED(InstantiatorFreeRewardPopup)
+
+namespace {
+constexpr int daysAway = 5;
+
+bool isDue(const Player& player) {
+	return !player.m_hasClaimedFreeLoginReward && !player.tutManager.m_isTutorial &&
+	       player.m_freeLoginRewardStartTime.addDays(daysAway) <= ZevrinTimeWrapper::Now();
+}
+
+void remindLater(const char* text) {
+	LocalPushManager::Notification(PushNotifEnum::PlayGameReminder, daysAway * 24 * 60,
+	                               ReadXML::getString(ReadXML::Game, text));
+}
+} // namespace
+
+void InstantiatorFreeRewardPopup::created() {
+	m_popupFlowManager->AddListener(this, &InstantiatorFreeRewardPopup::Show);
+	Player& player = Player::instance();
+	if (player.m_hasClaimedFreeLoginReward || isDue(player)) return remindLater("notif_playgamereminder");
+	player.m_freeLoginRewardStartTime = ZevrinTimeWrapper::Now();
+	remindLater("notif_loginforfreegems");
+}
+
+void InstantiatorFreeRewardPopup::Show() {
+	if (!isDue(Player::instance())) return m_popupFlowManager->NextPopup(false);
+	copy(m_prefab, object())->Show({this, &InstantiatorFreeRewardPopup::HidePopupCallback});
+}
+
+void InstantiatorFreeRewardPopup::HidePopupCallback() {
+	Player::instance().m_hasClaimedFreeLoginReward = true;
+	remindLater("notif_playgamereminder");
+	Player::Save(false);
+	start(Thank());
+}
+
+Task InstantiatorFreeRewardPopup::Thank() {
+	const Ref<PopupPurchaseCompleteDefault> thanks = copy(popupPurchaseCompleteDefault, object());
+	thanks->Show();
+	co_await until([thanks] { return !thanks; });
+	m_popupFlowManager->NextPopup(true);
+}

@@ -1,0 +1,10 @@
+#include "app/popups/NewsShopifyLinkText.h"
+
+#include "app/popups/NewsPopup.h"
+
+LISTED(NewsShopifyLinkText)
+
+void NewsShopifyLinkText::OpenLink(const std::string& link) {
+	if (link != "store") return TextOpenLink::OpenLink(link);
+	object()->findAbove<NewsPopup>()->hideNews();
+}

@@ -1,0 +1,51 @@
+#include "app/startup/GDPR_Popup.h"
+
+#include "app/startup/GDPRManager.h"
+#include "engine/application/Application.h"
+#include "frame/texts/ChooseLanguage.h"
+#include "frame/texts/LocalizationBundleLoader.h"
+#include "shop/Purchaser.h"
+
+LISTED(GDPR_Popup)
+
+// All that is shown before the game has its texts reads these.
+void GDPR_Popup::created() { ReadXML::LoadSplashscreenLocalization(LocalizationBundleLoader::GetLang()); }
+
+void GDPR_Popup::Show() {
+	if (GDPRManager::hasConfirmedGDPR() && GDPRManager::gdprAge() >= 0) {
+		start(hideCo());
+	} else {
+		m_confirmButton->setInteractable(false);
+		m_sliderText->setText(joined(m_ageSlider->value()));
+		m_parent->setActive(true);
+	}
+	const auto read = [this] {
+		if (chooseLanguage) chooseLanguage->UpdateVisuals();
+	};
+	LocalizationBundleLoader::instance().LoadLangBundle(LocalizationBundleLoader::GetLang(), {this, read});
+}
+
+void GDPR_Popup::onAgeSliderChanged(float value) {
+	m_confirmButton->setInteractable(true);
+	m_sliderText->setText(joined(value, value == m_ageSlider->maximum() ? "<b>+</b>" : ""));
+}
+
+void GDPR_Popup::clickYes() {
+	Log::info("GDPR_Popup clickYes");
+	GDPRManager::setHasConfirmedGDPR(true);
+	GDPRManager::setGdprAge(static_cast<int>(m_ageSlider->value()));
+	GDPRManager::hasStarted = true;
+	m_confirmButton->setInteractable(false);
+	start(hideCo());
+}
+
+void GDPR_Popup::clickNo() {
+	Log::info("GDPR_Popup clickNo");
+	Application::quit();
+}
+
+Task GDPR_Popup::hideCo() {
+	co_await until([] { return Purchaser::m_isInitialized; }, waitTime);
+	OnLoadingComplete();
+	m_parent->setActive(false);
+}

@@ -1,0 +1,8 @@
+#include "app/startup/IssuesPopup.h"
+
+LISTED(IssuesPopup)
+
+void IssuesPopup::Show() {
+	HallPopup::Show();
+	m_punchTween->Play();
+}

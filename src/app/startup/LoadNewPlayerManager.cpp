@@ -1,0 +1,40 @@
+#include "app/startup/LoadNewPlayerManager.h"
+
+#include "app/startup/GDPRManager.h"
+#include "core/ExternalTimer.h"
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+
+LISTED(LoadNewPlayerManager)
+
+Task LoadNewPlayerManager::loadSave() {
+	Log::info("LoadNewPlayerManager loadSave() Pause ExternalTimer");
+	ExternalTimer::Pause();
+	Player::loading = false;
+	Player::Load();
+	co_await until(&Player::isPlayerLoaded);
+	Player::SetIsSaving(false);
+	if (std::exchange(generateNewSave, false)) AddDefaultValues();
+	ZevUtil::LoadScene(SceneAfterLoad, [] {
+		ExternalTimer::Unpause();
+		Log::info("LoadNewPlayerManager loadSave() UNPAUSE ExternalTimer");
+	});
+}
+
+void LoadNewPlayerManager::AddFirstHeroes() {
+	for (const char* hero : {"knight_common", "archer_common", "mage_common"})
+		Player::instance().cats.GenerateNewCat(hero);
+}
+
+void LoadNewPlayerManager::AddDefaultValues() {
+	GDPRManager::setHasConfirmedGDPR(true);
+	GDPRManager::setGdprAge(16);
+	Player& player = Player::instance();
+	player.tutManager.m_isTutorial = false;
+	AddFirstHeroes();
+	GarrsionData& garrison = player.garrison;
+	garrison.setSleepHallLevel(2);
+	garrison.setExp(static_cast<int>(garrison.expRequired())); // as much as brings the second level
+	garrison.addBoughtItem("upgrade.sleephall.level1");
+	Player::Save(false);
+}

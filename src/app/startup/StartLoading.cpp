@@ -1,0 +1,48 @@
+#include "app/startup/StartLoading.h"
+
+#include "app/startup/CatTypeLoader.h"
+#include "app/startup/Loader.h"
+#include "core/Player.h"
+#include "engine/base/Random.h"
+#include "frame/menus/BackButton.h"
+#include "frame/sound/MusicController.h"
+#include "frame/texts/LocalizationBundleLoader.h"
+
+LISTED(StartLoading)
+
+namespace {
+const std::vector<std::string> hints{"tip_changeName", "tip_upgradeMat",  "tip_tapHero", "tip_questEvolve",
+                                     "tip_exchange",   "tip_fullyEvolve", "tip_daily",   "tip_dailyReset",
+                                     "tip_embers",     "tip_embersGet",   "tip_chat"};
+}
+
+void StartLoading::created() { m_loader->OnLoadingComplete.add(this, &StartLoading::showButtons); }
+
+void StartLoading::started() { m_catTypeLoader->startLoadingAsync(); }
+
+void StartLoading::showButtons() {
+	m_waiting->setActive(false);
+	m_buttons->setActive(true);
+	BackButton::setMainMenuBool(true);
+	// The saved game says whether the player wants to hear it.
+	if (Player::isPlayerLoaded()) MusicController::instance().startMainMusic();
+}
+
+void StartLoading::hideButtons() {
+	m_waiting->setActive(true);
+	m_buttons->setActive(false);
+	BackButton::setMainMenuBool(false);
+}
+
+void StartLoading::read() {
+	if (m_rotation) m_rotation->stop();
+	m_rotation = start(randomHints());
+}
+
+Task StartLoading::randomHints() {
+	co_await LocalizationBundleLoader::instance().LoadSheet(LocalizationBundleLoader::GetLang(), ReadXML::Game);
+	while (true) {
+		m_hintText->setText(ReadXML::getString(ReadXML::Game, Random::shared().pick(hints)));
+		co_await seconds(3);
+	}
+}

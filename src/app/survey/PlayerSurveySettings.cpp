@@ -1,0 +1,19 @@
+#include "app/survey/PlayerSurveySettings.h"
+
+#include "core/Player.h"
+#include "core/ZevrinTimeWrapper.h"
+
+LISTED(PlayerSurveySettings)
+
+bool PlayerSurveySettings::PlayerSurvey::isOpen() const {
+	if (startDay == 0 || endDay == 0) return false;
+	const DateTime now = ZevrinTimeWrapper::Now();
+	return DateTime(startYear, startMonth, startDay) < now && now < DateTime(endYear, endMonth, endDay);
+}
+
+const PlayerSurveySettings::PlayerSurvey* PlayerSurveySettings::getCurrentSurvey() const {
+	const auto found = std::ranges::find_if(surveys, [](const PlayerSurvey& survey) {
+		return survey.isOpen() && !Player::instance().HasFinishedSurvey(survey.surveyID);
+	});
+	return found == surveys.end() ? nullptr : &*found;
+}

@@ -1,0 +1,97 @@
+#include "core/markers/NotificationManager.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/ZevrinTimeWrapper.h"
+#include "frame/texts/ReadXML.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "services/AnalyticsManager.h"
+
+#include <algorithm>
+
+namespace {
+template<class List, class Value> bool holds(const List& list, const Value& value) {
+	return std::ranges::find(list, value) != list.end();
+}
+
+template<class List, class Value> void addOnce(List& list, const Value& value) {
+	if (!holds(list, value)) list.push_back(value);
+}
+
+template<class List, class Value> void removeFirst(List& list, const Value& value) {
+	if (const auto found = std::ranges::find(list, value); found != list.end()) list.erase(found);
+}
+} // namespace
+
+void NotificationManager::setUnlockedPart(const std::string& id, CustomizePart part) {
+	if (m_unhclaimedPlayerItems.emplace(id, part).second) return;
+	Log::error(id, " already added to NotificationManager | NotificationManager.setUnlockedPart");
+}
+
+void NotificationManager::removeUnlockedPart(const std::string& id, bool save) {
+	if (m_unhclaimedPlayerItems.erase(id) > 0 && save) Player::Save(false);
+}
+
+void NotificationManager::removeAllUnlockedParts() {
+	m_unhclaimedPlayerItems.clear();
+	Player::Save(false);
+}
+
+void NotificationManager::addNewCat(const std::string& baseType) { addOnce(m_newCats, baseType); }
+
+void NotificationManager::removeNewCat(const std::string& baseType) { removeFirst(m_newCats, baseType); }
+
+void NotificationManager::RemoveNewOutfit(const std::string& outfitId) { removeFirst(m_newOutfits, outfitId); }
+
+bool NotificationManager::CatHasNewOutfit(const std::string& baseType) const {
+	return std::ranges::any_of(m_newOutfits,
+	                           [&](const std::string& id) { return id.substr(0, id.find('_')) == baseType; });
+}
+
+const std::vector<int>& NotificationManager::getUpgradableCats() {
+	return m_upgradeableCats = ZevUtil::getUpgradeableCatList();
+}
+
+const std::vector<std::string>& NotificationManager::getBoxes() { return m_boxes = ZevUtil::getBoxesList(); }
+
+const std::vector<std::string>& NotificationManager::getUpgrades() { return m_upgrades = ZevUtil::getUpgradeList(); }
+
+bool NotificationManager::checkShopWithID(const std::string& id) const {
+	return holds(m_boxes, id) || holds(m_upgrades, id);
+}
+
+void NotificationManager::FinishMission(int id) { addOnce(m_finishedMissions, id); }
+
+void NotificationManager::RemoveFinishedMission(int id) { removeFirst(m_finishedMissions, id); }
+
+void NotificationManager::RemoveNonCurrentMissions(const std::set<int>& currentIds) {
+	std::erase_if(m_finishedMissions, [&](int id) {
+		if (currentIds.contains(id)) return false;
+		Log::info("Found faulty mission notification with index: ", id,
+		          " | NotificationManager.RemoveNonCurrentMissions(List<Mission>))");
+		return true;
+	});
+}
+
+void NotificationManager::addUnlockedAlchemyFormulaNotif(const std::string& formula) {
+	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "tooltip_plushUnlock"));
+	AnalyticsManager::LogFirebaseEvent("plush_unlock", {{"formula", formula}});
+	unlockedAlchemyFormulas.push_back(formula);
+	Player::Save(false);
+}
+
+bool NotificationManager::hasUnlockedAlchemyFormulaNotif(const std::string& formula) const {
+	return holds(unlockedAlchemyFormulas, formula);
+}
+
+bool NotificationManager::IsFreeGemAvailable() const {
+	return Player::instance().m_freeGemReadyTime < ZevrinTimeWrapper::Now();
+}
+
+bool NotificationManager::PromptsDailyGem() {
+	DateTime& nextPrompt = Player::instance().m_freeGemPromptTime;
+	const DateTime now = ZevrinTimeWrapper::Now();
+	if (!IsFreeGemAvailable() || nextPrompt >= now) return false;
+	nextPrompt = now.addHours(6);
+	return true;
+}

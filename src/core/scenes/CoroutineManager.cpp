@@ -1,0 +1,3 @@
+#include "core/scenes/CoroutineManager.h"
+
+LISTED(CoroutineManager)

@@ -1,0 +1,6 @@
+#include "core/scenes/SceneChangeEventManager.h"
+
+SceneChangeEventManager& SceneChangeEventManager::instance() {
+	static SceneChangeEventManager manager;
+	return manager;
+}

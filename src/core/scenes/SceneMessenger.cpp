@@ -1,0 +1,28 @@
+#include "core/scenes/SceneMessenger.h"
+
+#include "core/Player.h"
+#include "frame/notifications/LocalPushManager.h"
+#include "frame/notifications/NotificationPopup.h"
+#include "services/NotificationPlatform.h"
+
+LISTED(SceneMessenger)
+
+void SceneMessenger::created() {
+	Persistent::created();
+	NotificationPopup::instance();
+	Player::OnPlayerLoaded.add({this, [] {
+		                            if (Player::isLoaded) LocalPushManager::ScheduleAllNotifications();
+	                            }});
+}
+
+void SceneMessenger::focusChanged(bool focused) {
+	Log::info(focused ? "-----------------FOCUSED" : "-----------------UNFOCUSED");
+	Player::SaveNow();
+	if (!focused) return;
+	Log::info("App regained focus — clearing displayed notifications");
+	NotificationPlatform::instance().ClearBadge();
+}
+
+void SceneMessenger::quitting() {
+	Player::SaveNow();
+}

@@ -1,3 +1,0 @@
-#include "frame/inventory/EmberTracker.h"
-
-LISTED(EmberTracker)

@@ -1,3 +1,0 @@
-#include "frame/scenes/CoroutineManager.h"
-
-LISTED(CoroutineManager)

@@ -1,6 +1,0 @@
-#include "frame/scenes/SceneChangeEventManager.h"
-
-SceneChangeEventManager& SceneChangeEventManager::instance() {
-	static SceneChangeEventManager manager;
-	return manager;
-}

@@ -1,8 +1,0 @@
-#include "frame/startup/IssuesPopup.h"
-
-LISTED(IssuesPopup)
-
-void IssuesPopup::Show() {
-	HallPopup::Show();
-	m_punchTween->Play();
-}

@@ -1,7 +1,0 @@
-#include "frame/startup/TitleHero.h"
-
-#include "heroes/view/Cat.h"
-
-LISTED(TitleHero)
-
-void TitleHero::started() { find<Cat>()->setCat(m_look); }

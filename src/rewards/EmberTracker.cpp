@@ -1,0 +1,3 @@
+#include "rewards/EmberTracker.h"
+
+LISTED(EmberTracker)

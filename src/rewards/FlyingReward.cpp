@@ -1,0 +1,30 @@
+#include "rewards/FlyingReward.h"
+
+LISTED(FlyingReward)
+
+void FlyingReward::Show(Ref<Sprite> sprite, int amount) {
+	m_img->setSprite(sprite);
+	Show(amount);
+}
+
+void FlyingReward::Show(Ref<Sprite> sprite) {
+	m_img->setSprite(sprite);
+	Show();
+}
+
+void FlyingReward::Show(int amount) {
+	Show();
+	m_text->setText(joined("<b>+</b>", amount));
+}
+
+void FlyingReward::Show() {
+	m_text->setText("");
+	object()->setActive(false); // one that still flies begins anew
+	object()->setActive(true);
+	start(FlyUp());
+}
+
+Task FlyingReward::FlyUp() {
+	co_await seconds(0.4);
+	object()->setActive(false);
+}

@@ -1,0 +1,37 @@
+#include "rewards/GiftBox.h"
+
+#include "frame/display/SpriteManager.h"
+
+LISTED(GiftBox)
+
+void GiftBox::openBox() {
+	if (opened) {
+		Close();
+		return;
+	}
+	opened = true;
+	m_boxAnimator->setTrigger("Open");
+	start(BlockButton());
+	open();
+}
+
+Task GiftBox::BlockButton() {
+	m_button->setInteractable(false);
+	co_await seconds(0.9);
+	m_button->setInteractable(true);
+}
+
+void GiftBox::put(Ref<Sprite> sprite, float amount) {
+	if (m_rewardImg->sprite()) m_rewardImg = copy(m_rewardImg, m_rewardImg->object()->parent());
+	m_rewardImg->setSprite(sprite);
+	// The whole part is what the player gets.
+	m_rewardImg->object()->findBelow<Label>()->setText(amount > 0 ? joined(static_cast<int>(amount)) : "");
+}
+
+void GiftBox::vanish() {
+	m_button->setInteractable(false);
+	m_boxAnimator->setTrigger("Close");
+	destroy(object(), 0.2);
+}
+
+Ref<Sprite> GiftBox::icon(const Reward& reward) { return SpriteManager::instance().getReward(enumText(reward.Type)); }

@@ -1,0 +1,61 @@
+#include "rewards/ResourceInventoryItem.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "engine/animate/Animator.h"
+#include "engine/base/Curve.h"
+#include "engine/scene/Time.h"
+#include "frame/display/SpriteManager.h"
+
+LISTED(ResourceInventoryItem)
+
+void ResourceInventoryItem::created() {
+	GarrsionData& garrison = Player::instance().garrison;
+	for (auto* changed : {&garrison.OnGoldChanged, &garrison.OnGemsChanged, &garrison.OnTicketChanged,
+	                      &garrison.OnSoulsChanged, &garrison.OnMaterialChanged, &garrison.OnEventChanged}) {
+		changed->add(this, &ResourceInventoryItem::amountChanged);
+	}
+}
+
+void ResourceInventoryItem::showOwned(RewardEnum material) {
+	m_material = material;
+	const Ref<Sprite> icon = SpriteManager::instance().getReward(enumText(material));
+	m_image->setSprite(icon);
+	if (m_shadow) m_shadow->setSprite(icon);
+	if (m_counting) m_counting->stop();
+	write(ZevUtil::getRewardMaterial(material));
+	object()->setActive(true);
+}
+
+void ResourceInventoryItem::amountChanged(RewardEnum material, int /*difference*/) {
+	if (material != m_material || !isLive()) return;
+	const int amount = ZevUtil::getRewardMaterial(material);
+	if (const auto animator = find<Animator>(); animator && amount > m_amount) animator->setTrigger("Gained");
+	if (m_counting) m_counting->stop();
+	m_counting = start(Count(amount));
+}
+
+Task ResourceInventoryItem::Count(int to) {
+	constexpr double duration = 0.3;
+	const Curve changeSpeed;
+	const double from = m_amount;
+	co_await seconds(0.1);
+	for (double time = 0; time < duration; time += Time::frame()) {
+		write(static_cast<int>(from + (to - from) * changeSpeed(static_cast<float>(time / duration))));
+		co_await nextFrame();
+	}
+	write(to);
+}
+
+void ResourceInventoryItem::write(int amount) {
+	m_amount = amount;
+	m_amountText->setText(ZevUtil::displayNumber(amount));
+	const bool isFull = amount >= Player::instance().garrison.capacity(m_material);
+	m_amountText->setColor(isFull ? m_fullColor : m_standardColor);
+}
+
+void ResourceInventoryItem::show(const std::vector<RewardEnum>& kinds,
+                                 const std::vector<Ref<ResourceInventoryItem>>& items, std::string_view screen) {
+	if (items.size() < kinds.size()) Log::warning("ADD ITEMS TO m_itemList IN ", screen);
+	for (std::size_t i = 0; i < std::min(kinds.size(), items.size()); ++i) items[i]->showOwned(kinds[i]);
+}

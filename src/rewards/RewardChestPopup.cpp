@@ -1,0 +1,110 @@
+#include "rewards/RewardChestPopup.h"
+
+#include "avatar/PlayerCatSpriteDatabase.h"
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/rewards/RewardManager.h"
+#include "core/rewards/TheRedeemer.h"
+#include "frame/StateManager.h"
+#include "heroes/IceboxLimit.h"
+#include "services/AnalyticsManager.h"
+#include "shop/ShopDatabase.h"
+
+LISTED(RewardChestPopup)
+
+namespace {
+using Thanks = ReputationReward::ReputationRewardType;
+
+// Each guild has an ember of its own.
+RewardEnum kindOf(Thanks thanks, Guild guild) {
+	static constexpr std::array embers{RewardEnum::SoulGreen, RewardEnum::SoulBlue, RewardEnum::SoulRed};
+	static constexpr std::array rareEmbers{RewardEnum::SoulGreenRare, RewardEnum::SoulBlueRare,
+	                                       RewardEnum::SoulRedRare};
+	switch (thanks) {
+	case Thanks::CommonEmber:
+		return embers.at(static_cast<int>(guild));
+	case Thanks::RareEmber:
+		return rareEmbers.at(static_cast<int>(guild));
+	case Thanks::Gem:
+		return RewardEnum::Gem;
+	case Thanks::RareTicket:
+		return RewardEnum::CatTicketRare;
+	case Thanks::MythicTicket:
+		return RewardEnum::CatTicketMythic;
+	default:
+		return RewardEnum::Gold;
+	}
+}
+} // namespace
+
+void RewardChestPopup::Show(const Reward& reward, Action<> onCloseCallback, bool giveReward, Ref<Sprite> sprite) {
+	m_closeCallback = std::move(onCloseCallback);
+	if (giveReward) m_rewards.push_back(reward);
+	put(sprite ? sprite : icon(reward), reward.getFullAmount());
+}
+
+void RewardChestPopup::ShowSeveralRewards(const std::vector<Reward>& rewards, Action<> onCloseCallback,
+                                          bool giveReward) {
+	m_closeCallback = std::move(onCloseCallback);
+	if (giveReward) m_rewards = rewards;
+	for (const Reward& reward : rewards) put(icon(reward), reward.getFullAmount());
+}
+
+void RewardChestPopup::Show(const ReputationReward& reward, Guild guild, Action<> onCloseCallback) {
+	m_closeCallback = std::move(onCloseCallback);
+	m_repReward = reward;
+	m_guild = guild;
+	put(reward.rewardSprite, reward.rewardId.empty() ? static_cast<float>(reward.rewardAmount) : 0);
+	StateManager::instance().setState(StateEnum::Popup);
+}
+
+void RewardChestPopup::ShowOutfitBox(Ref<Sprite> reward, Action<> onCloseCallback) {
+	m_closeCallback = std::move(onCloseCallback);
+	put(reward);
+	StateManager::instance().setState(StateEnum::Popup);
+}
+
+void RewardChestPopup::open() {
+	for (const Reward& reward : m_rewards) RewardManager::giveReward(reward);
+	if (m_repReward) GiveRepReward();
+}
+
+void RewardChestPopup::GiveRepReward() {
+	const ReputationReward& reward = *m_repReward;
+	Player& player = Player::instance();
+	Log::debug("rewardchestPopup ", reward.rewardType);
+	if (reward.rewardId.empty()) {
+		RewardManager::giveReward({static_cast<float>(reward.rewardAmount), kindOf(reward.rewardType, m_guild)});
+	} else if (reward.rewardType == Thanks::SpecialCat) {
+		giveCat(reward.rewardId);
+	} else if (reward.rewardType == Thanks::PlayerItem) {
+		const CustomizePart kind = reward.playerCatPartType;
+		player.notifManager.setUnlockedPart(
+		    PlayerCatSpriteDatabase::instance().GetPartFromUnlockableId(reward.rewardId, kind), kind);
+	}
+
+	if (reward.claimType == ReputationReward::ClaimType::Permanent) {
+		player.garrison.addClaimedReputationReward(reward.rewardId);
+		AnalyticsManager::LogFirebaseEvent(
+		    "reputation_reward",
+		    {{"guild", m_guild}, {"reward", reward.rewardId}, {"level", ZevUtil::GetRepLevel(m_guild) + 1}});
+	}
+	ZevUtil::ClaimRepReward(m_guild);
+	ZevUtil::SetRepLevel(m_guild);
+	player.m_rewardOpeningGuild = Guild::NONE;
+	Player::Save(false);
+}
+
+void RewardChestPopup::giveCat(const std::string& typeId) {
+	Log::debug("rewardchestpopup TRY GIVE EXTRA SLOOT!");
+	IceboxLimit limit;
+	if (limit.IsNextCatOverLimit(0)) limit.increaseIceboxLimitByOne();
+	m_newCat = ShopDatabase::getContract("hero")->GrantCatWithID(typeId);
+}
+
+void RewardChestPopup::Close() {
+	Player::Save(false);
+	if (m_newCat) TheRedeemer::OnContractRedeem(ShopDatabase::GetItemByID("CatBoxHero"), m_newCat);
+	m_closeCallback();
+	vanish();
+}

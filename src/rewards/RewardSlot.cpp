@@ -1,0 +1,94 @@
+#include "rewards/RewardSlot.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/rewards/RewardManager.h"
+#include "engine/scene/Time.h"
+#include "events/ZevrinEventManager.h"
+#include "frame/display/SpriteManager.h"
+#include "shop/vip/VIP_Settings.h"
+
+LISTED(RewardSlot)
+
+namespace {
+bool isOfEvent(RewardEnum type) {
+	return std::ranges::any_of(ZevrinEventManager::getRewardsForEvent(), [type](const auto& table) {
+		return std::ranges::find(table, type, &RewardInfo::m_enum) != table.end();
+	});
+}
+
+// Whether quests bring more of it on the player's VIP days.
+bool growsByVIP(RewardEnum type) {
+	const VIP_Level& level = VIP_Settings::instance().getCurrentLevel();
+	if (RewardManager::isGuildToken(type) && level.repTokenModifier > 1) return true;
+	if (type == RewardEnum::Experience && level.questRewardModifier > 1) return true;
+	return type == RewardEnum::Gold || isOfEvent(type);
+}
+} // namespace
+
+bool RewardSlot::isRare() const {
+	return type() == RewardEnum::RareMetal || type() == RewardEnum::RareWood || type() == RewardEnum::RareCloth;
+}
+
+void RewardSlot::InitSlot(Ref<Sprite> sprite, const Reward& reward) {
+	m_img->setSprite(sprite);
+	m_reward = reward;
+	m_shownTotal = reward.getBaseAmount();
+	m_text->setText(joined(static_cast<int>(reward.getFullAmount())));
+	updateMaterial();
+}
+
+void RewardSlot::InitSlot(Ref<Sprite> sprite, const Reward& reward, float percent, bool showBonus) {
+	m_showBonus = showBonus;
+	InitSlot(sprite, reward);
+	const float amount = showBonus ? reward.getFullAmount() : reward.getBaseAmount();
+	m_text->setText(joined(showBonus ? "<b>+</b>" : "", static_cast<int>(amount * percent)));
+}
+
+void RewardSlot::updateSlot(float multi) {
+	m_reward.traitAmount = (multi - 1) * m_reward.amount;
+	const float total = m_reward.getFullAmount();
+	if (total != m_shownTotal)
+		start(ZevUtil::textAnim(m_text, static_cast<int>(m_shownTotal), static_cast<int>(total), 0.4f));
+	m_shownTotal = total;
+	updateMaterial();
+}
+
+void RewardSlot::showAnim() {
+	m_animator->setTrigger("Show");
+	if (isRare() && m_showParticle) m_showParticle->play();
+	m_boostText->setActive(m_showBonus && m_reward.boostAmount > 0);
+	m_traitText->setActive(m_showBonus && m_reward.traitAmount > 0);
+}
+
+void RewardSlot::fly(Vec2 from, Vec2 to) {
+	m_imgParent->setAnchoredPosition(from);
+	start(Fly(to));
+}
+
+Task RewardSlot::Fly(Vec2 to) {
+	constexpr double duration = 0.5;
+	co_await seconds(0.2);
+	const Vec2 from = m_imgParent->anchoredPosition();
+	for (double elapsed = 0; elapsed < duration; elapsed += Time::frame()) {
+		m_imgParent->setAnchoredPosition(from + (to - from) * static_cast<float>(elapsed / duration));
+		co_await nextFrame();
+	}
+	m_imgParent->setAnchoredPosition(to);
+}
+
+void RewardSlot::updateMaterial() {
+	if (!m_showBonus) return;
+	const auto shine = [this](const char* material) {
+		m_img->setMaterial(SpriteManager::instance().getMaterial(material));
+	};
+	if (Player::instance().vipManager.isVIPStatusActive()) {
+		if (growsByVIP(type())) shine("Shine_Boost");
+	} else if (m_reward.subAmount > 0 || m_reward.boostAmount > 0) {
+		shine("Shine_Boost");
+	} else if (m_reward.traitAmount > 0) {
+		shine("Shine_Trait");
+	} else {
+		m_img->setMaterial(m_standardMaterial);
+	}
+}

@@ -15,8 +15,6 @@ struct Standing {
 	bool GarrsionData::*rewardAvailable;
 };
 
-GarrsionData& garrison() { return Player::instance().garrison; }
-
 // Null for what is no guild.
 const Standing* standing(Guild guild) {
 	using G = GarrsionData;
@@ -34,13 +32,13 @@ const Standing* standing(Guild guild) {
 
 int read(Guild guild, Standing::Number Standing::*number) {
 	const Standing* its = standing(guild);
-	return its ? (garrison().*(its->*number))() : -1;
+	return its ? (Player::instance().garrison.*(its->*number))() : -1;
 }
 } // namespace
 
 int ZevUtil::GetRepTokens(Guild guild) {
 	const Standing* its = standing(guild);
-	return its ? garrison().amount(its->tokens) : -1;
+	return its ? Player::instance().garrison.amount(its->tokens) : -1;
 }
 
 int ZevUtil::GetBoughtRepTokens(Guild guild) { return read(guild, &Standing::bought); }
@@ -48,27 +46,27 @@ int ZevUtil::GetRepExp(Guild guild) { return read(guild, &Standing::exp); }
 int ZevUtil::GetRepLevel(Guild guild) { return read(guild, &Standing::level); }
 
 void ZevUtil::SetRepTokens(Guild guild, int tokens) {
-	if (const Standing* its = standing(guild)) garrison().setAmount(its->tokens, tokens);
+	if (const Standing* its = standing(guild)) Player::instance().garrison.setAmount(its->tokens, tokens);
 }
 
 void ZevUtil::AddRepTokens(Guild guild, int tokens) {
-	if (const Standing* its = standing(guild)) garrison().add(its->tokens, tokens);
+	if (const Standing* its = standing(guild)) Player::instance().garrison.add(its->tokens, tokens);
 }
 
 void ZevUtil::AddBoughtRepTokens(Guild guild, int tokens) {
 	if (const Standing* its = standing(guild))
-		(garrison().*its->setBought)(std::int64_t{GetBoughtRepTokens(guild)} + tokens);
+		(Player::instance().garrison.*its->setBought)(std::int64_t{GetBoughtRepTokens(guild)} + tokens);
 }
 
 void ZevUtil::AddRepExp(Guild guild, int exp) {
-	if (const Standing* its = standing(guild)) (garrison().*its->setExp)(GetRepExp(guild) + exp);
+	if (const Standing* its = standing(guild)) (Player::instance().garrison.*its->setExp)(GetRepExp(guild) + exp);
 }
 
 void ZevUtil::SetRepLevel(Guild guild) {
 	const Standing* its = standing(guild);
 	if (!its) return;
 	const int before = GetRepLevel(guild);
-	(garrison().*its->setLevel)(before + 1);
+	(Player::instance().garrison.*its->setLevel)(before + 1);
 	const int level = GetRepLevel(guild);
 	AnalyticsManager::LogFirebaseEvent("reputation_level",
 	                                   {{"guild", guild}, {"level", joined(level, level == before ? "_MAX" : "")}});
@@ -76,9 +74,9 @@ void ZevUtil::SetRepLevel(Guild guild) {
 
 bool ZevUtil::IsRepRewardAvailable(Guild guild) {
 	const Standing* its = standing(guild);
-	return its && garrison().*its->rewardAvailable;
+	return its && Player::instance().garrison.*its->rewardAvailable;
 }
 
 void ZevUtil::ClaimRepReward(Guild guild) {
-	if (const Standing* its = standing(guild)) garrison().*its->rewardAvailable = false;
+	if (const Standing* its = standing(guild)) Player::instance().garrison.*its->rewardAvailable = false;
 }

@@ -7,8 +7,6 @@
 #include "shop/ShopDatabase.h"
 #include "tests/GameTest.h"
 
-using enum RewardEnum;
-
 class PlayerStatsTest : public GameTest {
 protected:
 	void SetUp() override {
@@ -25,6 +23,7 @@ protected:
 };
 
 TEST_F(PlayerStatsTest, EverythingIsCountedOnceWhoeverWasLoaded) {
+	using enum RewardEnum;
 	// A second game takes the place of the first one, as when a player brings it from another device.
 	Preferences::instance().set("save", Player::instance().getSave());
 	Player::Load();
@@ -88,6 +87,7 @@ TEST_F(PlayerStatsTest, SeasonsCountWhatBelongsToThem) {
 }
 
 TEST_F(PlayerStatsTest, OnlyTheConvertersOwnExchangesCount) {
+	using enum RewardEnum;
 	PlayerStats::CurrencyStats& currency = stats().currency;
 	currency.addConvertedMat(Metal, 10, Gem, 5);
 	EXPECT_EQ(currency.getConverterInfo(Gem).spend, 0);

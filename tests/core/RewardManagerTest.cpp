@@ -1,5 +1,5 @@
-#include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
+#include "core/ZevUtil.h"
 #include "core/rewards/TicketRandomizer.h"
 #include "core/settings/GarrisonSettings.h"
 #include "frame/display/SpriteManager.h"
@@ -13,8 +13,6 @@
 
 #include <algorithm>
 
-using enum RewardEnum;
-
 namespace {
 class RewardManagerTest : public GameTest {
 protected:
@@ -24,9 +22,9 @@ protected:
 	}
 
 	int held(RewardEnum kind) {
-		if (kind == Experience) return garrison().Exp();
-		if (kind == VIP_Days) return Player::instance().vipManager.daysRemaining();
-		if (kind == SpecialCat) return SpecialCatRewardManager::hasPendingBox() ? 2 : 0;
+		if (kind == RewardEnum::Experience) return garrison().Exp();
+		if (kind == RewardEnum::VIP_Days) return Player::instance().vipManager.daysRemaining();
+		if (kind == RewardEnum::SpecialCat) return SpecialCatRewardManager::hasPendingBox() ? 2 : 0;
 		return GarrsionData::counts(kind) ? garrison().amount(kind) : ZevUtil::getRewardMaterial(kind);
 	}
 
@@ -56,6 +54,7 @@ std::string text(const std::vector<Reward>& rewards) {
 } // namespace
 
 TEST_F(RewardManagerTest, EveryKindIsShownRolledGrantedAndReadBack) {
+	using enum RewardEnum;
 	const std::vector neverRolled{CatContract, SpecialCat, NONE};
 	const std::vector givenAsMaterial{Red_Plushi, Green_Plushi, Blue_Plushi, EasterEgg, Snowball, HonorToken};
 	// Heroes and outfits are given by their shops; the others stand for what a roll turns into another kind, or are
@@ -82,7 +81,7 @@ TEST_F(RewardManagerTest, GuildTokensThatFindNoRoomAreLostOrKept) {
 	const int most = ReputationSettings::instance().m_maxRepTokens;
 	for (const bool isKept : {false, true}) {
 		garrison().setZenTokens(most - 50);
-		RewardManager::giveReward(Reward(100, ZenToken), false, isKept);
+		RewardManager::giveReward(Reward(100, RewardEnum::ZenToken), false, isKept);
 		EXPECT_EQ(garrison().ZenTokens(), most);
 		EXPECT_EQ(garrison().BoughtZenTokens(), isKept ? 50 : 0);
 	}
@@ -110,6 +109,7 @@ TEST_F(RewardManagerTest, AQuestPaysForItsLevelPartyAndLength) {
 }
 
 TEST_F(RewardManagerTest, NewQuestsPromiseTheirOwnRewardsAndMore) {
+	using enum RewardEnum;
 	Story story;
 	story.Rewards = {Reward(5, Metal), Reward(10, ZenToken)};
 	const int gold = RewardManager::CalcGold(story), experience = RewardManager::CalcExperience(story);
@@ -146,6 +146,7 @@ TEST_F(RewardManagerTest, TicketsDecideHowOftenAnEntryIsDrawn) {
 }
 
 TEST_F(RewardManagerTest, ADayBringsJustSoManyTicketsAndEmbers) {
+	using enum RewardEnum;
 	std::vector<Reward> tickets;
 	for (int i = 0; i < 1000; ++i) {
 		if (const auto ticket = RewardManager::getRandomCatTicket(10)) tickets.push_back(*ticket);
@@ -173,6 +174,7 @@ TEST_F(RewardManagerTest, ADayBringsJustSoManyTicketsAndEmbers) {
 }
 
 TEST_F(RewardManagerTest, TraitsAddTheirShare) {
+	using enum RewardEnum;
 	Clock::set(DateTime(2026, 12, 10));
 	const std::vector<Reward> quest{Reward(2, Gem), Reward(100, Gold), Reward(1, RareWood), Reward(4, Winter_Snowball)};
 	const struct {
@@ -213,7 +215,7 @@ TEST_F(RewardManagerTest, BuffsLoseAChargeForWhatTheyBring) {
 		            return bonuses.size();
 	            }),
 	            0.1f, 0.01f);
-	EXPECT_TRUE(has({SoulRedRare, SoulGreenRare, SoulBlueRare}, bonus.Type));
+	EXPECT_TRUE(has({RewardEnum::SoulRedRare, RewardEnum::SoulGreenRare, RewardEnum::SoulBlueRare}, bonus.Type));
 
 	for (int charges = beacon->getVariable(); charges > 0; --charges) {
 		ASSERT_TRUE(buffs.getAvailableBuff("EmberBeacon"));

@@ -8,8 +8,6 @@
 
 #include <algorithm>
 
-using enum RewardEnum;
-
 namespace {
 // All that a purchase may change, by name.
 using Possessions = std::map<std::string, int>;
@@ -48,7 +46,7 @@ protected:
 		                {"days of gems", player.m_gemMonthlyCardSmallDayAmount},
 		                {"days of tokens", player.m_tokenMonthlyCardDayAmount},
 		                {"premium pass", player.specialMissionManager.ActivePremium()}};
-		for (int kind = 0; kind < static_cast<int>(SIZE); ++kind) {
+		for (int kind = 0; kind < static_cast<int>(RewardEnum::SIZE); ++kind) {
 			const auto counted = static_cast<RewardEnum>(kind);
 			if (GarrsionData::counts(counted)) all[enumText(counted)] = own.amount(counted);
 		}
@@ -75,6 +73,7 @@ protected:
 } // namespace
 
 TEST_F(TheRedeemerTest, GivesWhatWasBought) {
+	using enum RewardEnum;
 	const std::string wood = joined(GarrisonSettings::instance().m_CommonFull[0]);
 	const std::string rareMetal = joined(GarrisonSettings::instance().m_RareFull[0]);
 	const struct {
@@ -155,7 +154,7 @@ TEST_F(TheRedeemerTest, WhatASeasonSoldComesAlsoWhenItIsOver) {
 	gains("sku.tw.bundle.event.pack");
 	EXPECT_TRUE(Player::instance().cats.isCatCollected("anastasia_common"));
 	EXPECT_TRUE(Player::instance().cats.isCatCollected("fatherfrost_common"));
-	EXPECT_EQ(garrison().amount(Winter_Snowball), 1000);
+	EXPECT_EQ(garrison().amount(RewardEnum::Winter_Snowball), 1000);
 }
 
 TEST_F(TheRedeemerTest, ASubscriptionLastsUntilItIsRemoved) {

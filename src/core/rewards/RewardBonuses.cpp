@@ -14,32 +14,30 @@ struct Bonus {
 	std::vector<RewardEnum> kinds;
 };
 
-using enum RewardEnum;
-
 const std::array traitBonuses{
-    Bonus{"keeneyes", 5, {Gem}},
-    Bonus{"golddigger", 5, {RareMetal}},
-    Bonus{"woodchopper", 5, {RareWood}},
-    Bonus{"threadspinner", 5, {RareCloth}},
-    Bonus{"spark", 5, {SoulRed}},
-    Bonus{"vigor", 5, {SoulGreen}},
-    Bonus{"glow", 5, {SoulBlue}},
-    Bonus{"fiery", 5, {SoulRedRare}},
-    Bonus{"radiant", 5, {SoulGreenRare}},
-    Bonus{"luminous", 5, {SoulBlueRare}},
-    Bonus{"flamebringer", 20, {SoulRedRare, SoulGreenRare, SoulBlueRare}},
-    Bonus{"lootbringer", 15, {RareCloth}},
-    Bonus{"lootbringer", 15, {RareMetal}},
-    Bonus{"lootbringer", 15, {RareWood}},
+    Bonus{"keeneyes", 5, {RewardEnum::Gem}},
+    Bonus{"golddigger", 5, {RewardEnum::RareMetal}},
+    Bonus{"woodchopper", 5, {RewardEnum::RareWood}},
+    Bonus{"threadspinner", 5, {RewardEnum::RareCloth}},
+    Bonus{"spark", 5, {RewardEnum::SoulRed}},
+    Bonus{"vigor", 5, {RewardEnum::SoulGreen}},
+    Bonus{"glow", 5, {RewardEnum::SoulBlue}},
+    Bonus{"fiery", 5, {RewardEnum::SoulRedRare}},
+    Bonus{"radiant", 5, {RewardEnum::SoulGreenRare}},
+    Bonus{"luminous", 5, {RewardEnum::SoulBlueRare}},
+    Bonus{"flamebringer", 20, {RewardEnum::SoulRedRare, RewardEnum::SoulGreenRare, RewardEnum::SoulBlueRare}},
+    Bonus{"lootbringer", 15, {RewardEnum::RareCloth}},
+    Bonus{"lootbringer", 15, {RewardEnum::RareMetal}},
+    Bonus{"lootbringer", 15, {RewardEnum::RareWood}},
 };
 
 const std::array buffBonuses{
-    Bonus{"DiamondLens", 5, {Gem}},
-    Bonus{"WoodAxe", 5, {RareWood}},
-    Bonus{"MetalPickaxe", 5, {RareMetal}},
-    Bonus{"SilkSpool", 5, {RareCloth}},
-    Bonus{"EmberLantern", 10, {SoulRed, SoulGreen, SoulBlue}},
-    Bonus{"EmberBeacon", 10, {SoulRedRare, SoulGreenRare, SoulBlueRare}},
+    Bonus{"DiamondLens", 5, {RewardEnum::Gem}},
+    Bonus{"WoodAxe", 5, {RewardEnum::RareWood}},
+    Bonus{"MetalPickaxe", 5, {RewardEnum::RareMetal}},
+    Bonus{"SilkSpool", 5, {RewardEnum::RareCloth}},
+    Bonus{"EmberLantern", 10, {RewardEnum::SoulRed, RewardEnum::SoulGreen, RewardEnum::SoulBlue}},
+    Bonus{"EmberBeacon", 10, {RewardEnum::SoulRedRare, RewardEnum::SoulGreenRare, RewardEnum::SoulBlueRare}},
 };
 
 bool happens(int percent) { return Random::shared().range(0, 100) < percent; }
@@ -67,8 +65,9 @@ void bless(const std::vector<Reward>& rewards, std::vector<Reward>& bonuses) {
 	const auto tables = ZevrinEventManager::getRewardsForEvent();
 	const auto isBlessed = [&](RewardEnum kind) {
 		return std::ranges::any_of(tables, [&](const auto& table) {
-			return std::ranges::any_of(
-			    table, [&](const RewardInfo& info) { return info.m_enum == kind && kind != NONE && happens(15); });
+			return std::ranges::any_of(table, [&](const RewardInfo& info) {
+				return info.m_enum == kind && kind != RewardEnum::NONE && happens(15);
+			});
 		});
 	};
 	for (const Reward& reward : rewards) {
@@ -82,7 +81,7 @@ void bless(const std::vector<Reward>& rewards, std::vector<Reward>& bonuses) {
 
 void gamble(std::vector<Reward>& rewards) {
 	for (Reward& reward : rewards) {
-		if (reward.Type != Gold) continue;
+		if (reward.Type != RewardEnum::Gold) continue;
 		const float stake = 0.3f * reward.amount;
 		if (happens(52)) {
 			reward.traitAmount += stake;
@@ -94,6 +93,7 @@ void gamble(std::vector<Reward>& rewards) {
 } // namespace
 
 std::vector<Reward> RewardManager::getBonusReward(const std::vector<Ref<Trait>>& traits, std::vector<Reward>& rewards) {
+	using enum RewardEnum;
 	std::vector<Reward> bonuses;
 	for (const Ref<Trait>& trait : traits) {
 		for (const RewardEnum kind : roll(traitBonuses, trait->id)) bonuses.push_back(fromTrait(kind));

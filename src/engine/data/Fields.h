@@ -26,8 +26,8 @@
 		static const ClassInfo info = Listing<Class>::describe();                                                      \
 		return info;                                                                                                   \
 	}                                                                                                                  \
-	[[maybe_unused]] static const Listing<Class> LISTED_HERE(__LINE__);
-#define LISTED_HERE(line) LISTED_JOIN(s_listedInLine, line)
+	[[maybe_unused]] static const Listing<Class> LISTED_HERE(__COUNTER__);
+#define LISTED_HERE(count) LISTED_JOIN(s_listed, count)
 #define LISTED_JOIN(a, b) a##b
 
 // Our classes have no virtual bases, so the compiler's offset is right for them all.

@@ -2,6 +2,7 @@
 # together. Names in their anonymous namespaces must therefore differ, and `using` belongs inside functions.
 #
 # CMake's own batches name their files by absolute paths, which no two checkouts have in common; these do not.
+# Precompiled headers would save a tenth more, but come out different each time, which defeats the shared cache.
 set(FILES_IN_A_BATCH 14)
 
 # Sets `result` to the batches that hold all sources in and below the folders that follow.

@@ -1,3 +1,4 @@
+#include "app/startup/OnlyGame.h"
 #include "engine/application/Application.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Log.h"
@@ -28,6 +29,7 @@ void showWithoutDisplay() {
 int main() {
 	try {
 		Assets::openBuiltIn();
+		if (!OnlyGame::claim()) return 1;
 		if (!Screen::hasDisplay()) {
 			showWithoutDisplay();
 			return 0;

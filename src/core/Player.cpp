@@ -1,5 +1,6 @@
 #include "core/Player.h"
 
+#include "core/ExternalTimer.h"
 #include "engine/base/CallStack.h"
 #include "engine/base/Random.h"
 #include "events/roulette/EventRouletteSettings.h"
@@ -14,6 +15,28 @@ Player& Player::instance() {
 	}
 	if (!s_instance) EmptyHandle::raise();
 	return *s_instance;
+}
+
+void Player::bind(const Action<>& bindToRecord) {
+	if (OnPlayerLoaded.has(bindToRecord)) return;
+	OnPlayerLoaded.add(bindToRecord);
+	if (isLoaded) bindToRecord();
+}
+
+void Player::makeCurrent(std::unique_ptr<Player> player) {
+	s_instance = std::move(player);
+	isLoaded = true;
+	ExternalTimer::OnTimerTick.add(s_instance.get(), &Player::AddTotalSecondsInGame);
+	OnPlayerLoaded();
+}
+
+void Player::mend() {
+	Mend::counts(exchangeTime, m_exToAmount, m_exFromAmount, battleEnergy, refillAdsWatched, m_repQuestMultiChance,
+	             sessionCount, _secondsInGame, m_gemMonthlyCardSmallDayAmount, m_tokenMonthlyCardDayAmount,
+	             m_smartFlowOfferIndex, m_currCalDay, m_honorMissionsCompletedThisBatch, m_friendshipReward,
+	             m_weeklyClaimedRewards, m_referredUserTokens, m_referredUserTotal, eventRouletteTimesRerolled,
+	             eventRouletteFreeRerolled);
+	for (auto& [eventId, claimed] : m_eventChecklistRewardsClaimed) Mend::counts(claimed);
 }
 
 PlayerStats& Player::stats() {

@@ -31,8 +31,15 @@ public:
 	static Player& instance();
 	static inline bool isLoaded = false;
 	static inline bool loading = false;
-	// After every attempt to load, also a failed one. Events of the records that were there before are silent.
+	// Once for each record that becomes the player: loaded, restored, installed or cleared. The record before it is
+	// gone by then, and with it every subscription to its events.
 	static inline Event<> OnPlayerLoaded;
+	// For whatever subscribes to a record's events or keeps something of it. The operation runs now, if there is a
+	// player, and once for each later one, as long as its owner lives. A member function is bound only once.
+	template<class Owner, class Operation> static void bind(Owner* owner, Operation operation) {
+		bind(Action<>(owner, operation));
+	}
+	static void bind(const Action<>& bindToRecord);
 
 	// Asks for all to be saved, after any change: a tenth of a second later, and at once while the player is taught.
 	// To disk: for what must not even be lost with the power.
@@ -49,9 +56,11 @@ public:
 	static void Load(const std::string& document);
 	// Repairs what it can; null when nothing can be read.
 	static std::unique_ptr<Player> deserializePlayer(std::string document);
+	// A new game, and no preferences. The old game is kept in a file of its own.
 	static void Clear();
 
-	// The document for a copy elsewhere, and the way back: the game begins anew with a copy, unless it can't be read.
+	// The document for a copy elsewhere, and the way back: the game begins anew with a copy, if that is a whole game.
+	// The game that it replaces is kept in a file of its own.
 	std::string getSave() const;
 	static bool CreateNewSave(const std::string& document);
 	// While another game is taking the player's place, nothing is saved.
@@ -227,6 +236,7 @@ public:
 
 private:
 	static void makeCurrent(std::unique_ptr<Player> player);
+	void mend();
 
 	static inline std::unique_ptr<Player> s_instance;
 

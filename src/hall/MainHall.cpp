@@ -6,8 +6,9 @@
 LISTED(MainHall)
 
 void MainHall::started() {
-	Player& player = Player::instance();
-	player.m_buffManager.regTimerListener();
-	player.matManager.regTimerListener();
+	Player::bind(this, [] {
+		Player::instance().m_buffManager.regTimerListener();
+		Player::instance().matManager.regTimerListener();
+	});
 	PlayerStatsManagerIngame::instance().addGameSceneListeners();
 }

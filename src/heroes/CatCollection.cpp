@@ -14,6 +14,18 @@ void add(std::vector<int>& ids, int id) {
 }
 } // namespace
 
+// Every hero has an id of its own and exactly one place: the hall or, failing that, storage.
+void CatCollection::mend() {
+	Mend::ids(catCollection, idCounter, 0);
+	std::set<int> unplaced;
+	for (const auto& cat : catCollection) unplaced.insert(cat->id);
+	for (auto* place : {&activeCats, &inactiveCats}) {
+		std::erase_if(*place, [&](int id) { return unplaced.erase(id) == 0; });
+	}
+	inactiveCats.insert(inactiveCats.end(), unplaced.begin(), unplaced.end());
+	for (auto& [typeId, count] : collectedTypes) Mend::counts(count);
+}
+
 FixedSizeQueue& CatCollection::previousCats(CatSettings::Grade grade) {
 	switch (grade) {
 	case CatSettings::Grade::Common:
@@ -105,11 +117,11 @@ void CatCollection::removeCat(int id) {
 	// Listeners still find the hero itself.
 	OnCatRemoved(id);
 	OnCatDismissed(id);
-	std::erase_if(catCollection, [&](const auto& cat) { return cat && cat->id == id; });
+	std::erase_if(catCollection, [&](const auto& cat) { return cat->id == id; });
 }
 
 Ref<CatData> CatCollection::getCat(int id) const {
-	const auto found = std::ranges::find_if(catCollection, [&](const auto& cat) { return cat && cat->id == id; });
+	const auto found = std::ranges::find_if(catCollection, [&](const auto& cat) { return cat->id == id; });
 	return found == catCollection.end() ? Ref<CatData>() : found->get();
 }
 
@@ -122,7 +134,7 @@ std::vector<Ref<CatData>> CatCollection::getCats(const std::vector<int>& ids) co
 std::vector<Ref<CatData>> CatCollection::getAllCats() const {
 	std::vector<Ref<CatData>> cats;
 	for (const auto& cat : catCollection) {
-		if (cat && isKnown(*cat)) cats.emplace_back(cat.get());
+		if (isKnown(*cat)) cats.emplace_back(cat.get());
 	}
 	return cats;
 }

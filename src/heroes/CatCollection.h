@@ -63,6 +63,7 @@ public:
 	std::string getNewBoxCatByRarity(CatSettings::Grade grade) const;
 
 private:
+	void mend();
 	static bool isKnown(const CatData& cat);
 	std::vector<int> known(const std::vector<int>& ids) const;
 

@@ -14,6 +14,13 @@ CatData::CatData(const CatType& type, const std::string& displayName, std::strin
 	setName(displayName);
 }
 
+// The settings say how far heroes climb, and a later version of the game may let them climb further.
+void CatData::mend() {
+	constexpr int highestThinkableLevel = 999;
+	Mend::within(_level, 1, highestThinkableLevel);
+	Mend::counts(_exp);
+}
+
 std::string CatData::defaultName() const {
 	return ReadXML::getString(ReadXML::Cats, catTypeID.substr(0, catTypeID.find('_')) + "_name");
 }

@@ -56,6 +56,7 @@ private:
 	Ref<CatType> type() const;
 	std::string defaultName() const;
 	void tellOfLevel() const;
+	void mend();
 	void TaskStarted() { OnTaskStarted(); }
 
 	std::string name;

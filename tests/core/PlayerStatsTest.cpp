@@ -1,4 +1,5 @@
 #include "battle/BattleEnemy.h"
+#include "core/rewards/RewardManager.h"
 #include "core/rewards/TheRedeemer.h"
 #include "core/scenes/SceneChangeEventManager.h"
 #include "core/statistics/PlayerStatsManagerIngame.h"
@@ -43,6 +44,19 @@ TEST_F(PlayerStatsTest, EverythingIsCountedOnceWhoeverWasLoaded) {
 	EXPECT_EQ(collected.begin()->second.collected, 1);
 	Player::instance().cats.removeCat(hero->id);
 	EXPECT_EQ(collected.begin()->second.dismissed, 1);
+}
+
+TEST_F(PlayerStatsTest, CountingGoesOnHoweverThePlayerIsReplaced) {
+	void (*const ways[])() = {Player::Load, [] { Player::Load("{}"); }, Player::Clear};
+	for (const auto replace : ways) {
+		Preferences::instance().removeAll();
+		replace();
+		PlayerStatsManagerIngame::instance().addGameSceneListeners();
+		garrison().setGold(100);
+		RewardManager::OnBuffUsed(AlchemyCraftables::AutoTap_Battle);
+		EXPECT_EQ(stats().currency.getInfo(RewardEnum::Gold).gain, 100);
+		EXPECT_EQ(stats().battle.getBattleItemUses(AlchemyCraftables::AutoTap_Battle), 1);
+	}
 }
 
 TEST_F(PlayerStatsTest, TheHallIsHeardUntilItIsLeft) {

@@ -1,3 +1,4 @@
+#include "core/save/SavedGame.h"
 #include "core/Player.h"
 #include "core/save/ZevrinJSON.h"
 #include "engine/assets/Assets.h"
@@ -8,6 +9,7 @@
 #include "engine/scene/World.h"
 
 #include <gtest/gtest.h>
+#include <nlohmann/json.hpp>
 
 #include <csignal>
 #include <fstream>
@@ -15,6 +17,8 @@
 #include <unistd.h>
 
 namespace {
+using Outcome = SavedGame::Damage::Outcome;
+
 Preferences& preferences() { return Preferences::instance(); }
 std::filesystem::path savedFile() { return Files::dataFolder() / "preferences.json"; }
 std::filesystem::path formerFile() { return Files::dataFolder() / "preferences.json.before"; }
@@ -47,6 +51,7 @@ protected:
 		std::filesystem::remove_all(Files::dataFolder());
 		begin();
 		Log::setLevel(m_level);
+		Clock::release();
 	}
 
 	// As when the program starts: only the disk remembers anything.
@@ -59,6 +64,22 @@ protected:
 	static bool loadsAgain() {
 		begin();
 		return Player::isPlayerLoaded();
+	}
+	static std::optional<Outcome> told() {
+		const auto damage = SavedGame::untoldDamage();
+		return damage ? std::optional(damage->outcome) : std::nullopt;
+	}
+	static std::string changed(std::string document, const std::string& from, const std::string& to) {
+		return document.replace(document.find(from), from.size(), to);
+	}
+	// The saved games in the files that were kept when a game was replaced.
+	static std::vector<std::string> replacedGames() {
+		std::vector<std::string> games;
+		for (const auto& file : std::filesystem::directory_iterator(Files::dataFolder())) {
+			if (file.path().extension().native().starts_with(".replaced"))
+				games.push_back(Preferences(file).text("save"));
+		}
+		return games;
 	}
 
 	// Rich enough that every kind of value stands in its document.
@@ -139,7 +160,8 @@ TEST_F(SavedGameTest, OutlivesAnyDamage) {
 		const int session = Player::instance().sessionCount;
 		ASSERT_TRUE(session == 200 || (isLastSpoilt && session == 100)) << "round " << round << ": " << session;
 		ASSERT_TRUE(hasHero()) << "round " << round;
-		ASSERT_FALSE(preferences().has("lostSave"));
+		ASSERT_TRUE(told() == Outcome::Older || (!told() && session == 200)) << "round " << round;
+		if (told()) std::filesystem::remove(SavedGame::untoldDamage()->keptFile);
 	}
 }
 
@@ -183,14 +205,13 @@ TEST_F(SavedGameTest, RepairsWhatNoOlderSaveReplaces) {
 	} changes[] = {
 	    {R"("sessionCount": 0,)", R"("sessionCount": 0x,)"},
 	    {R"("sessionCount": 0,)", R"("sessionCount": "many",)"},
+	    {R"("catCollection": [)", R"("catCollection": [5, {"$type": "Dog"},)"},
 	    {R"("ChargeBuff, Tarnwick")", R"("SuperBuff, Tarnwick")"},
 	    {R"("TimedBuff, Tarnwick")", R"("Zevrin.TimedBuff, Tarnwick")"},
 	};
 	for (const auto& [from, to] : changes) {
-		std::string changed = whole;
-		changed.replace(changed.find(from), from.size(), to);
 		preferences().removeAll();
-		preferences().set("save", changed);
+		preferences().set("save", changed(whole, from, to));
 		preferences().set("hasSave", 1);
 		preferences().flush();
 		std::filesystem::remove(formerFile());
@@ -200,11 +221,6 @@ TEST_F(SavedGameTest, RepairsWhatNoOlderSaveReplaces) {
 }
 
 TEST_F(SavedGameTest, NobodyLosesAGameWithoutBeingTold) {
-	std::string told;
-	Log::setLevel(LogLevel::Info);
-	const auto listener = Log::setListener([&](LogLevel, std::string_view line) { told += line; });
-	const auto tells = [&](std::string_view text) { return std::exchange(told, "").find(text) != told.npos; };
-
 	preferences().set("save", "nothing of a game");
 	preferences().set("hasSave", 1);
 	preferences().flush();
@@ -213,25 +229,123 @@ TEST_F(SavedGameTest, NobodyLosesAGameWithoutBeingTold) {
 	const pid_t run = fork();
 	if (run == 0) {
 		begin();
+		int askedToRestart = 0;
+		SavedGame::OnGivenUp.add([&] { ++askedToRestart; });
 		for (int failures = 0; failures < 5; ++failures) {
-			EXPECT_FALSE(tells("Please restart application"));
+			EXPECT_EQ(askedToRestart, 0);
 			EXPECT_FALSE(Player::isPlayerLoaded());
 		}
-		EXPECT_TRUE(tells("Please restart application"));
-		EXPECT_NE(Files::read(preferences().text("lostSave"))->find("nothing of a game"), std::string::npos);
+		EXPECT_NE(Files::read(SavedGame::untoldDamage()->keptFile)->find("nothing of a game"), std::string::npos);
 		EXPECT_FALSE(Player::isPlayerLoaded());
+		EXPECT_EQ(askedToRestart, 1);
 		_exit(HasFailure());
 	}
 	int failed = 1;
 	waitpid(run, &failed, 0);
 	EXPECT_EQ(failed, 0);
 	EXPECT_TRUE(loadsAgain()) << "the restart must help";
+	EXPECT_EQ(told(), Outcome::Lost);
 
-	Files::write(savedFile(), "{");
-	Files::write(formerFile(), "{");
-	EXPECT_TRUE(loadsAgain());
-	EXPECT_TRUE(preferences().has("lostSave"));
-	Log::setListener(listener);
+	for (const std::optional<std::string>& last : {std::optional<std::string>("{"), {"{}"}, {}}) {
+		last ? Files::write(savedFile(), *last) : void(std::filesystem::remove(savedFile()));
+		Files::write(formerFile(), "{");
+		EXPECT_TRUE(loadsAgain());
+		EXPECT_EQ(told(), Outcome::Lost) << last.value_or("no file");
+	}
+}
+
+TEST_F(SavedGameTest, GoesBackToTheFormerFileWhenTheLastHoldsNoGame) {
+	startGame();
+	preferences().set("Language", 3);
+	Player::SaveNow();
+	const std::string good = *Files::read(formerFile());
+	const std::optional<std::string> lastFiles[] = {std::nullopt,
+	                                                "{}",
+	                                                R"({"shopping": "milk"})",
+	                                                R"({"hasSave": 1})",
+	                                                R"({"hasSave": 1, "save": "{}"})",
+	                                                R"({"hasSave": 1, "save": "{\"garrison\": null}"})"};
+	for (const auto& last : lastFiles) {
+		SCOPED_TRACE(last.value_or("no file"));
+		last ? Files::write(savedFile(), *last) : void(std::filesystem::remove(savedFile()));
+		Files::write(formerFile(), good);
+		// The player leaves at the first screen, twice.
+		for (int run = 0; run < 2; ++run) {
+			begin();
+			SavedGame::recover();
+			preferences().set("run", run);
+			preferences().flush();
+		}
+		ASSERT_TRUE(loadsAgain());
+		EXPECT_TRUE(hasHero());
+		EXPECT_EQ(preferences().number("Language"), 3);
+		EXPECT_EQ(told(), Outcome::Older);
+	}
+}
+
+TEST_F(SavedGameTest, TheGameToFallBackOnIsNeverTenMinutesOld) {
+	Clock::set(DateTime(2027, 3, 1, 12));
+	begin();
+	startGame();
+	Player::instance().tutManager.m_isTutorial = true; // so that it saves without a pause
+	for (int minute = 1; minute <= 120; ++minute) {
+		Clock::advance(TimeSpan::fromMinutes(1));
+		Player::instance().sessionCount = minute;
+		Player::Save(false);
+		ASSERT_GT(Player::deserializePlayer(preferences().formerText("save"))->sessionCount, minute - 10);
+	}
+}
+
+TEST_F(SavedGameTest, ImpossibleValuesAreMended) {
+	Assets::openBuiltIn();
+	const std::pair<const char*, int> levels[] = {{"-1", 1}, {"2147483647", 999}, {"12", 12}};
+	for (const auto& [saved, mended] : levels) {
+		Player::Load(joined(R"({"garrison": {"_gold": -5, "_level": )", saved, "}}"));
+		EXPECT_EQ(Player::instance().garrison.Level(), mended);
+		EXPECT_EQ(Player::instance().garrison.Gold(), 0);
+		EXPECT_GT(Player::instance().garrison.expRequired(), 0);
+	}
+
+	Player::Load(R"({"m_buffManager": {"availableBuffs": [null, {"buffID": "WoodAxe"}, null]},
+	    "battleEnergy": "NaN", "exchangeTime": 1e300, "m_rewardOpeningGuild": 77})");
+	const Player& player = Player::instance();
+	EXPECT_EQ(player.m_buffManager.getBuffList().size(), 1u);
+	EXPECT_EQ(player.battleEnergy + player.exchangeTime, 0);
+	EXPECT_EQ(player.m_rewardOpeningGuild, Guild::NONE);
+}
+
+TEST_F(SavedGameTest, EveryHeroHasAnIdOfItsOwn) {
+	Assets::openBuiltIn();
+	constexpr int most = std::numeric_limits<int>::max();
+	const struct {
+		int counter, firstId, secondId;
+	} cases[] = {{0, 0, 1}, {1, 0, 1}, {-9, 4, 2}, {most, 0, 1}, {5, 3, 3}, {most, most, most - 1}, {2, -1, 1}};
+	for (const auto& [counter, firstId, secondId] : cases) {
+		Player::Load(joined(R"({"cats": {"activeCats": [)", firstId, ',', firstId, R"(, 99], "idCounter": )", counter,
+		                    R"(, "catCollection": [{"id": )", firstId, R"(}, null, {"id": )", secondId, "}]}}"));
+		CatCollection& cats = Player::instance().cats;
+		const auto saved = nlohmann::json::parse(Player::instance().getSave())["cats"];
+		std::multiset<int> heroes, placed;
+		for (const auto& hero : saved["catCollection"]) heroes.insert(hero["id"].get<int>());
+		for (const char* place : {"activeCats", "inactiveCats"}) {
+			for (const int id : saved[place]) placed.insert(id);
+		}
+		EXPECT_EQ(placed, heroes) << counter;
+		std::set<int> ids(heroes.begin(), heroes.end());
+		for (int more = 0; more < 3; ++more) ids.insert(cats.getNewID());
+		EXPECT_EQ(ids.size(), 5u) << counter;
+	}
+}
+
+TEST_F(SavedGameTest, AClearedGameStaysGoneButIsKept) {
+	startGame();
+	Player::SaveNow();
+	Player::SaveNow();
+	Player::Clear();
+	ASSERT_TRUE(loadsAgain());
+	EXPECT_FALSE(hasHero());
+	EXPECT_FALSE(told());
+	EXPECT_NE(replacedGames().at(0).find("Žofie"), std::string::npos);
 }
 
 TEST_F(SavedGameTest, OnlyAnotherGameTakesItsPlace) {
@@ -242,13 +356,18 @@ TEST_F(SavedGameTest, OnlyAnotherGameTakesItsPlace) {
 	Player::SaveNow();
 	for (const std::string& answer :
 	     {std::string(), std::string("<html>\n<body>Not found</body>\n</html>"),
-	      std::string(R"({"error": "not found"})"), another.substr(0, another.size() / 2)}) {
+	      std::string(R"({"error": "unknown", "field": "garrison"})"), std::string(R"({"garrison": null})"),
+	      changed(another, R"("catCollection": [)", R"("catCollection": [5,)"),
+	      changed(another, R"("id": 7,)", R"("id": 7x,)"), another.substr(0, another.size() / 2)}) {
 		EXPECT_FALSE(Player::CreateNewSave(answer)) << answer;
 		Player::Load(answer.substr(0, 1));
 		EXPECT_EQ(Player::instance().sessionCount, 3);
 	}
+	Player::instance().sessionCount = 4;
 	Player::Save(false);
 	EXPECT_TRUE(Player::CreateNewSave(another));
+	ASSERT_EQ(replacedGames().size(), 1u);
+	EXPECT_EQ(Player::deserializePlayer(replacedGames()[0])->sessionCount, 4);
 	play(0.2);
 	Player::SaveNow();
 	ASSERT_TRUE(loadsAgain());

@@ -122,12 +122,12 @@ TEST_F(HeroesTest, SavedRostersComeBackWhateverTheyWentThrough) {
 
 	// From an older game, a newer one, and a disk with a mind of its own.
 	CatCollection odd;
-	JsonReader oddReader(R"({"catCollection": [
+	readDocument(R"({"catCollection": [
 		{"id": 4, "catTypeID": "mage_rare", "m_outfit": "CatSpritePack_mage_common"},
 		null,
 		{"id": 5, "catTypeID": "unicorn_common", "name": "Sparkle"}],
-		"activeCats": [4, 5, 99], "inactiveCats": [], "m_previousCats": {"_list": ["a", "b", "c", "d"]}})");
-	readValue(oddReader, odd);
+		"activeCats": [4, 5, 99], "inactiveCats": [], "m_previousCats": {"_list": ["a", "b", "c", "d"]}})",
+	             odd);
 	EXPECT_EQ(odd.getCat(4)->getOutfit(), "mage_common");
 	EXPECT_EQ(odd.getActiveCatIDs(), std::vector{4}) << "nothing shows a hero that it doesn't know";
 	EXPECT_EQ(odd.getAllCats().size(), 1u);

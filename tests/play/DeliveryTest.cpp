@@ -80,6 +80,10 @@ PLAY(FetchesBundlesFromTheWeb) {
 	ZV_S3_Manager::Instance().SetR2_Version();
 	EXPECT_EQ(Preferences::instance().text("R2_Version"), GarrisonSettings::instance().m_versionCode);
 
+	// A bundle that opens, but is not the one of this version, though it was kept as that.
+	Files::write(Files::dataFolder() / "battlebackgrounds", kept(older));
+	EXPECT_FALSE(load(play, "battlebackgrounds"));
+
 	Preferences::instance().set("R2_Version", "nonsense");
 	const Ref<Bundle> opened = load(play, older);
 	ASSERT_TRUE(opened);

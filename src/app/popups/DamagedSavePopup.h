@@ -1,23 +1,17 @@
 #pragma once
 
+#include "core/save/SavedGame.h"
 #include "engine/interface/Label.h"
 #include "frame/popups/HallPopup.h"
 
-class PopupFlowManager;
-
-// Tells, once, that the saved game was damaged and what became of it.
+// Tells that the saved game was damaged and what became of it. The player counts as told only on closing it.
 class DamagedSavePopup : public HallPopup {
 public:
+	void Tell(const SavedGame::Damage& damage);
 	void Hide() override;
 
 private:
-	void created() override;
-	void started() override;
-	void TakeTurn();
-	bool Tell();
-
-	Ref<PopupFlowManager> m_popupFlowManager;
 	Ref<Label> m_text;
 
-	FIELDS(DamagedSavePopup, m_popupFlowManager, m_text)
+	FIELDS(DamagedSavePopup, m_text)
 };

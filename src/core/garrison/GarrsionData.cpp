@@ -106,6 +106,22 @@ const GarrsionData::Counter* GarrsionData::counterOf(RewardEnum kind) {
 	return found == counters.end() ? nullptr : &found->second;
 }
 
+void GarrsionData::mend() {
+	for (int* level : {&_level, &_whiskersLevel, &_mightyLevel, &_zenLevel}) Mend::within(*level, 1, _maxLevel);
+	for (int* level : {&sleepHallLevel, &questBoardLevel, &_metalLevel, &_woodLevel, &_clothLevel}) {
+		Mend::within(*level, 0, _maxLevel);
+	}
+	for (const auto& [name, kind] : enumNames(RewardEnum{}).all()) {
+		const Counter* counter = counterOf(static_cast<RewardEnum>(kind));
+		if (counter) this->*counter->stored = std::max(this->*counter->stored, 0);
+	}
+	Mend::counts(_exp, _whiskersExp, _mightyExp, _zenExp, _boughtWhiskersTokens, _boughtMightyTokens, _boughtZenTokens,
+	             successiveDuplicateReputationRewards, _soulPool, _catTicketPool, _rareCatTicketPool,
+	             _mythicCatTicketPool, _catSpeedBattlePotion, _autoTapBattle, _instantDamageBattle, _LevelBooster,
+	             _Free_Fortress_Limit_Cats);
+	Mend::within(_Fortress_Limit, -1, _maxFortressLimit);
+}
+
 int GarrsionData::capacity(RewardEnum kind) const {
 	using enum RewardEnum;
 	const GarrisonSettings& settings = GarrisonSettings::instance();

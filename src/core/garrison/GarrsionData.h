@@ -212,6 +212,7 @@ private:
 	void setGuildExp(Guild guild, int& guildExp, int level, bool& rewardAvailable, int exp);
 	void setStationLevel(int& stationLevel, int level, RewardEnum material);
 	int refilled(int& pool, DateTime& refillTime, RewardEnum kind);
+	void mend();
 
 	int _level = 1, _exp = 0;
 	int _gold = 0, _gems = 0, _honor = 0;

@@ -10,8 +10,7 @@ constexpr const char* place = "MaterialManagerSave";
 void MaterialManagerSave::Init() {
 	const std::string saved = Preferences::instance().text(place);
 	try {
-		JsonReader reader(saved);
-		if (!saved.empty()) readValue(reader, *this);
+		if (!saved.empty()) readDocument(saved, *this);
 	} catch (const JsonError& error) {
 		// Nobody should lose what was produced: all stations count as full.
 		GameAnalyticsManager::NewErrorEvent(

@@ -30,5 +30,12 @@ struct Reward {
 	float getBaseAmount() const { return amount; }
 	bool isBoosted() const { return boostAmount > 0 || traitAmount > 0 || subAmount > 0; }
 
+private:
+	void mend() {
+		for (float* part : {&amount, &boostAmount, &traitAmount, &subAmount}) {
+			Mend::within(*part, -Mend::mostCounted / 4, Mend::mostCounted / 4);
+		}
+	}
+
 	FIELDS(Reward, available, Type, amount, extra, boostAmount, traitAmount, subAmount)
 };

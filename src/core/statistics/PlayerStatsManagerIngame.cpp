@@ -20,8 +20,7 @@ PlayerStats& stats() { return Player::instance().stats(); }
 
 void PlayerStatsManagerIngame::created() {
 	Persistent::created();
-	Player::OnPlayerLoaded.add(this, &PlayerStatsManagerIngame::PlayerLoadedCallback);
-	PlayerLoadedCallback();
+	Player::bind(this, &PlayerStatsManagerIngame::PlayerLoadedCallback);
 
 	BattleItemsManager::onBattleItemUsed.add(this, &PlayerStatsManagerIngame::battleItemUsed);
 	BattleEnemy::OnEnemyDead.add(this, &PlayerStatsManagerIngame::enemyDied);
@@ -31,9 +30,7 @@ void PlayerStatsManagerIngame::created() {
 	    {this, [](const std::string&) { ++stats().misc.dailyMissionsCompleted; }});
 }
 
-// A player's record has events of its own, so that every load needs new listeners.
 void PlayerStatsManagerIngame::PlayerLoadedCallback() {
-	if (!Player::isLoaded) return;
 	GarrsionData& garrison = Player::instance().garrison;
 	for (auto* changed : {&garrison.OnTicketChanged, &garrison.OnSoulsChanged, &garrison.OnGoldChanged,
 	                      &garrison.OnGemsChanged, &garrison.OnUncappedMaterialChanged, &garrison.OnExpGained,
@@ -74,6 +71,7 @@ void PlayerStatsManagerIngame::contractRedeemed(Ref<ShopItem> item, Ref<CatData>
 }
 
 void PlayerStatsManagerIngame::addGameSceneListeners() {
+	removeGameSceneListeners();
 	SceneChangeEventManager::instance().onSceneChanged.add(this, &PlayerStatsManagerIngame::removeGameSceneListeners);
 	AlchemyStation::OnPotionClaimed.add(this, &PlayerStatsManagerIngame::potionClaimed);
 	QuestBoardPopup::OnBuffUsed.add(this, &PlayerStatsManagerIngame::battleItemUsed);

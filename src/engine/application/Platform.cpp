@@ -87,6 +87,11 @@ void Platform::showDialog(const std::string& text, const std::string& button, bo
 	}).detach();
 }
 
+void Platform::showDialogAndWait(const std::string& text, const std::string& button) {
+	Log::warning("to the player: ", text);
+	if (hasDesktop()) ask(text, button);
+}
+
 std::string Platform::language() {
 	const std::string name = locale();
 	const std::string language = name.substr(0, name.find_first_of("_.@"));

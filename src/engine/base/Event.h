@@ -90,6 +90,7 @@ public:
 		remove(Action<Args...>(owner, operation));
 	}
 	void removeAll() { m_actions.clear(); }
+	bool has(const Action<Args...>& action) const { return std::ranges::find(m_actions, action) != m_actions.end(); }
 
 	void operator()(const Args&... args) {
 		std::erase_if(m_actions, [](const auto& action) { return !action; });

@@ -76,6 +76,15 @@ fs::path Files::dataFolder() { return s_dataFolder.empty() ? usualDataFolder() :
 
 void Files::setDataFolder(fs::path folder) { s_dataFolder = std::move(folder); }
 
+// Where a folder can't be made or locked, no second game can be told from the first, and every one may run.
+bool Files::claimDataFolder() {
+	static std::optional<Descriptor> claimed;
+	std::error_code failed;
+	if (fs::create_directories(dataFolder(), failed)) fs::permissions(dataFolder(), fs::perms::owner_all, failed);
+	claimed.emplace(dataFolder(), O_RDONLY | O_DIRECTORY);
+	return flock(*claimed, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
+}
+
 std::optional<std::string> Files::read(const fs::path& path) {
 	if (!fs::exists(path)) return std::nullopt;
 	std::string contents(fs::file_size(path), '\0');
@@ -91,7 +100,7 @@ void Files::write(const fs::path& path, std::string_view contents, const Way& wa
 	fs::path draft = path;
 	draft += ".new";
 
-	// A second running game may be writing the same file: each waits for the other's draft to become the file. Where
+	// Another program may be writing the same file: each waits for the other's draft to become the file. Where
 	// files can't be locked, that is left to luck.
 	for (;;) {
 		const Descriptor file(draft, O_WRONLY | O_CREAT, mode);

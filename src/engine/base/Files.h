@@ -13,6 +13,8 @@ public:
 	static std::filesystem::path dataFolder();
 	// Sends all that is read and written from now on elsewhere.
 	static void setDataFolder(std::filesystem::path folder);
+	// Takes the data folder for this program alone, until it ends in whatever way. False when another one has it.
+	static bool claimDataFolder();
 
 	// The whole file, or none when there is no such file.
 	static std::optional<std::string> read(const std::filesystem::path& path);

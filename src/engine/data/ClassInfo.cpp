@@ -74,6 +74,12 @@ void ClassInfo::write(JsonWriter& writer, const void* object) const {
 void ClassInfo::read(JsonReader& reader, void* object) const {
 	std::size_t expected = 0;
 	reader.object([&](std::string_view name) { readMember(reader, object, name, expected); });
+	if (reader.mendsValues()) mend(object);
+}
+
+void ClassInfo::mend(void* object) const {
+	if (base) base->mend(object);
+	if (mendOwn) mendOwn(object);
 }
 
 // Documents mostly hold the members in their order, so the search starts where the last one ended.

@@ -75,6 +75,7 @@ public:
 	std::function<void*()> create; // empty for classes that can't be made without arguments
 	void* (*self)(Referent*) = nullptr;
 	Referent* (*referent)(void*) = nullptr;
+	void (*mendOwn)(void*) = nullptr; // the mend() that the class itself declares, if any
 
 	const Field* field(std::string_view name) const;
 	const Operation* operation(std::string_view name) const;
@@ -85,6 +86,8 @@ public:
 	void read(JsonReader& reader, void* object) const;
 	// Reads one member that is already named; unknown ones are passed over.
 	void readMember(JsonReader& reader, void* object, std::string_view name, std::size_t& expected) const;
+	// Lets an object that has just been read mend its values, its base class first.
+	void mend(void* object) const;
 	void copy(const void* from, void* to, const Copying& copying) const;
 
 	// Every class with a list of fields is known by its name and by the class of a live object.

@@ -41,3 +41,7 @@ std::optional<int> EnumNames::value(std::string_view name, bool ignoreCase) cons
 	}
 	return std::nullopt;
 }
+
+bool EnumNames::has(std::int64_t value) const {
+	return std::ranges::any_of(m_all, [value](const auto& member) { return member.second == value; });
+}

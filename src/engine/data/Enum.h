@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -16,6 +17,7 @@ public:
 	// The member's name; a value without a name gives its number.
 	std::string text(int value) const;
 	std::optional<int> value(std::string_view name, bool ignoreCase = false) const;
+	bool has(std::int64_t value) const;
 	// In the order of declaration.
 	const std::vector<std::pair<std::string, int>>& all() const { return m_all; }
 

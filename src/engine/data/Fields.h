@@ -3,12 +3,14 @@
 #include "engine/data/ClassInfo.h"
 #include "engine/data/Enum.h"
 #include "engine/data/ForEach.h"
+#include "engine/data/Mend.h"
 #include "engine/data/Values.h"
 
 #include <cstddef>
 
 // FIELDS(Menu, m_parent, m_tab) at the end of a class names what the save document holds, what an author may set
-// and what a copy takes over. The fields of its base class come first by themselves.
+// and what a copy takes over. The fields of its base class come first by themselves. A saved record whose
+// values have bounds also declares a mend(): see Mend.h.
 #define FIELDS(Class, ...)                                                                                             \
 	friend struct ::Listing<Class>;                                                                                    \
 	friend Class* nearestListed(Class*, NotFor<Class>);                                                                \
@@ -115,6 +117,9 @@ template<class T> struct Listing {
 		}
 		if constexpr (requires { T::template listOperations<T>(info.operations, ForClass<T>{}); }) {
 			T::template listOperations<T>(info.operations, {});
+		}
+		if constexpr (requires { requires std::same_as<decltype(&T::mend), void (T::*)()>; }) {
+			info.mendOwn = [](void* object) { static_cast<T*>(object)->mend(); };
 		}
 		if constexpr (std::is_default_constructible_v<T>) {
 			info.create = [] { return static_cast<void*>(new T()); };

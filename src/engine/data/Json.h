@@ -134,6 +134,9 @@ public:
 	// A name that no field has is passed over, or else refused.
 	bool refusesUnknown() const { return m_refusesUnknown; }
 	void refuseUnknown() { m_refusesUnknown = true; }
+	// Impossible values are taken as they stand, or else mended as Mend.h tells.
+	bool mendsValues() const { return m_mendsValues; }
+	void mendValues() { m_mendsValues = true; }
 
 	// Who finds what a text refers to: an asset, an object of the same template.
 	Resolver* resolver() const { return m_resolver; }
@@ -169,4 +172,5 @@ private:
 	Resolver* m_resolver;
 	JsonErrorHandler m_onError;
 	bool m_refusesUnknown = false;
+	bool m_mendsValues = false;
 };

@@ -1,7 +1,6 @@
 #include "engine/data/Preferences.h"
 
 #include "engine/base/CheckSum.h"
-#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/data/Json.h"
 
@@ -9,6 +8,7 @@ namespace fs = std::filesystem;
 
 namespace {
 constexpr const char* sumKey = "checkSum";
+constexpr double minutesBetweenFormerFiles = 5;
 } // namespace
 
 Preferences& Preferences::instance() {
@@ -23,24 +23,44 @@ Preferences& Preferences::secrets() {
 
 Preferences::Preferences(fs::path file, Files::Access access) : m_file(std::move(file)), m_access(access) {
 	if (access == Files::Access::Everyone) m_formerFile = m_file.native() + ".before";
+	load();
+	if (!m_isSafe) loadFormer();
+}
+
+void Preferences::load() {
 	try {
-		m_isSafe = load(m_file);
+		auto values = read(m_file);
+		if (!values) return;
+		m_values = std::move(*values);
+		m_isForeign = m_values.erase(sumKey) == 0;
+		m_isSafe = true;
 	} catch (const std::exception& error) {
 		putAside(error.what());
 	}
-	if (m_isSafe) return;
+}
+
+void Preferences::loadFormer() {
 	try {
-		m_changed = load(m_formerFile);
-		if (m_changed) Log::warning("What was kept before ", m_file.native(), " is used");
+		auto values = read(m_formerFile);
+		if (!values) return;
+		Log::warning("What was kept before ", m_file.native(), " is used");
+		m_values = std::move(*values);
+		m_values.erase(sumKey);
+		m_changed = true;
+		if (!m_damagedFile) m_damagedFile.emplace();
 	} catch (const std::exception& error) {
-		Log::error("cannot use ", m_formerFile.native(), " either: ", error.what());
+		const auto damagedLast = m_damagedFile;
+		putAside(m_formerFile, error.what());
+		if (damagedLast) m_damagedFile = damagedLast;
+		renewFormer();
 	}
 }
 
-// Takes over a file that is just as it was written. False when there is none.
-bool Preferences::load(const fs::path& file) {
+// What a file holds, its check sum included, or nothing when there is no file. Throws unless it is just as it was
+// written.
+std::optional<Preferences::Values> Preferences::read(const fs::path& file) {
 	const auto text = Files::read(file);
-	if (!text) return false;
+	if (!text) return std::nullopt;
 	Values values;
 	JsonReader reader(*text);
 	reader.object([&](std::string_view key) {
@@ -52,29 +72,74 @@ bool Preferences::load(const fs::path& file) {
 		}
 	});
 	reader.end();
-	const auto sum = values.extract(sumKey);
-	if (sum && sum.mapped() != Value(sumOf(values))) throw std::runtime_error("its check sum is wrong");
-	m_values = std::move(values);
-	return true;
+	const auto sum = values.find(sumKey);
+	if (sum != values.end() && sum->second != Value(sumOf(values))) throw std::runtime_error("its check sum is wrong");
+	return values;
 }
 
 std::string Preferences::sumOf(const Values& values) {
 	std::string sums;
 	for (const auto& [key, value] : values) {
+		if (key == sumKey) continue;
 		const auto* text = std::get_if<std::string>(&value);
 		sums += joined(key, ' ', text ? checkSum(*text) : std::get<int>(value), '\n');
 	}
 	return joined(checkSum(sums));
 }
 
+Preferences::Values Preferences::formerValues() const {
+	if (!m_formerWritten) return {};
+	try {
+		Values values = read(m_formerFile).value_or(Values());
+		values.erase(sumKey);
+		return values;
+	} catch (const std::exception& error) {
+		Log::warning("cannot use ", m_formerFile.native(), ": ", error.what());
+		return {};
+	}
+}
+
+std::string Preferences::formerText(std::string_view key) const {
+	const Values values = formerValues();
+	const auto found = values.find(key);
+	const auto text = found == values.end() ? nullptr : std::get_if<std::string>(&found->second);
+	return text ? *text : "";
+}
+
+void Preferences::goBackToFormer() {
+	for (auto& [key, value] : formerValues()) put(key, std::move(value));
+}
+
+fs::path Preferences::unusedName(std::string_view occasion) const {
+	const std::string name = joined(m_file.native(), '.', occasion, Clock::now().format("'-'yyyyMMdd-HHmmss"));
+	fs::path file = name;
+	std::error_code failed;
+	for (int number = 2; fs::exists(file, failed); ++number) file = joined(name, '-', number);
+	return file;
+}
+
 void Preferences::putAside(std::string_view reason) {
-	m_damagedFile = m_file;
-	m_damagedFile += Clock::now().format("'.damaged-'yyyyMMdd-HHmmss");
-	Log::error("cannot use ", m_file.native(), ": ", reason, "; it is kept as ", m_damagedFile.native());
-	std::error_code failed; // where a disk lets no file have two names
-	fs::create_hard_link(m_file, m_damagedFile, failed);
-	if (failed) fs::rename(m_file, m_damagedFile, failed);
+	putAside(m_file, reason);
 	m_isSafe = false;
+	m_isForeign = false;
+}
+
+void Preferences::putAside(const fs::path& file, std::string_view reason) {
+	m_damagedFile = unusedName("damaged");
+	Log::error("cannot use ", file.native(), ": ", reason, "; it is kept as ", m_damagedFile->native());
+	std::error_code failed; // where a disk lets no file have two names
+	fs::create_hard_link(file, *m_damagedFile, failed);
+	if (failed) fs::rename(file, *m_damagedFile, failed);
+}
+
+bool Preferences::keepCopy(std::string_view occasion) const {
+	try {
+		Files::write(unusedName(occasion), document(), {m_access});
+		return true;
+	} catch (const std::exception& error) {
+		Log::error("no copy of the preferences is kept: ", error.what());
+		return false;
+	}
 }
 
 std::string Preferences::text(std::string_view key, std::string_view otherwise) const {
@@ -103,6 +168,7 @@ void Preferences::remove(std::string_view key) {
 
 void Preferences::removeAll() {
 	m_values.clear();
+	renewFormer();
 	m_changed = true;
 }
 
@@ -123,18 +189,35 @@ std::string Preferences::document() const {
 	return writer.take();
 }
 
+// Only a file that has surely reached the disk becomes the former one. While the game goes on without waiting for the
+// disk there is none such, so from time to time the former file is written by itself.
 bool Preferences::write(bool waits) {
-	if (!m_changed && (m_isSafe || !waits)) return true;
+	if (!m_changed && !m_isFailing && (m_isSafe || !waits)) return true;
 	try {
 		const std::string written = document();
 		Files::write(m_file, written, {m_access, waits, m_isSafe ? m_formerFile : ""});
-		// From the first one on there are two.
-		if (!m_formerFile.empty() && !fs::exists(m_formerFile)) Files::write(m_formerFile, written, {.waits = waits});
+		m_isSafe = waits;
+		if (isFormerDue()) {
+			Files::write(m_formerFile, written);
+			m_formerWritten = Clock::now();
+		}
 	} catch (const std::exception& error) {
-		Log::error("the preferences are not saved: ", error.what());
+		if (!m_isFailing) Log::error("the preferences are not saved: ", error.what());
+		setFailing(true);
 		return false;
 	}
 	m_changed = false;
-	m_isSafe = waits;
+	setFailing(false);
 	return true;
+}
+
+bool Preferences::isFormerDue() const {
+	if (m_formerFile.empty()) return false;
+	if (!m_formerWritten || !fs::exists(m_formerFile)) return true;
+	// The clock may have been set back.
+	return std::abs((Clock::now() - *m_formerWritten).totalMinutes()) >= minutesBetweenFormerFiles;
+}
+
+void Preferences::setFailing(bool isFailing) {
+	if (std::exchange(m_isFailing, isFailing) != isFailing) OnFailingChanged();
 }

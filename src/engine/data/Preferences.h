@@ -1,9 +1,12 @@
 #pragma once
 
+#include "engine/base/Clock.h"
+#include "engine/base/Event.h"
 #include "engine/base/Files.h"
 
 #include <filesystem>
 #include <map>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -12,8 +15,9 @@
 // Texts and whole numbers kept by key from one run of the game to the next, the saved game among them. A change can
 // be read at once; keeping or flushing writes all changes to the disk.
 //
-// The file holds a check sum of all the rest. One that was cut off or damaged is put aside when the game begins, and
-// what was there before it is used. Whoever changes the file by hand takes the sum out.
+// The file holds a check sum of all the rest, and a former file lies beside it that is at most five minutes older. When
+// the game begins, a file that is missing or damaged gives way to the former one. Whoever changes the file by hand
+// takes the sum out.
 class Preferences {
 public:
 	// The player's own.
@@ -31,34 +35,57 @@ public:
 	void set(std::string_view key, std::string_view text) { put(key, std::string(text)); }
 	void set(std::string_view key, int number) { put(key, number); }
 	void remove(std::string_view key);
+	// The former file goes with them.
 	void removeAll();
 
-	// Waits for the disk. When it fails, the log says why, the old file stays, and the next flush tries again.
+	// Waits for the disk. When it fails, the old file stays, and the next flush tries again.
 	bool flush() { return write(true); }
 	// Quick enough for any moment of play: a killed game loses nothing, only a power cut may.
 	bool keep() { return write(false); }
+	// From a write that failed, as on a full disk, until one works again. The event tells of both.
+	bool isFailing() const { return m_isFailing; }
+	Event<> OnFailingChanged;
 
-	// What was kept some time before, for those who can't use what is kept now.
-	Preferences former() const { return Preferences(m_formerFile); }
+	// For those who can't use what is kept now: a text of the former file, and the way back to all of that file.
+	std::string formerText(std::string_view key) const;
+	void goBackToFormer();
+	// What was kept so far is not to be fallen back on: the next write replaces the former file, too.
+	void renewFormer() { m_formerWritten.reset(); }
+	// The file had no check sum: a person changed it, or it is some other document.
+	bool isForeign() const { return m_isForeign; }
+
 	// Leaves the present file for a person to look at, under a name that no later change touches.
 	void putAside(std::string_view reason);
-	// Where the last one was put, for whoever tells the player first; afterwards, or without one, empty.
-	std::filesystem::path takeDamagedFile() { return std::exchange(m_damagedFile, {}); }
+	// Where the last damaged file was put, or an empty path for a file that was missing. Only the first to ask learns
+	// it.
+	std::optional<std::filesystem::path> takeDamagedFile() { return std::exchange(m_damagedFile, {}); }
+	// Writes all that is here to a file of its own, named after the occasion and the time. False when that fails.
+	bool keepCopy(std::string_view occasion) const;
 
 private:
 	using Value = std::variant<int, std::string>;
 	using Values = std::map<std::string, Value, std::less<>>;
-	bool load(const std::filesystem::path& file);
+	static std::optional<Values> read(const std::filesystem::path& file);
 	static std::string sumOf(const Values& values);
+	void load();
+	void loadFormer();
+	Values formerValues() const;
+	std::filesystem::path unusedName(std::string_view occasion) const;
+	void putAside(const std::filesystem::path& file, std::string_view reason);
 	std::string document() const;
 	bool write(bool waits);
+	bool isFormerDue() const;
+	void setFailing(bool isFailing);
 	void put(std::string_view key, Value value);
 
 	std::filesystem::path m_file;
 	std::filesystem::path m_formerFile; // none for secrets: those that were removed are not to stay around
-	std::filesystem::path m_damagedFile;
+	std::optional<DateTime> m_formerWritten = Clock::now(); // none while the former file is not to be used
+	std::optional<std::filesystem::path> m_damagedFile;
 	Files::Access m_access;
 	Values m_values;
 	bool m_changed = false;
 	bool m_isSafe = false; // the file is whole, and a power cut would leave it so
+	bool m_isForeign = false;
+	bool m_isFailing = false;
 };

@@ -9,6 +9,8 @@
 #include "engine/data/Enum.h"
 
 #include <array>
+#include <cmath>
+#include <limits>
 #include <map>
 #include <memory>
 #include <optional>
@@ -89,6 +91,12 @@ template<class Owner> void readOwned(JsonReader& reader, Owner& owner) {
 			owner.reset(static_cast<T*>(info->create()));
 		}
 	};
+	const auto self = [&]() -> void* {
+		make();
+		if (!info) info = &classInfo<T>();
+		if constexpr (std::derived_from<T, Referent>) return info->self(owner.get());
+		return owner.get();
+	};
 	reader.object([&](std::string_view name) {
 		if (name == "$type") {
 			const ClassInfo& actual = classOfTypeEntry(reader, classInfo<T>().name);
@@ -96,15 +104,29 @@ template<class Owner> void readOwned(JsonReader& reader, Owner& owner) {
 			info = &actual;
 			return make();
 		}
-		make();
-		if (!info) info = &classInfo<T>();
-		if constexpr (std::derived_from<T, Referent>) {
-			info->readMember(reader, info->self(owner.get()), name, expected);
-		} else {
-			info->readMember(reader, owner.get(), name, expected);
-		}
+		void* const object = self();
+		info->readMember(reader, object, name, expected);
 	});
-	make();
+	void* const object = self();
+	if (reader.mendsValues()) info->mend(object);
+}
+
+// Whether what comes next is a null that is left out, because a record of a list or a map should stand there.
+template<class Item> bool skipsNull(JsonReader& reader) {
+	constexpr bool isRecord = OwnerLike<Item> || (Listing<Item>::exists && !HasForm<Item>);
+	return isRecord && reader.mendsValues() && reader.null();
+}
+
+// Hands on the items of a list one by one, so that an unusable one costs only itself.
+template<class Item, class Take> void readItems(JsonReader& reader, Take take) {
+	reader.array([&] {
+		if (skipsNull<Item>(reader)) return;
+		reader.value([&] {
+			Item item{};
+			readValue(reader, item);
+			take(std::move(item));
+		});
+	});
 }
 
 template<class Key> std::string keyText(const Key& key) {
@@ -166,7 +188,9 @@ template<class T> void readValue(JsonReader& reader, T& value) {
 	} else if constexpr (std::same_as<T, bool>) {
 		value = reader.boolean();
 	} else if constexpr (std::floating_point<T>) {
-		value = static_cast<T>(reader.number());
+		const double number = reader.number();
+		const bool isPossible = std::abs(number) <= std::numeric_limits<T>::max();
+		if (isPossible || !reader.mendsValues()) value = static_cast<T>(number);
 	} else if constexpr (std::integral<T>) {
 		const std::int64_t number = reader.integer();
 		if (!std::in_range<T>(number)) reader.refuse("A number out of range");
@@ -178,7 +202,11 @@ template<class T> void readValue(JsonReader& reader, T& value) {
 				return;
 			}
 		}
-		value = static_cast<T>(reader.integer());
+		const std::int64_t number = reader.integer();
+		if constexpr (NamedEnum<T>) {
+			if (reader.mendsValues() && !enumNames(value).has(number)) return;
+		}
+		value = static_cast<T>(number);
 	} else if constexpr (std::same_as<T, std::string>) {
 		if (reader.null()) {
 			value.clear();
@@ -197,27 +225,19 @@ template<class T> void readValue(JsonReader& reader, T& value) {
 	} else if constexpr (MapLike<T>) {
 		if (reader.null()) return value.clear();
 		reader.object([&](std::string_view key) {
-			const auto known = keyFrom<typename T::key_type>(reader, key);
-			reader.value([&] { readValue(reader, value[known]); });
+			if (skipsNull<typename T::mapped_type>(reader)) return;
+			reader.value([&] { readValue(reader, value[keyFrom<typename T::key_type>(reader, key)]); });
 		});
 	} else if constexpr (SetLike<T>) {
 		if (reader.null()) return value.clear();
-		reader.array([&] {
-			typename T::value_type item{};
-			readValue(reader, item);
-			value.insert(std::move(item));
-		});
+		readItems<typename T::value_type>(reader, [&](auto&& item) { value.insert(std::move(item)); });
 	} else if constexpr (isFixedArray<T>) {
 		std::size_t count = 0;
 		reader.array([&] { count < value.size() ? readValue(reader, value[count++]) : reader.skip(); });
 	} else if constexpr (ListLike<T>) {
 		value.clear();
 		if (reader.null()) return;
-		reader.array([&] {
-			typename T::value_type item{};
-			readValue(reader, item);
-			value.push_back(std::move(item));
-		});
+		readItems<typename T::value_type>(reader, [&](auto&& item) { value.push_back(std::move(item)); });
 	} else {
 		classInfo<T>().read(reader, &value);
 	}

@@ -26,7 +26,12 @@ Task ZV_S3_Manager::LoadR2AssetBundle(std::string bundleName) {
 	if (!listed || !tempLoc.insert(bundleName).second) co_return;
 
 	const std::filesystem::path file = Files::dataFolder() / bundleName;
-	co_await EnsureBundleAvailable(*listed, file);
+	bool mayOpen = false;
+	co_await EnsureBundleAvailable(*listed, file, mayOpen);
+	if (!mayOpen) {
+		ReportMsg("Failed to load AssetBundle.");
+		co_return;
+	}
 	try {
 		PADManager::UnloadIfAlreadyLoaded(bundleName);
 		Assets::open(file);
@@ -37,22 +42,22 @@ Task ZV_S3_Manager::LoadR2AssetBundle(std::string bundleName) {
 	}
 }
 
-// What is kept may be of this version, but damaged: its checksum tells.
-Task ZV_S3_Manager::EnsureBundleAvailable(const BundleList::Entry& listed, std::filesystem::path file) {
+// What is kept may be of this version, but damaged: its checksum tells. The checksums of earlier versions are unknown.
+Task ZV_S3_Manager::EnsureBundleAvailable(const BundleList::Entry& listed, std::filesystem::path file, bool& mayOpen) {
 	const auto kept = Files::read(file);
-	if (!kept) {
-		ReportMsg("AssetBundle not found locally. Downloading from S3...");
-		co_await DownloadAndSaveBundle(listed, file);
-	} else if (ShouldFetchBundleFromDB()) {
-		ReportMsg("AssetBundle exists locally, but version mismatch. Downloading from S3...");
-		co_await DownloadAndSaveBundle(listed, file);
-		if (!listed.fits(Files::read(file).value_or(""))) m_keepsOlder = true;
-	} else if (listed.fits(*kept)) {
+	const bool isOlder = kept && ShouldFetchBundleFromDB();
+	if (kept && listed.fits(*kept)) {
 		ReportMsg("AssetBundle exists locally, loading from disk...");
-	} else {
-		ReportMsg("Local AssetBundle corrupted, re-downloading from S3...");
-		co_await DownloadAndSaveBundle(listed, file);
+		mayOpen = true;
+		co_return;
 	}
+	ReportMsg(!kept     ? "AssetBundle not found locally. Downloading from S3..."
+	          : isOlder ? "AssetBundle exists locally, but version mismatch. Downloading from S3..."
+	                    : "Local AssetBundle corrupted, re-downloading from S3...");
+	co_await DownloadAndSaveBundle(listed, file);
+	const bool fits = listed.fits(Files::read(file).value_or(""));
+	if (isOlder && !fits) m_keepsOlder = true;
+	mayOpen = fits || isOlder;
 }
 
 Task ZV_S3_Manager::DownloadAndSaveBundle(const BundleList::Entry& listed, std::filesystem::path file) {

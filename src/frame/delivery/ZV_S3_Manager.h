@@ -24,7 +24,7 @@ public:
 private:
 	ZV_S3_Manager();
 	static bool ShouldFetchBundleFromDB();
-	Task EnsureBundleAvailable(const BundleList::Entry& listed, std::filesystem::path file);
+	Task EnsureBundleAvailable(const BundleList::Entry& listed, std::filesystem::path file, bool& mayOpen);
 	Task DownloadAndSaveBundle(const BundleList::Entry& listed, std::filesystem::path file);
 
 	std::string URL;

@@ -13,4 +13,7 @@ public:
 
 	// The callback hears whether it worked. New players have nothing to keep yet.
 	void SaveToCloud(const std::string& save, const std::function<void(bool)>& callback = {});
+
+private:
+	GPG_CloudSaveSystem();
 };

@@ -24,6 +24,7 @@ public:
 	bool canClaimFreeTickets() const;
 
 private:
+	void mend() { Mend::counts(_level, _tokens, _daysRemaining); }
 	void checkLevelUp();
 	void OnVIPLevelUp(const struct VIP_Level& reached);
 	void ActivateVIPStatus();

@@ -81,7 +81,7 @@ TEST_F(PreferencesTest, SurviveAKillAtAnyMoment) {
 		close(progress[0]);
 
 		Preferences left(m_file);
-		EXPECT_TRUE(left.takeDamagedFile().empty());
+		EXPECT_FALSE(left.takeDamagedFile());
 		number = left.number("number");
 		EXPECT_GE(number, flushed);
 		ASSERT_EQ(left.text("save"), saveNumber(number));
@@ -121,7 +121,7 @@ TEST_F(PreferencesTest, PutADamagedFileAside) {
 	EXPECT_FALSE(preferences.has("save"));
 	preferences.set("save", "new");
 	EXPECT_TRUE(preferences.flush());
-	EXPECT_EQ(Files::read(preferences.takeDamagedFile()), damaged);
+	EXPECT_EQ(Files::read(preferences.takeDamagedFile().value()), damaged);
 	EXPECT_EQ(Preferences(m_file).text("save"), "new");
 }
 

@@ -1,0 +1,49 @@
+#include "app/startup/SaveNotices.h"
+
+#include "app/popups/DamagedSavePopup.h"
+#include "core/Player.h"
+#include "core/save/SavedGame.h"
+#include "engine/data/Preferences.h"
+#include "frame/popups/DefaultAndroidPopup.h"
+
+LISTED(SaveNotices)
+
+namespace {
+constexpr double secondsBetweenWrites = 3;
+constexpr double secondsOfGoodNews = 4;
+
+void askForRestart() {
+	DefaultAndroidPopup::restartPopup("Error (Code: 103). Could not Load properly. Please restart application.");
+}
+} // namespace
+
+void SaveNotices::created() {
+	Persistent::created();
+	SavedGame::recover();
+	SavedGame::OnGivenUp.add(this, askForRestart);
+	Player::OnPlayerLoaded.add(this, &SaveNotices::tellOfDamage);
+	Preferences::instance().OnFailingChanged.add(this, &SaveNotices::tellOfSaving);
+}
+
+void SaveNotices::tellOfDamage() {
+	if (const auto damage = SavedGame::untoldDamage()) m_damagePopup->Tell(*damage);
+}
+
+void SaveNotices::tellOfSaving() {
+	if (!Preferences::instance().isFailing()) return;
+	if (m_retrying) m_retrying->stop();
+	m_retrying = start(retryUntilSavingWorks());
+}
+
+// The player may make room on the disk and then leave without doing anything that asks for a save.
+Task SaveNotices::retryUntilSavingWorks() {
+	m_workingBanner->setActive(false);
+	m_failingBanner->setActive(true);
+	do {
+		co_await seconds(secondsBetweenWrites);
+	} while (!Preferences::instance().flush());
+	m_failingBanner->setActive(false);
+	m_workingBanner->setActive(true);
+	co_await seconds(secondsOfGoodNews);
+	m_workingBanner->setActive(false);
+}

@@ -1,0 +1,103 @@
+#include "core/save/SavedGame.h"
+
+#include "core/Player.h"
+#include "core/save/SaveDocument.h"
+#include "engine/data/Preferences.h"
+
+namespace {
+using Outcome = SavedGame::Damage::Outcome;
+
+constexpr const char* saveKey = "save";
+constexpr const char* hasSaveKey = "hasSave";
+constexpr const char* outcomeKey = "damagedSaveOutcome";
+constexpr const char* keptFileKey = "damagedSaveFile";
+
+Preferences& preferences() { return Preferences::instance(); }
+
+// Does nothing unless the preferences met a damaged file. Of two damages that are still untold, the worse one is told.
+void rememberDamage(Outcome outcome) {
+	const auto file = preferences().takeDamagedFile();
+	const bool wasNeverSaved = outcome == Outcome::Lost && file && file->empty();
+	if (!file || wasNeverSaved || static_cast<int>(outcome) < preferences().number(outcomeKey)) return;
+	preferences().set(outcomeKey, static_cast<int>(outcome));
+	preferences().set(keptFileKey, file->native());
+}
+
+std::unique_ptr<Player> loadLast() {
+	auto player = SaveDocument::readWhole(preferences().text(saveKey));
+	if (player) rememberDamage(Outcome::Older);
+	return player;
+}
+
+std::unique_ptr<Player> loadFormer() {
+	if (!SaveDocument::readWhole(preferences().formerText(saveKey))) return nullptr;
+	preferences().putAside("there is no whole saved game in it");
+	// A record reads preferences of its own when it is made, so the game is read again.
+	preferences().goBackToFormer();
+	return loadLast();
+}
+
+std::unique_ptr<Player> loadRepaired() {
+	auto player = SaveDocument::rescue(preferences().text(saveKey));
+	if (!player) return nullptr;
+	preferences().putAside("the saved game in it had to be repaired");
+	rememberDamage(Outcome::Repaired);
+	SavedGame::store(SaveDocument::write(*player));
+	return player;
+}
+
+// The former game comes before a repair of the last one, for a repair can't tell what is missing.
+std::unique_ptr<Player> loadBest() {
+	for (const auto load : {loadLast, loadFormer, loadRepaired}) {
+		if (auto player = load()) return player;
+	}
+	return nullptr;
+}
+
+void forgetLostGame() {
+	const bool leftTraces = preferences().has(saveKey) || preferences().has(hasSaveKey) || preferences().isForeign();
+	if (leftTraces) preferences().putAside("there is nothing left of the saved game in it");
+	rememberDamage(Outcome::Lost);
+	preferences().remove(saveKey);
+	preferences().remove(hasSaveKey);
+}
+
+bool isGameExpected() { return preferences().number(hasSaveKey) == 1; }
+} // namespace
+
+void SavedGame::recover() {
+	if (!loadBest() && !isGameExpected()) forgetLostGame();
+}
+
+std::unique_ptr<Player> SavedGame::load() {
+	auto player = loadBest();
+	if (player || isGameExpected()) return player;
+	forgetLostGame();
+	return std::make_unique<Player>();
+}
+
+void SavedGame::giveUp() {
+	forgetLostGame();
+	preferences().flush();
+	OnGivenUp();
+}
+
+void SavedGame::store(const std::string& document) {
+	// From the first save on there is a game to fall back on.
+	if (!isGameExpected()) preferences().renewFormer();
+	preferences().set(saveKey, document);
+	preferences().set(hasSaveKey, 1);
+}
+
+bool SavedGame::keepAsReplaced() { return !preferences().has(saveKey) || preferences().keepCopy("replaced"); }
+
+std::optional<SavedGame::Damage> SavedGame::untoldDamage() {
+	if (!preferences().has(outcomeKey)) return std::nullopt;
+	return Damage{static_cast<Outcome>(preferences().number(outcomeKey)), preferences().text(keptFileKey)};
+}
+
+void SavedGame::damageWasTold() {
+	preferences().remove(outcomeKey);
+	preferences().remove(keptFileKey);
+	preferences().keep();
+}

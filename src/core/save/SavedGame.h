@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/base/Event.h"
+
+#include <memory>
+#include <optional>
+#include <string>
+
+class Player;
+
+// The game that lies in the preferences: what takes its place when it is damaged, and what the player must be told.
+class SavedGame {
+public:
+	// With the document, after each save.
+	static inline Event<std::string> OnSaved;
+	// The saved game can't be loaded, and only a restart helps.
+	static inline Event<> OnGivenUp;
+
+	// Puts the best that is left in the place of a damaged game. It is done when the program starts, before any write
+	// can push the former file out.
+	static void recover();
+	// A new player when no game was saved; null when one was, and nothing is left of it.
+	static std::unique_ptr<Player> load();
+	// Puts aside a game that can't be loaded, so that the next start begins a new one.
+	static void giveUp();
+
+	// The caller keeps or flushes the preferences.
+	static void store(const std::string& document);
+	// Copies the stored game, if there is one, to a file that nothing overwrites. False when that fails.
+	static bool keepAsReplaced();
+
+	// What became of a damaged game. It is remembered, also over restarts, until the player has been told.
+	struct Damage {
+		enum class Outcome { Older = 1, Repaired, Lost } outcome; // from the mildest to the worst
+		std::string keptFile;
+	};
+	static std::optional<Damage> untoldDamage();
+	static void damageWasTold();
+};

@@ -121,6 +121,25 @@ void evolve(Room& room) {
 void meowAsking(Room& room) { playMeow(room, {0, 0.62, 72, 1}, 5, s_room); }
 void meowShort(Room& room) { playMeow(room, {0, 0.36, 76, 1}, 3, s_room); }
 void meowLong(Room& room) { playMeow(room, {0, 0.85, 69, 1}, 6, s_room); }
+template<int pitch> void woof(Room& room) {
+	for (const double time : {0.0, 0.2}) {
+		playMeow(room, {time, 0.14, pitch, 1}, 7, s_room);
+		playRush(room, {time, 0.1, pitch, 0.5}, 900, 400, 1, s_near);
+	}
+}
+void thud(Room& room) {
+	playDrum(room, {0, 1, 41, 0.8}, s_near);
+	playDrum(room, {0.4, 1, 45, 0.3}, s_near);
+	playRush(room, {0, 0.2, 12, 0.6}, 600, 200, 1, s_near);
+}
+void boing(Room& room) {
+	playDrum(room, {0, 1, 50, 0.6}, s_near);
+	run(room, kalimba(), {55, 62, 67, 74}, 0.02, 0.035, 0.6);
+}
+void toss(Room& room) {
+	playRush(room, {0, 0.25, 12, 0.6}, 700, 2600, 1, s_near);
+	run(room, celesta(), {88, 93, 91}, 0.02, 0.05, 0.3);
+}
 void footstep(Room& room) {
 	playDrum(room, {0, 1, 47, 0.4}, s_near);
 	playRush(room, {0, 0.06, 11, 0.6}, 700, 350, 1, s_near);
@@ -175,6 +194,11 @@ constexpr Effect s_effects[] = {
     {"meow-1", meowAsking, 0.9, s_plain - 2},
     {"meow-2", meowShort, 0.6, s_plain - 2},
     {"meow-3", meowLong, 1.1, s_plain - 2},
+    {"woof-1", woof<53>, 0.6, s_plain - 2},
+    {"woof-2", woof<57>, 0.6, s_plain - 2},
+    {"thud", thud, 0.7, s_quiet},
+    {"boing", boing, 0.7, s_quiet + 2},
+    {"toss", toss, 0.6, s_quiet},
     {"footstep", footstep, 0.2, s_quiet - 6},
     {"match", match, 0.7, s_quiet + 2},
     {"craft", craft, 0.8, s_quiet + 2},

@@ -1,5 +1,7 @@
 #include "goals/daily/DailyQuestManager.h"
 
+#include "core/settings/GarrisonSettings.h"
+
 void DailyQuestManager::RegisterDailyQuestChange(DailyQuestType dqType, int change) {
 	int completed = 0;
 	for (const auto& ongoing : ongoingQuests) {
@@ -8,4 +10,8 @@ void DailyQuestManager::RegisterDailyQuestChange(DailyQuestType dqType, int chan
 	}
 	if (lastDailyQuest) lastDailyQuest->amountCompleted = std::min(completed, lastDailyQuest->quest.amount);
 	if (dqType == DailyQuestType::ShakeCatsForGold) catGoldCollected += change;
+}
+
+bool DailyQuestManager::CanShakeCatForGold() const {
+	return catGoldCollected < GarrisonSettings::instance().catShakeGoldMax;
 }

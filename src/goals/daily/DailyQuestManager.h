@@ -15,6 +15,8 @@ public:
 
 	// The player did something that such quests count.
 	void RegisterDailyQuestChange(DailyQuestType dqType, int change);
+	// Whether heroes still lose loot today when they are shaken.
+	bool CanShakeCatForGold() const;
 
 	std::vector<std::unique_ptr<OngoingDailyQuest>> ongoingQuests;
 	std::unique_ptr<OngoingDailyQuest> lastDailyQuest; // to complete all the others but one

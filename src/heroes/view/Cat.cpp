@@ -1,15 +1,26 @@
 #include "heroes/view/Cat.h"
 
 #include "core/Player.h"
+#include "engine/base/Random.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/interface/Label.h"
+#include "frame/texts/ReadXML.h"
 #include "heroes/CatTypeDatabase.h"
+#include "heroes/life/StateMachine.h"
 #include "heroes/view/CatDialogNotif.h"
+#include "heroes/view/SpriteRendererHolder.h"
 
 LISTED(Cat)
 
+Ref<Cat> Cat::Instantiate(Ref<CatData> data) {
+	const Ref<Cat> cat = InstantiateNoBehaviour(data);
+	cat->bringToLife();
+	return cat;
+}
+
 Ref<Cat> Cat::InstantiateFakeCat(Ref<CatType> type) {
 	const Ref<Cat> cat = InstantiateCatPrefab(type);
+	cat->bringToLife();
 	cat->setFakeCat(type, type->GetCurrentEvolutionOutfit());
 	return cat;
 }
@@ -22,7 +33,9 @@ Ref<Cat> Cat::InstantiateNoBehaviour(Ref<CatData> data) {
 
 Ref<Cat> Cat::InstantiateCatPrefab(Ref<CatData> data) {
 	const Ref<CatType> type = CatTypeDatabase::instance().getCatType(data->catTypeID);
-	return InstantiateCatPrefab(type->GetOutfitFromName(data->getOutfit()));
+	const Ref<Cat> cat = InstantiateCatPrefab(type->GetOutfitFromName(data->getOutfit()));
+	cat->aprilFoolsID = data->id;
+	return cat;
 }
 
 Ref<Cat> Cat::InstantiateCatPrefab(Ref<CatType> type) {
@@ -31,9 +44,17 @@ Ref<Cat> Cat::InstantiateCatPrefab(Ref<CatType> type) {
 
 Ref<Cat> Cat::InstantiateCatPrefab(Ref<CatOutfit> outfit) { return copy(outfit->prefab->object())->find<Cat>(); }
 
+// A build with habits of its own brings its machine along, switched off.
+void Cat::bringToLife() {
+	stateMachine = find<FSM::StateMachine>();
+	if (!stateMachine) stateMachine = object()->add<FSM::StateMachine>();
+	stateMachine->setEnabled(true);
+	activateBoxCollider();
+}
+
 void Cat::setCat(Ref<CatData> data) {
 	setDepth(catDataID); // of the hero before; a new view lies at the back
-	catDataID = data->id;
+	catDataID = aprilFoolsID = data->id;
 	catType = CatTypeDatabase::instance().getCatType(data->catTypeID);
 	catOutfit = catType->GetOutfitFromName(data->getOutfit());
 	catName->setText(data->Name());
@@ -63,7 +84,7 @@ void Cat::setCat(Ref<CatSpritePack> pack) {
 
 void Cat::setCatSprites(Ref<CatSpritePack> pack) {
 	for (const auto& figure : catStates) figure->AssignSpritepack(pack);
-	for (const Ref<Object>& gear : std::exchange(gears, {})) ::destroyNow(gear);
+	for (const auto& gear : std::exchange(gears, {})) ::destroyNow(gear->object());
 	for (const CatGear& gear : pack->catGear) hang(gear);
 
 	setLayer(m_overrideLayer);
@@ -77,7 +98,8 @@ void Cat::hang(const CatGear& gear) {
 	const auto& figure = catStates.at(static_cast<std::size_t>(gear.m_catStance));
 	const Ref<SpriteRenderer> limb = figure->limbs.limb(gear.m_catLimb);
 	if (!limb && gear.m_catLimb != CatLimb::NONE) return Log::warning("Couldn't find CatLimb on CatGear");
-	gears.push_back(copy(gear.prefab->object(), limb ? limb->object() : m_sortingGroup->object()));
+	const Ref<Object> piece = copy(gear.prefab->object(), limb ? limb->object() : m_sortingGroup->object());
+	gears.push_back(piece->find<SpriteRendererHolder>());
 }
 
 void Cat::setState(CatState state) {
@@ -102,6 +124,15 @@ void Cat::setCatParent(Ref<Object> parent) {
 	object()->setLocalPosition({});
 	object()->setLocalScale({1, 1, 1});
 }
+
+void Cat::sayAnything() {
+	if (catOutfit->dialogs.empty()) return;
+	m_catDialogNotif->showDialog(ReadXML::getString(ReadXML::Cats, Random::shared().pick(catOutfit->dialogs)));
+}
+
+void Cat::CatClicked() { stateMachine->setState(stateMachine->m_jumpState); }
+
+void Cat::CatClickedWhenCantCollect() { stateMachine->setState(stateMachine->m_scratchState); }
 
 void Cat::OversizeCat() {
 	m_oversized = true;

@@ -8,14 +8,21 @@ class CatDialogNotif;
 class CatOutfit;
 class CatType;
 class Label;
+class MainHall;
+class SpriteRendererHolder;
+namespace FSM {
+class StateMachine;
+}
 
 // A hero as it is seen everywhere: in the hall, on cards, in battle. Of its two figures, one standing and one sitting,
 // one shows. Both wear the sprites of a look, which arrive some time after they are asked for.
 class Cat : public Component {
 public:
-	// One of the player's heroes, or one that is not in the roster.
-	static Ref<Cat> InstantiateNoBehaviour(Ref<CatData> data);
+	// For a hall, in which it goes about by itself: one of the player's heroes, or a visitor.
+	static Ref<Cat> Instantiate(Ref<CatData> data);
 	static Ref<Cat> InstantiateFakeCat(Ref<CatType> type);
+	// One of the player's heroes that stays where it is put.
+	static Ref<Cat> InstantiateNoBehaviour(Ref<CatData> data);
 	// Without any sprites yet.
 	static Ref<Cat> InstantiateCatPrefab(Ref<CatData> data);
 	static Ref<Cat> InstantiateCatPrefab(Ref<CatType> type);
@@ -38,6 +45,13 @@ public:
 	void ResetSize();
 	void StopParticles();
 
+	// Says one of the lines of its look, if that has any.
+	void sayAnything();
+	// Lets the pointer and the keys reach it.
+	void activateBoxCollider() { m_touchBox->setActive(true); }
+	// How a hero of the hall answers a tap: with a hop while it has loot to lose, else with a scratch.
+	void CatClicked();
+	void CatClickedWhenCantCollect();
 	void CatJumpAnim() { currentState->animator->setTrigger("Jump"); }
 	void CatScratchAnim() { currentState->animator->setTrigger("Scratch"); }
 
@@ -45,7 +59,8 @@ public:
 	void DestroyThis() { OnDestroyCalled(catDataID); }
 	Event<int> OnDestroyCalled;
 
-	int catDataID = 0; // of the hero in the roster
+	int catDataID = 0;     // of the hero in the roster
+	int aprilFoolsID = -1; // of the same hero; screens that put marks of their own into catDataID leave it alone
 	Ref<CatType> catType;
 	Ref<CatOutfit> catOutfit;
 
@@ -56,6 +71,10 @@ public:
 	Ref<CatDialogNotif> m_catDialogNotif;
 	Ref<SpriteRenderer> m_catShadow;
 
+	// Only a hero of a hall has these.
+	Ref<FSM::StateMachine> stateMachine;
+	Ref<MainHall> m_mainhall;
+
 	// What it takes on together with its sprites.
 	Ref<Material> m_catMaterial;
 	SortingLayer m_overrideLayer = SortingLayer::CatLayer1;
@@ -64,14 +83,18 @@ public:
 	bool m_oversized = false;
 
 private:
+	void bringToLife();
 	void setCatSprites(Ref<CatSpritePack> pack);
 	void hang(const CatGear& gear);
 	static void recursiveSetLayer(const Object& above, RenderLayer layer);
 
-	std::vector<Ref<Object>> gears;
+	Ref<Object> m_touchBox;
+	std::vector<Ref<SpriteRendererHolder>> gears;
 	Ref<RunningTask> m_loading;
 
-	FIELDS(Cat, catDataID, catType, catOutfit, catStates, currentState, m_sortingGroup, catName, m_catDialogNotif,
-	       m_catShadow, m_catMaterial, m_overrideLayer, m_overrideNormalLayer, m_shopCat, gears)
-	OPERATIONS(Cat, CatJumpAnim, CatScratchAnim, StopParticles, DestroyThis)
+	FIELDS(Cat, catDataID, aprilFoolsID, catType, catOutfit, catStates, currentState, m_sortingGroup, catName,
+	       m_catDialogNotif, m_catShadow, m_catMaterial, m_overrideLayer, m_overrideNormalLayer, m_shopCat, m_touchBox,
+	       gears)
+	OPERATIONS(Cat, CatClicked, CatClickedWhenCantCollect, activateBoxCollider, CatJumpAnim, CatScratchAnim,
+	           StopParticles, DestroyThis)
 };

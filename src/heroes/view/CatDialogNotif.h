@@ -2,11 +2,13 @@
 
 #include "engine/animate/Animator.h"
 #include "engine/interface/Label.h"
+#include "engine/scene/Object.h"
 
 // The bubble in which a hero of the hall says something.
 class CatDialogNotif : public Component {
 public:
 	void showDialog(const std::string& text);
+	bool isSpeaking() const { return m_text->object()->shown(); }
 
 private:
 	Ref<Animator> m_animator;

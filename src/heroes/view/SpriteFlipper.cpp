@@ -10,7 +10,7 @@ void SpriteFlipper::started() {
 	if (above && above->find<Cat>()) rootTransform = above;
 }
 
-void SpriteFlipper::update() {
+void SpriteFlipper::lateUpdate() {
 	if (!rootTransform || ObjectsToFlip.empty()) return;
 	const Ref<Object> place = rootTransform->parent();
 	const bool isMirrored = rootTransform->localScale().x < 0 || (place && place->localScale().x < 0);

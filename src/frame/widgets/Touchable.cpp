@@ -1,0 +1,3 @@
+#include "frame/widgets/Touchable.h"
+
+LISTED(Touchable)

@@ -1,0 +1,7 @@
+#include "heroes/effects/RotationNeutrelizer.h"
+
+#include "engine/scene/Object.h"
+
+LISTED(RotationNeutrelizer)
+
+void RotationNeutrelizer::lateUpdate() { object()->setAngles({}); }

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/scene/Object.h"
+
+class MainHall;
+
+namespace FSM {
+// Takes a figure to a place in the hall, a step in each frame. The hall has two areas to walk in: an upper one, and a
+// lower one that is wider. All places are in the hall's own units.
+class StateGoTo {
+public:
+	// Somewhere left or right of a place.
+	static Vec2 alongTheRow(const MainHall& hall, Vec2 from);
+	// Anywhere that a straight walk from a place can reach.
+	static Vec2 anySpot(const MainHall& hall, Vec2 from);
+	// Almost the end of the area, on the side that is further away.
+	static Vec2 farEdge(const MainHall& hall, Vec2 from);
+
+	void SetDestination(const MainHall& hall, Vec2 point);
+	// One step, facing the way it goes.
+	void Moving(Object& figure, float speed);
+
+	bool DisReached = false;
+
+private:
+	Vec2 target;
+};
+} // namespace FSM

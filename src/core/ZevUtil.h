@@ -123,7 +123,7 @@ public:
 
 	// Scenes, files and the like: ZevUtilApp.cpp
 
-	// Through the loading screen. Callers first tell of the change by way of SceneChangeEventManager.
+	// The one way to change scenes: raises the events of SceneChangeEventManager and goes through the loading screen.
 	static void LoadScene(const std::string& sceneName, Action<> callback = {});
 	// Hands over one asset of a bundle once it is there. When it can't be had, that is reported and nothing follows.
 	template<class T>

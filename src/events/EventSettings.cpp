@@ -1,5 +1,6 @@
 #include "events/EventSettings.h"
 
+#include "engine/base/Unicode.h"
 #include <algorithm>
 
 LISTED(EventSettings)
@@ -16,7 +17,7 @@ const EventSettings::EventRarityGems* EventSettings::GetEventGem(EventNames even
 }
 
 const EventSettings::EventRarityGems* EventSettings::GetEventGem(std::string eventName) const {
-	std::ranges::transform(eventName, eventName.begin(), [](unsigned char letter) { return std::tolower(letter); });
+	eventName = Unicode::lowerCase(eventName);
 	return firstThat(m_eventRarityGems,
 	                 [&](const EventRarityGems& gem) { return eventName.find(gem.m_eventID) != eventName.npos; });
 }

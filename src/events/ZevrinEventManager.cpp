@@ -2,6 +2,7 @@
 
 #include "core/ZevrinTimeWrapper.h"
 #include "core/garrison/GarrsionData.h"
+#include "engine/base/Unicode.h"
 #include "events/EventSettings.h"
 
 #include <algorithm>
@@ -14,12 +15,6 @@ namespace {
 DateTime next(int day, int month, DateTime from) {
 	const DateTime date(from.year(), month, day);
 	return date < from ? DateTime(from.year() + 1, month, day) : date;
-}
-
-std::string lowerCase(std::string_view text) {
-	std::string lower(text);
-	std::ranges::transform(lower, lower.begin(), [](unsigned char letter) { return std::tolower(letter); });
-	return lower;
 }
 
 const std::vector<CurrentEvent>& events() { return ZevrinEventManager::getSettings().m_events; }
@@ -125,9 +120,9 @@ bool ZevrinEventManager::isSeasonLive(std::string_view eventPrefix) {
 }
 
 EventType ZevrinEventManager::GetEventTypeWithName(std::string_view eventName) {
-	const std::string name = lowerCase(eventName);
+	const std::string name = Unicode::lowerCase(eventName);
 	for (int type = 0; type < static_cast<int>(EventType::COUNT); ++type) {
-		if (name.find(lowerCase(enumText(static_cast<EventType>(type)))) != name.npos)
+		if (name.find(Unicode::lowerCase(enumText(static_cast<EventType>(type)))) != name.npos)
 			return static_cast<EventType>(type);
 	}
 	return EventType::NONE;

@@ -8,7 +8,7 @@ LISTED(ResourceDisplay)
 void ResourceDisplay::created() {
 	m_pageCount = static_cast<int>(m_content->childCount());
 	if (const auto* event = ZevrinEventManager::GetCurrentEvent()) {
-		ResourceInventoryItem::show(event->materials(), m_eventItems, "ResourceDisplay");
+		ResourceInventoryItem::show(event->materials(), *m_eventItems);
 	} else {
 		--m_pageCount;
 	}

@@ -6,6 +6,7 @@
 #include "engine/base/Curve.h"
 #include "engine/scene/Time.h"
 #include "frame/display/SpriteManager.h"
+#include "frame/widgets/RowList.h"
 
 LISTED(ResourceInventoryItem)
 
@@ -51,11 +52,15 @@ void ResourceInventoryItem::write(int amount) {
 	m_amount = amount;
 	m_amountText->setText(ZevUtil::displayNumber(amount));
 	const bool isFull = amount >= Player::instance().garrison.capacity(m_material);
-	m_amountText->setColor(isFull ? m_fullColor : m_standardColor);
+	m_amountText->setColor(isFull ? fullColor() : m_standardColor);
 }
 
-void ResourceInventoryItem::show(const std::vector<RewardEnum>& kinds,
-                                 const std::vector<Ref<ResourceInventoryItem>>& items, std::string_view screen) {
-	if (items.size() < kinds.size()) Log::warning("ADD ITEMS TO m_itemList IN ", screen);
-	for (std::size_t i = 0; i < std::min(kinds.size(), items.size()); ++i) items[i]->showOwned(kinds[i]);
+Color ResourceInventoryItem::fullColor() const {
+	using enum RewardEnum;
+	const bool isRareSoul = m_material == SoulRedRare || m_material == SoulGreenRare || m_material == SoulBlueRare;
+	return isRareSoul ? m_rareFullColor : m_fullColor;
+}
+
+void ResourceInventoryItem::show(const std::vector<RewardEnum>& kinds, RowList& items) {
+	items.show<ResourceInventoryItem>(kinds, &ResourceInventoryItem::showOwned);
 }

@@ -17,12 +17,12 @@ PLAY(LooksIntoTheBag) {
 	play.tap("Bag");
 	const auto item = [&](const char* name) { return play.find(name)->find<ResourceInventoryItem>(); };
 	const auto color = [&](const char* name) { return play.find(joined(name, "/Amount"))->find<Label>()->color(); };
-	EXPECT_EQ(play.label("Stores/One"), joined(garrison.Metal()));
-	EXPECT_NE(color("Stores/One"), Color()) << "no more metal fits in";
-	EXPECT_EQ(color("Stores/Two"), Color());
-	EXPECT_EQ(item("Season/Three")->material(), RewardEnum::Valentine_Letter);
-	EXPECT_EQ(play.label("Season/Three"), "3");
-	EXPECT_EQ(item("Season/Four")->material(), RewardEnum::Lunar_Envelope);
+	EXPECT_EQ(play.label("Stores/ResourceItem1"), joined(garrison.Metal()));
+	EXPECT_NE(color("Stores/ResourceItem1"), Color()) << "no more metal fits in";
+	EXPECT_EQ(color("Stores/ResourceItem2"), Color());
+	EXPECT_EQ(item("Season/ResourceItem3")->material(), RewardEnum::Valentine_Letter);
+	EXPECT_EQ(play.label("Season/ResourceItem3"), "3");
+	EXPECT_EQ(item("Season/ResourceItem4")->material(), RewardEnum::Lunar_Envelope);
 	play.picture("inventory");
 
 	play.tap("Panel/Around");
@@ -32,13 +32,13 @@ PLAY(LooksIntoTheBag) {
 	garrison.add(RewardEnum::Valentine_Letter, 1);
 	play.setDate(DateTime(2027, 2, 1, 12)); // the moon's letters aren't there yet
 	play.tap("Bag");
-	EXPECT_EQ(play.label("Season/Three"), "4");
-	EXPECT_FALSE(play.sees("Season/Four"));
+	EXPECT_EQ(play.label("Season/ResourceItem3"), "4");
+	EXPECT_FALSE(play.sees("Season/ResourceItem4"));
 
 	play.tap("Panel/Around");
 	play.setDate(DateTime(2027, 3, 1, 12));
 	play.tap("Bag");
-	EXPECT_FALSE(play.sees("Season/One")) << "there is no season now";
+	EXPECT_FALSE(play.sees("Season/ResourceItem1")) << "there is no season now";
 	play.wait(0.3);
 	play.picture("inventory-plain");
 }
@@ -48,11 +48,11 @@ PLAY(EmbersAreCountedBesideHeroes) {
 	GarrsionData& garrison = Player::instance().garrison;
 	garrison.setAmount(RewardEnum::SoulBlue, 7);
 	const Ref<EmberTracker> tracker = play.show("EmberTracker")->find<EmberTracker>();
-	EXPECT_EQ(play.label("EmberTracker/Three"), "7");
+	EXPECT_EQ(play.label("EmberTracker/ResourceItem3"), "7");
 	play.wait(0.1);
 	play.picture("embers");
 
 	garrison.setAmount(RewardEnum::SoulBlue, 2); // a hero rose in rank
 	tracker->setMaterials();
-	EXPECT_EQ(play.label("EmberTracker/Three"), "2");
+	EXPECT_EQ(play.label("EmberTracker/ResourceItem3"), "2");
 }

@@ -3,6 +3,7 @@
 #include "frame/menus/Highlighter.h"
 #include "frame/menus/ImageSwitcher.h"
 #include "frame/menus/IndexButton.h"
+#include "frame/menus/MenuPanel.h"
 #include "frame/menus/TimedButton.h"
 #include "tests/play/Play.h"
 
@@ -23,6 +24,22 @@ PLAY(LeafsRoundAndRound) {
 	pager->SetCount(1);
 	play.tap("IndexButton/Left");
 	EXPECT_EQ(index, 2) << "there is nowhere to go";
+}
+
+PLAY(OneTabAtATime) {
+	play.open("Game");
+	play.tap("System");
+	const Ref<MenuPanel> panel = play.find("SystemMenu")->find<MenuPanel>();
+	const Ref<MenuTabManager> topics = play.find("Topics")->find<MenuTabManager>();
+	panel->Show(1);
+	EXPECT_FALSE(play.sees("Topics"));
+	panel->Show(true);
+	EXPECT_TRUE(play.sees("Sound/Rows")) << "true is no tab's number";
+
+	play.find("Topics/Game")->setActive(false);
+	topics->Step(-1);
+	EXPECT_TRUE(play.sees("Heroes/Rows")) << "round, and past the hidden tab";
+	EXPECT_FALSE(play.sees("Sound/Rows"));
 }
 
 PLAY(PicturesTakeTurns) {

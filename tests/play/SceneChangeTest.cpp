@@ -1,4 +1,5 @@
 #include "core/ZevUtil.h"
+#include "core/scenes/SceneChangeEventManager.h"
 #include "engine/scene/Scenes.h"
 #include "frame/StateManager.h"
 #include "frame/scenes/SceneLoading.h"
@@ -19,7 +20,11 @@ PLAY(ChangesScenesBehindTheLoadingScreen) {
 	EXPECT_GT(early, 0);
 	EXPECT_LT(early, 17) << "it only creeps while nobody knows how long it takes";
 
+	std::string told;
+	SceneChangeEventManager::instance().onSceneChanged.add([&] { told += "changed "; });
+	SceneChangeEventManager::instance().onMainhallStarted.add([&] { told += "hall "; });
 	ZevUtil::LoadScene("Game", {&SceneLoading::instance(), arrive});
+	EXPECT_EQ(told, "hall changed ");
 	play.wait(0.4);
 	EXPECT_TRUE(oldHall) << "a quick load must not flicker";
 	EXPECT_FALSE(hasArrived);
@@ -34,6 +39,7 @@ PLAY(ChangesScenesBehindTheLoadingScreen) {
 
 PLAY(StaysWhereItIsWhenThereIsNoSuchScene) {
 	play.open("Game");
+	SceneChangeEventManager::instance().onSceneChanged.add([] { ADD_FAILURE() << "the hall must go on listening"; });
 	ZevUtil::LoadScene("Atlantis");
 	play.wait(1);
 	EXPECT_EQ(Scenes::activeName(), "Game");

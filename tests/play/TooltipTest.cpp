@@ -28,17 +28,17 @@ PLAY(MessagesGoAwayByThemselves) {
 PLAY(IconsExplainThemselves) {
 	play.open("Game");
 	const auto bubble = [&] { return play.find("Edges/Bubble"); };
-	play.tap("Gems");
+	play.tap("Gems/Icon");
 	EXPECT_FALSE(bubble()) << "not while the first lessons go on";
 	Player::instance().m_shownStartPopups = true;
 	TutorialManager& tutorial = Player::instance().tutManager;
 	tutorial.m_isTutorial = false;
 	tutorial.OnTutorialComplete();
 
-	for (const char* icon : {"Gems", "Rank/Plate"}) {
+	for (const char* icon : {"Gems/Icon", "Rank/Plate"}) {
 		play.tap(icon);
 		play.wait(0.5);
-		play.picture(joined("tooltip-", icon == std::string("Gems") ? icon : "Rank"));
+		play.picture(joined("tooltip-", icon == std::string("Gems/Icon") ? "Gems" : "Rank"));
 		ASSERT_TRUE(bubble());
 		for (const Vec2 corner : bubble()->worldCorners()) {
 			EXPECT_TRUE(Screen::current()->area().contains(Camera::main()->worldToScreen(corner))) << icon;
@@ -46,7 +46,7 @@ PLAY(IconsExplainThemselves) {
 		play.tap("Around");
 		EXPECT_FALSE(bubble());
 	}
-	play.tap("Gems");
+	play.tap("Gems/Icon");
 	play.press(Key::O);
 	EXPECT_FALSE(bubble()) << "it belongs to the screen that was left";
 }

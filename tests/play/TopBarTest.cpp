@@ -1,6 +1,8 @@
 #include "core/Player.h"
 #include "engine/interface/Slider.h"
 #include "frame/display/SpriteManager.h"
+#include "frame/menus/HideInTutorialHolder.h"
+#include "rewards/CurrencyDisplay.h"
 #include "rewards/FlyingReward.h"
 #include "tests/play/Play.h"
 
@@ -35,6 +37,20 @@ PLAY(CountsWhatThePlayerGains) {
 	play.tap("Shelf");
 	play.wait(0.6);
 	play.picture("top-bar-season");
+}
+
+PLAY(APurseLeadsToTheShop) {
+	play.open("Game");
+	EXPECT_FALSE(play.sees("Gems/More")) << "not during the first lessons";
+	CurrencyDisplay::instance->find<HideInTutorialHolder>()->ShowHiddenObjects();
+	std::string told;
+	CurrencyDisplay::OnShopWanted.add([&](TabType tab, bool) { told += joined(enumText(tab), " "); });
+	CurrencyDisplay::instance->Show([&] { told += "closed "; });
+	play.wait(0.5);
+	play.picture("purses");
+	play.tap("Gems/More");
+	play.tap("Gold/More");
+	EXPECT_EQ(told, "closed Gems Gold ");
 }
 
 PLAY(ShowsTheGarrisonsLevel) {

@@ -49,12 +49,12 @@ void ResourceInventory::placeBeside(Object& button) {
 }
 
 void ResourceInventory::setMaterials() {
-	ResourceInventoryItem::show(m_materialOrder, m_itemList, "ResourceInventory");
+	ResourceInventoryItem::show(m_materialOrder, *m_itemList);
 	setEventMaterials();
 }
 
 void ResourceInventory::setEventMaterials() {
-	for (const Ref<ResourceInventoryItem>& item : m_eventItems) item->object()->setActive(false);
+	m_eventItems->clear();
 	if (const auto* event = ZevrinEventManager::GetCurrentEvent())
-		ResourceInventoryItem::show(event->materials(), m_eventItems, "ResourceInventory");
+		ResourceInventoryItem::show(event->materials(), *m_eventItems);
 }

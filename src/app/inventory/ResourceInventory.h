@@ -3,6 +3,7 @@
 #include "engine/interface/Raycaster.h"
 #include "frame/StateManager.h"
 #include "frame/sound/Sound.h"
+#include "frame/widgets/RowList.h"
 #include "rewards/ResourceInventoryItem.h"
 
 // All that the player has in store, and what the season brings. It pops out beside the button that opens it, over any
@@ -21,7 +22,7 @@ private:
 
 	Ref<Object> m_parent, m_boxParent;
 	std::vector<RewardEnum> m_materialOrder;
-	std::vector<Ref<ResourceInventoryItem>> m_itemList, m_eventItems;
+	Ref<RowList> m_itemList, m_eventItems;
 	Ref<Raycaster> m_raycaster;
 	Ref<Sound> m_showSound;
 

@@ -6,5 +6,7 @@
 class PCKeybindSettings : public Menu {
 	void created() override;
 
-	FIELDS(PCKeybindSettings)
+	Ref<Object> m_tab;
+
+	FIELDS(PCKeybindSettings, m_tab)
 };

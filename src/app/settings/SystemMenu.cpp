@@ -5,9 +5,9 @@
 
 LISTED(SystemMenu)
 
-void SystemMenu::Show(int tabIndex) {
+void SystemMenu::Show(bool showTab) {
 	MainUI::instance->Hide();
-	MenuPanel::Show(tabIndex);
+	MenuPanel::Show(showTab);
 }
 
 void SystemMenu::Hide() {

@@ -6,7 +6,7 @@
 class SystemMenu : public MenuPanel {
 public:
 	using MenuPanel::Show;
-	void Show(int tabIndex) override;
+	void Show(bool showTab) override;
 	void Hide() override;
 
 	FIELDS(SystemMenu)

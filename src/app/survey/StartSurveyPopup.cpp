@@ -6,8 +6,7 @@
 #include "engine/application/Platform.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/popups/PopupFlowManager.h"
-#include "frame/texts/ReadXML.h"
-#include "frame/tooltips/ErrorTooltip.h"
+#include "frame/widgets/SecondTap.h"
 #include "rewards/FlyingReward.h"
 #include "rewards/RewardHolder.h"
 
@@ -62,15 +61,7 @@ void StartSurveyPopup::DestroyPopup() {
 }
 
 void StartSurveyPopup::tryToHide() {
-	if (m_prompted) return Hide();
-	m_noButtonErrorTooltip->showError(ReadXML::getString(ReadXML::Game, "tooltip_trysell"));
-	start(WaitForSecondTap());
-}
-
-Task StartSurveyPopup::WaitForSecondTap() {
-	m_prompted = true;
-	co_await seconds(2);
-	m_prompted = false;
+	if (m_secondTap->confirms()) Hide();
 }
 
 void StartSurveyPopup::StartSurvey() {

@@ -4,10 +4,10 @@
 #include "engine/interface/Button.h"
 #include "frame/popups/HallPopup.h"
 
-class ErrorTooltip;
 class FlyingReward;
 class PopupFlowManager;
 class RewardHolder;
+class SecondTap;
 
 // Invites the player to a survey in the browser. Who stays away long enough to answer it finds a reward on returning.
 class StartSurveyPopup : public HallPopup {
@@ -26,7 +26,6 @@ private:
 	void Setup();
 	void CompleteSurvey();
 	void DestroyPopup();
-	Task WaitForSecondTap();
 	Task Leave();
 
 	Ref<PopupFlowManager> m_popupFlowManager;
@@ -34,10 +33,9 @@ private:
 	Ref<Object> m_startSurveyParent, m_rewardParent;    // the invitation, and what the player returns to
 	std::vector<Ref<RewardHolder>> m_rewardSlotParents; // on both of these, in this order
 	Ref<FlyingReward> m_flyingReward;
-	Ref<ErrorTooltip> m_noButtonErrorTooltip;
+	Ref<SecondTap> m_secondTap;
 
 	const PlayerSurveySettings::PlayerSurvey* m_survey = nullptr; // the one to offer, if there is one
-	bool m_prompted = false;
 	bool m_hasStartedSurvey = false;
 	bool m_destroying = false;
 	DateTime m_surveyEndTime; // from when on an absence counts as an answer
@@ -45,6 +43,6 @@ private:
 	static inline std::string s_finishedSurvey;
 
 	FIELDS(StartSurveyPopup, m_popupFlowManager, m_openButton, m_startSurveyParent, m_rewardParent, m_rewardSlotParents,
-	       m_flyingReward, m_noButtonErrorTooltip)
+	       m_flyingReward, m_secondTap)
 	OPERATIONS(StartSurveyPopup, StartSurvey, tryToHide, GiveReward)
 };

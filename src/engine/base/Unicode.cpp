@@ -1,5 +1,7 @@
 #include "engine/base/Unicode.h"
 
+#include <utf8proc.h>
+
 char32_t Unicode::next(std::string_view& text) {
 	const auto byte = [&](std::size_t at) { return static_cast<unsigned char>(text[at]); };
 	const unsigned char first = byte(0);
@@ -48,4 +50,10 @@ std::string Unicode::encode(std::u32string_view text) {
 		}
 	}
 	return bytes;
+}
+
+std::string Unicode::lowerCase(std::string_view text) {
+	std::u32string letters = decode(text);
+	for (char32_t& letter : letters) letter = utf8proc_tolower(static_cast<utf8proc_int32_t>(letter));
+	return encode(letters);
 }

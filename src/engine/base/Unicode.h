@@ -12,4 +12,7 @@ inline constexpr char32_t unreadable = 0xFFFD;
 char32_t next(std::string_view& text);
 std::u32string decode(std::string_view text);
 std::string encode(std::u32string_view text);
+
+// Letter by letter, in every script that has capitals.
+std::string lowerCase(std::string_view text);
 } // namespace Unicode

@@ -4,8 +4,7 @@
 
 #include <memory>
 
-// An event of a control: content says what it calls, and code may add to that. Copies are the same event, so that
-// one can be kept aside, replaced by an empty one and given back.
+// An event of a control: content says what it calls, and code may add to that.
 template<class... Args> class AuthoredEvent {
 public:
 	void add(Action<Args...> action) { m_state->added.add(std::move(action)); }
@@ -20,12 +19,10 @@ public:
 	void removeAll() { m_state->added.removeAll(); }
 
 	void operator()(const Args&... args) const {
-		const std::shared_ptr<State> state = m_state; // may be replaced meanwhile
+		const std::shared_ptr<State> state = m_state; // the control may be gone before all have heard
 		state->authored(argument(args...));
 		state->added(args...);
 	}
-
-	friend bool operator==(const AuthoredEvent&, const AuthoredEvent&) = default;
 
 private:
 	friend struct JsonForm<AuthoredEvent>;

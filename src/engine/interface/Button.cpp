@@ -3,6 +3,14 @@
 LISTED(Button)
 
 void Button::press() {
-	if (isInteractable()) OnClick();
+	if (!isInteractable()) return;
+	std::erase_if(m_overrides, [](const Action<>& action) { return !action; });
+	if (m_overrides.empty()) return OnClick();
+	const Action<> latest = m_overrides.back(); // it may remove itself
+	latest();
 }
 
+void Button::addOverride(Action<> action) {
+	removeOverride(action);
+	m_overrides.push_back(std::move(action));
+}

@@ -1,22 +1,20 @@
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "engine/scene/Object.h"
 
-class MenuTab;
-
-// A page that is shown and hidden as a whole, with the tab that leads to it, if it has one.
+// A page that is shown and hidden as a whole, mostly by its tab.
 class Menu : public Component {
 public:
-	virtual void Show();
-	virtual void Hide();
-
-	// Shows one of several pages and hides the others.
-	static void ShowOne(const std::vector<Ref<Menu>>& menus, int index);
+	virtual void Show() { page()->setActive(true); }
+	// Also called on a page that wasn't shown.
+	virtual void Hide() { page()->setActive(false); }
 
 protected:
-	Ref<Object> m_parent;
-	Ref<MenuTab> m_tab;
+	Ref<Object> page() const { return m_parent ? m_parent : object(); }
 
-	FIELDS(Menu, m_parent, m_tab)
+private:
+	Ref<Object> m_parent; // what is switched on and off; unless set, the menu's own object
+
+	FIELDS(Menu, m_parent)
 	OPERATIONS(Menu, Show, Hide)
 };

@@ -1,15 +1,13 @@
 #include "frame/menus/MenuPanel.h"
 
-#include "frame/sound/SoundManager.h"
-
 LISTED(MenuPanel)
 
-void MenuPanel::Show(int tabIndex) {
+void MenuPanel::Show(bool showTab) {
 	HallPopup::Show();
-	Menu::ShowOne(m_menus, tabIndex);
+	if (showTab) m_tabs->ShowTab(0);
 }
 
-void MenuPanel::TabClicked(int tabID) {
-	Menu::ShowOne(m_menus, tabID);
-	SoundManager::instance().Play(m_tabSound);
+void MenuPanel::Show(int tabIndex) {
+	Show(false);
+	m_tabs->ShowTab(tabIndex);
 }

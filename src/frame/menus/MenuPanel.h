@@ -1,20 +1,18 @@
 #pragma once
 
-#include "frame/menus/Menu.h"
+#include "frame/menus/MenuTabManager.h"
 #include "frame/popups/HallPopup.h"
 
 // A window over the main hall with several pages, each behind a tab.
 class MenuPanel : public HallPopup {
 public:
-	// On its first page, or on another one.
-	void Show() override { Show(0); }
-	virtual void Show(int tabIndex);
-	void TabClicked(int tabID);
+	void Show() override { Show(true); }
+	// On its first page, or without choosing one. Every way of opening the window comes through here.
+	virtual void Show(bool showTab);
+	void Show(int tabIndex);
 
-private:
-	std::vector<Ref<Menu>> m_menus; // in the order of their tabs
-	Ref<Sound> m_tabSound;
+protected:
+	Ref<MenuTabManager> m_tabs;
 
-	FIELDS(MenuPanel, m_menus, m_tabSound)
-	OPERATIONS(MenuPanel, TabClicked)
+	FIELDS(MenuPanel, m_tabs)
 };

@@ -1,5 +1,6 @@
 #include "frame/scenes/SceneLoading.h"
 
+#include "core/scenes/SceneChangeEventManager.h"
 #include "engine/scene/Time.h"
 #include "frame/display/DarkmodeController.h"
 
@@ -19,6 +20,7 @@ void SceneLoading::Show(const std::string& sceneName, Action<> callback) {
 	if (m_loading) m_loading->stop();
 	m_load = Scenes::load(sceneName);
 	if (!m_load) return Hide();
+	SceneChangeEventManager::instance().LeaveFor(sceneName);
 	m_loading = start(Load(m_load, callback));
 }
 

@@ -122,8 +122,8 @@ TEST_F(InterfaceTest, TapsReachTheForemost) {
 }
 
 TEST_F(InterfaceTest, ClicksNeedTheWholePress) {
-	const auto first = button("First", {0, 0, 100, 100}, m_canvas),
-	           second = button("Second", {200, 0, 100, 100}, m_canvas);
+	const auto first = button("First", {0, 0, 100, 100}, m_canvas);
+	button("Second", {200, 0, 100, 100}, m_canvas);
 	drag({{50, 50}, {250, 50}});
 	EXPECT_EQ(told(), "") << "let go over another";
 	drag({{50, 50}, {250, 50}, {60, 50}});
@@ -134,19 +134,25 @@ TEST_F(InterfaceTest, ClicksNeedTheWholePress) {
 	settle();
 	EXPECT_EQ(told(), "");
 
-	// What a click does may take its own button away, and replace what clicks do.
-	auto kept = first->OnClick;
-	first->OnClick = {};
-	first->OnClick.add([&] {
-		first->OnClick = kept;
-		destroyNow(second->object());
-	});
-	tap({50, 50});
-	EXPECT_EQ(told(), "");
-	kept.add([&] { destroyNow(first->object()); });
+	// What a click does may take its own button away.
+	first->OnClick.add([&] { destroyNow(first->object()); });
 	tap({50, 50});
 	tap({50, 50});
 	EXPECT_EQ(told(), "First ");
+}
+
+TEST_F(InterfaceTest, OverridesLeaveAButtonsOwnActionsIntact) {
+	const auto shop = button("Shop", {0, 0, 100, 100}, m_canvas);
+	const auto gate = Object::make("Gate"), guide = Object::make("Guide");
+	shop->addOverride({gate.get(), [this] { m_story += "Locked "; }});
+	shop->addOverride({guide.get(), [this] { m_story += "Lesson "; }});
+	shop->OnClick.add([this] { m_story += "Sound "; });
+	tap({50, 50});
+	destroyNow(guide);
+	tap({50, 50});
+	destroyNow(gate);
+	tap({50, 50});
+	EXPECT_EQ(told(), "Lesson Locked Shop Sound ");
 }
 
 TEST_F(InterfaceTest, ListsTakeDragsFromTheirButtons) {

@@ -1,0 +1,48 @@
+#include "frame/widgets/CountdownLabel.h"
+
+#include "core/ExternalTimer.h"
+#include "core/ZevUtil.h"
+#include "core/ZevrinTimeWrapper.h"
+#include "engine/interface/Label.h"
+#include "frame/texts/Filled.h"
+#include "frame/texts/ReadXML.h"
+#include "frame/widgets/WhileShown.h"
+
+#include <cmath>
+
+LISTED(CountdownLabel)
+
+void CountdownLabel::countTo(DateTime end, Action<> ended) {
+	follow([end] { return end - ZevrinTimeWrapper::Now(); }, std::move(ended));
+}
+
+void CountdownLabel::follow(std::function<TimeSpan()> timeLeft, Action<> ended) {
+	m_timeLeft = std::move(timeLeft);
+	m_ended = std::move(ended);
+	write();
+}
+
+void CountdownLabel::stop() { follow({}); }
+
+void CountdownLabel::enabled() {
+	WhileShown::listen(object(), ExternalTimer::OnTimerTick, this, &CountdownLabel::tick);
+	if (m_timeLeft) write();
+}
+
+void CountdownLabel::tick() {
+	if (!m_timeLeft) return;
+	write();
+	if (m_timeLeft() <= TimeSpan()) std::exchange(m_ended, {})();
+}
+
+void CountdownLabel::write() { find<Label>()->setText(m_timeLeft ? text() : ""); }
+
+std::string CountdownLabel::text() const {
+	const double seconds = std::ceil(m_timeLeft().totalSeconds()); // "0s" would promise too much
+	if (seconds <= 0) return m_endText.empty() ? "" : ReadXML::getString(m_endText);
+	std::string time = ZevUtil::displayTimespan(TimeSpan::fromSeconds(seconds), m_forceSeconds);
+	if (time.ends_with(' ')) time.pop_back();
+	if (m_text.empty()) return time;
+	const std::string& words = ReadXML::getString(m_text);
+	return words.find("{0}") == words.npos ? joined(words, " ", time) : filled(words, time);
+}

@@ -1,0 +1,11 @@
+#include "engine/base/Unicode.h"
+
+#include <gtest/gtest.h>
+
+TEST(Unicode, LowersEveryScript) {
+	EXPECT_EQ(Unicode::lowerCase("Sir ÄØŁ МУРЗИК ΓΑΤΑ 猫 7"), "sir äøł мурзик γατα 猫 7");
+	EXPECT_EQ(Unicode::lowerCase("A\xFF"
+	                             "B"),
+	          "a\uFFFDb")
+	    << "what can't be read spoils only itself";
+}

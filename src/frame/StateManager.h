@@ -8,8 +8,7 @@ ENUM(StateEnum, Mainhall, Questboard, SpeedPotion, QuestboardPop, CatSelection, 
      CatDex, CatDexInfo, Shop, DisplayCasePop, Converter, Settings, LevelUp, NextStoryQuest, Dialog, Alchemy, Popup,
      Storybook)
 
-// Holds that state, also from one scene to the next. Whoever opens a screen sets it. A popup that can open over
-// several screens remembers the state it found and gives it back; the others leave the main hall behind them.
+// Holds that state. The ScreenStack sets it to the state of the window on top; everyone else only reads it.
 class StateManager {
 public:
 	static StateManager& instance();

@@ -6,10 +6,8 @@
 #include "engine/interface/Label.h"
 #include "engine/interface/TouchBox.h"
 #include "engine/scene/Time.h"
-#include "frame/StateManager.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/texts/ReadXML.h"
-#include "hall/MainUI.h"
 #include "heroes/IceboxLimit.h"
 #include "heroes/definitions/CatType.h"
 #include "heroes/view/CatDialogNotif.h"
@@ -128,23 +126,20 @@ void HallHeroes::say(Ref<Cat> cat) {
 
 void HallHeroes::clicked(Vec2 screenPoint) {
 	const Ref<TouchBox> touched = TouchBox::at(Camera::main()->screenToWorld(screenPoint));
-	if (!touched || StateManager::instance().getState() != StateEnum::Mainhall) return;
+	if (!touched || m_offering) return;
 	const Ref<Cat> cat = touched->find<Cat>();
 	cat->setState(CatState::Standing);
 	cat->CatJumpAnim();
 	SoundManager::instance().PlaySolo(m_meow);
 	if (!cat->catType->next()) return say(cat);
-	MainUI::instance->Hide();
-	StateManager::instance().setState(StateEnum::EvolvePop);
-	start(offerToEvolve(cat));
+	m_offering = start(offerToEvolve(cat));
 }
 
 Task HallHeroes::offerToEvolve(Ref<Cat> cat) {
 	const int id = cat->catDataID; // the hero may leave the hall at any time, and its figure with it
 	co_await seconds(0.5);         // the hop is worth seeing
-	const Ref<UpgradeCatPopup> popup = copy(m_evolvePopup);
+	const Ref<UpgradeCatPopup> popup = m_evolvePopup.get();
 	popup->OnPopupClosed.add({this, [this, cat](bool upgraded) {
-		                          MainUI::instance->Show();
 		                          if (upgraded && cat) evolved(cat);
 	                          }});
 	popup->Show(id);

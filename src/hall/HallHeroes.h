@@ -32,7 +32,8 @@ private:
 	std::vector<Ref<Cat>> m_takers;
 
 	std::vector<Ref<Cat>> m_cats;
-	Ref<UpgradeCatPopup> m_evolvePopup; // to be copied
+	Lazy<UpgradeCatPopup> m_evolvePopup;
+	Ref<RunningTask> m_offering; // to be copied
 	Ref<Sound> m_meow;
 	Random m_chance{1}; // of its own, so that their moods don't change what the game draws
 

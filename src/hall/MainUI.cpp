@@ -1,22 +1,13 @@
 #include "hall/MainUI.h"
 
-#include "frame/StateManager.h"
-#include "frame/menus/BackButton.h"
+#include "frame/screens/ScreenStack.h"
 
 LISTED(MainUI)
 
-void MainUI::created() {
-	instance = this;
-	StateManager::instance().setState(StateEnum::Mainhall); // whatever was open when the last scene was left
-}
+void MainUI::created() { ScreenStack::instance().OnChanged.add(this, &MainUI::followStack); }
 
-void MainUI::Show() {
-	StateManager::instance().setState(StateEnum::Mainhall);
-	BackButton::setMainMenuBool(true);
-	for (const Ref<AnchoredMoveTween>& tween : m_moveTweens) tween->Play();
-}
-
-void MainUI::Hide() {
-	BackButton::setMainMenuBool(false);
-	for (const Ref<AnchoredMoveTween>& tween : m_moveTweens) tween->PlayFlipped();
+void MainUI::followStack() {
+	if (!isOpen() || m_isAway == ScreenStack::instance().hidesMainScreen()) return;
+	m_isAway = !m_isAway;
+	for (const Ref<AnchoredMoveTween>& tween : m_moveTweens) m_isAway ? tween->PlayFlipped() : tween->Play();
 }

@@ -2,26 +2,27 @@
 
 #include "core/ZevUtil.h"
 #include "core/scenes/SceneMessenger.h"
+#include "engine/interface/Canvas.h"
 #include "engine/scene/Scenes.h"
+#include "frame/screens/ScreenStack.h"
 
 LISTED(CurrencyDisplay)
 
 void CurrencyDisplay::created() {
-	if (!instance) instance = this;
+	ScreenStack::instance().OnChanged.add(this, &CurrencyDisplay::followStack);
+	followStack();
 }
 
-void CurrencyDisplay::Show(Action<> callback) {
-	m_callback = std::move(callback);
-	m_parent->setActive(true);
-}
-
-void CurrencyDisplay::Hide() {
-	m_callback = {};
-	m_parent->setActive(false);
+void CurrencyDisplay::followStack() {
+	const Ref<Window> host = ScreenStack::instance().currencyBarHost();
+	m_parent->setActive(bool(host));
+	if (!host) return;
+	find<Canvas>()->setSortingLayer(host->sortingLayer());
+	find<Canvas>()->setOrder(host->order() + 1);
 }
 
 void CurrencyDisplay::Click(TabType tab) {
-	std::exchange(m_callback, {})();
+	ScreenStack::instance().closeAll();
 	GoToShop(tab);
 }
 

@@ -3,17 +3,10 @@
 #include "engine/scene/Object.h"
 #include "shop/TabType.h"
 
-// The bar with the player's gold and gems. A tap on either leads to where the shop sells more of it.
+// The bar with the player's gold and gems, which every scene has. It lies in front of the window that asks for it with
+// `currencyBar: Shown`. A tap on either closes the open windows and leads to where the shop sells more of it.
 class CurrencyDisplay : public Component {
 public:
-	// The first bar of the scene; empty in a scene that has none.
-	static inline Ref<CurrencyDisplay> instance;
-
-	// The callback runs once, before the next tap opens the shop: a window that is in the shop's way closes in it.
-	void Show(Action<> callback = {});
-	void Hide();
-	bool isShown() const { return m_parent->active(); }
-
 	void Click(TabType tab);
 
 	// Opens the shop from anywhere: in the hall at once, from another scene by way of the hall. Without `hasResources`
@@ -24,9 +17,9 @@ public:
 
 private:
 	void created() override;
+	void followStack();
 
 	Ref<Object> m_parent;
-	Action<> m_callback;
 
 	FIELDS(CurrencyDisplay, m_parent)
 	OPERATIONS(CurrencyDisplay, Click)

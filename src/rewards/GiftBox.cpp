@@ -5,11 +5,11 @@
 LISTED(GiftBox)
 
 void GiftBox::openBox() {
-	if (opened) {
+	if (m_isOpened) {
 		Close();
 		return;
 	}
-	opened = true;
+	m_isOpened = true;
 	m_boxAnimator->setTrigger("Open");
 	start(BlockButton());
 	open();
@@ -22,6 +22,7 @@ Task GiftBox::BlockButton() {
 }
 
 void GiftBox::put(Ref<Sprite> sprite, float amount) {
+	Show();
 	if (m_rewardImg->sprite()) m_rewardImg = copy(m_rewardImg, m_rewardImg->object()->parent());
 	m_rewardImg->setSprite(sprite);
 	// The whole part is what the player gets.
@@ -31,7 +32,12 @@ void GiftBox::put(Ref<Sprite> sprite, float amount) {
 void GiftBox::vanish() {
 	m_button->setInteractable(false);
 	m_boxAnimator->setTrigger("Close");
-	destroy(object(), 0.2);
+	start(HideSoon());
+}
+
+Task GiftBox::HideSoon() {
+	co_await seconds(0.2);
+	Hide();
 }
 
 Ref<Sprite> GiftBox::icon(const Reward& reward) { return SpriteManager::instance().getReward(enumText(reward.Type)); }

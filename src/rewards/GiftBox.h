@@ -4,16 +4,18 @@
 #include "engine/animate/Animator.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Label.h"
+#include "frame/screens/Window.h"
 
-// A closed box in front of the player: a tap opens it, the next one puts it away.
-class GiftBox : public Component {
+// A closed box in front of the player: a tap opens it, the next one puts it away. Each gift gets a box of its own,
+// from Lazy::another.
+class GiftBox : public Window {
 public:
 	void openBox();
 
 protected:
 	virtual void open() {}
 	virtual void Close() = 0;
-	// One more thing that lies in it. Without an amount there is only the picture.
+	// Adds a thing to the box, which appears with the first. Without an amount only its picture is shown.
 	void put(Ref<Sprite> sprite, float amount = 0);
 	// It goes as soon as it has vanished, and takes no taps meanwhile.
 	void vanish();
@@ -26,8 +28,9 @@ protected:
 
 private:
 	Task BlockButton();
+	Task HideSoon();
 
-	bool opened = false;
+	bool m_isOpened = false;
 
 	FIELDS(GiftBox, m_boxAnimator, m_button, m_rewardImg)
 	OPERATIONS(GiftBox, openBox)

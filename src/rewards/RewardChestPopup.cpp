@@ -5,7 +5,6 @@
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
 #include "core/rewards/TheRedeemer.h"
-#include "frame/StateManager.h"
 #include "heroes/IceboxLimit.h"
 #include "services/AnalyticsManager.h"
 #include "shop/ShopDatabase.h"
@@ -55,13 +54,11 @@ void RewardChestPopup::Show(const ReputationReward& reward, Guild guild, Action<
 	m_repReward = reward;
 	m_guild = guild;
 	put(reward.rewardSprite, reward.rewardId.empty() ? static_cast<float>(reward.rewardAmount) : 0);
-	StateManager::instance().setState(StateEnum::Popup);
 }
 
 void RewardChestPopup::ShowOutfitBox(Ref<Sprite> reward, Action<> onCloseCallback) {
 	m_closeCallback = std::move(onCloseCallback);
 	put(reward);
-	StateManager::instance().setState(StateEnum::Popup);
 }
 
 void RewardChestPopup::open() {

@@ -10,7 +10,8 @@
 // putting it away saves, and then tells whoever showed it.
 class RewardChestPopup : public GiftBox {
 public:
-	// Who has paid already, or will do so afterwards, doesn't let the chest give. Without a sprite of its own a reward
+	using Window::Show;
+	// A caller that grants the rewards itself tells the chest not to give them. Without a sprite of its own a reward
 	// has that of its kind.
 	void Show(const Reward& reward, Action<> onCloseCallback, bool giveReward, Ref<Sprite> sprite = {});
 	void ShowSeveralRewards(const std::vector<Reward>& rewards, Action<> onCloseCallback, bool giveReward);

@@ -36,3 +36,12 @@ Sign: {Name: {use: Heading, text: Mill}, Place: {use: Heading, text: North}}
 	    << "what is built on a template leaves it as it was";
 	EXPECT_THROW(composed("A: {use: B}\nB: {use: A}", "A"), ContentError);
 }
+
+TEST(Layouts, ADerivedClassTakesThePlaceOfItsBase) {
+	const std::string templates = R"(
+Popup: {sets: {state: Window.m_state}, Window: {m_isBase: false}}
+Exit: {use: Popup, ExitPopup: , state: Settings}
+)";
+	const std::string exit = composed(templates, "Exit");
+	EXPECT_NE(exit.find(R"([{"ExitPopup":{"m_isBase":false,"m_state":"Settings"}}])"), exit.npos) << exit;
+}

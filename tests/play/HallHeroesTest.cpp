@@ -41,7 +41,7 @@ PLAY(HelpsAHeroToRise) {
 	play.wait(2);
 	play.picture("evolving");
 	play.press(Key::Escape);
-	play.tap("UpgradeCatPopup/Window"); // too late to change one's mind
+	play.tap("UpgradeCatPopup/Panel"); // too late to change one's mind
 	EXPECT_EQ(bram->catTypeID, "knight_common") << "nothing is paid before the light is gone";
 	play.waitFor("Panel/News");
 	play.wait(0.5);
@@ -59,8 +59,8 @@ PLAY(HelpsAHeroToRise) {
 	play.tap("Offer/Buttons/All");
 	play.wait(0.5);
 	play.picture("highest");
-	EXPECT_EQ(play.label("Highest/Panel/Rank"), "Rank 2 -> 4");
-	play.tap("Highest/Panel/Evolve");
+	EXPECT_EQ(play.label("UpgradeCatMaxPopup/Panel/Rank"), "Rank 2 -> 4");
+	play.tap("UpgradeCatMaxPopup/Panel/Evolve");
 	play.wait(9);
 	play.picture("evolved-twice");
 	EXPECT_EQ(bram->catTypeID, "knight_rare1");

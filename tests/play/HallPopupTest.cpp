@@ -1,6 +1,5 @@
 #include "app/popups/LikeTheGamePopup.h"
 #include "core/Player.h"
-#include "engine/scene/World.h"
 #include "frame/StateManager.h"
 #include "frame/notifications/LocalPushManager.h"
 #include "tests/play/Play.h"
@@ -18,32 +17,33 @@ void endTutorial() {
 PLAY(ReadsTheNewsOnce) {
 	play.open("Game");
 	play.wait(1);
-	EXPECT_FALSE(play.sees("News/Panel")) << "not while the first lessons go on";
+	EXPECT_FALSE(play.sees("NewsPopup/Panel")) << "not while the first lessons go on";
 	endTutorial();
 	play.wait(1);
 	play.picture("news");
-	EXPECT_EQ(play.label("News/Panel/Banner"), "Hearts over Tarnwick") << "on the first of March, the latest season";
+	EXPECT_EQ(play.label("NewsPopup/Panel/Banner"), "Hearts over Tarnwick")
+	    << "on the first of March, the latest season";
 	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Popup);
-	play.tap("News/Panel/Go");
-	EXPECT_FALSE(play.sees("News/Panel"));
+	play.tap("NewsPopup/Panel/Go");
+	EXPECT_FALSE(play.sees("NewsPopup/Panel"));
 	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Mainhall);
 
 	Player::instance().m_shownStartPopups = false; // as after a restart
 	play.open("Game");
 	play.wait(1);
-	EXPECT_FALSE(play.sees("News/Panel"));
+	EXPECT_FALSE(play.sees("NewsPopup/Panel"));
 }
 
 PLAY(LeavesAGoodWord) {
 	play.open("Game");
-	World::find<LikeTheGamePopup>()->Show();
+	lazy<LikeTheGamePopup>()->Show();
 	play.wait(0.5);
 	play.picture("like");
-	play.tap("Like/Panel/Yes");
+	play.tap("LikeTheGamePopup/Panel/Yes");
 	play.wait(0.5);
 	play.picture("rate");
-	play.tap("Rate/Panel/Go");
-	EXPECT_FALSE(play.sees("Rate/Panel"));
+	play.tap("RateUsPopup/Panel/Go");
+	EXPECT_FALSE(play.sees("RateUsPopup/Panel"));
 	EXPECT_EQ(Player::instance().m_ratedTheGame, 999);
 }
 
@@ -52,9 +52,9 @@ PLAY(ReadsTheHelp) {
 	play.tap("Help");
 	play.wait(0.5);
 	play.picture("help");
-	EXPECT_EQ(play.label("HelpCenter/Page/Panel/Title"), "The hall");
-	play.tap("HelpCenter/Page/Panel/Ok");
-	EXPECT_FALSE(play.sees("HelpCenter/Page/Panel"));
+	EXPECT_EQ(play.label("HelpCenter/Panel/Title"), "The hall");
+	play.tap("HelpCenter/Panel/Ok");
+	EXPECT_FALSE(play.sees("HelpCenter/Panel"));
 }
 
 PLAY(CatchesUpOnNotices) {

@@ -43,7 +43,7 @@ PLAY(SpeaksTheChosenLanguage) {
 	EXPECT_FALSE(play.sees("FRA")) << "nobody has translated it";
 	play.tap("GER");
 	play.press(Key::Escape);
-	EXPECT_FALSE(play.sees("Languages/Panel"));
+	EXPECT_FALSE(play.sees("LanguageMenu/Panel"));
 	EXPECT_EQ(play.label("Buttons/Language"), "English") << "nothing was confirmed";
 	EXPECT_EQ(Preferences::instance().number("Language"), 0);
 

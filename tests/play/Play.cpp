@@ -16,6 +16,7 @@
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "frame/delivery/PADManager.h"
+#include "frame/screens/Window.h"
 #include "frame/texts/ReadXML.h"
 #include "tests/ScratchFolder.h"
 
@@ -107,10 +108,15 @@ void Play::startAside() {
 }
 
 Ref<Object> Play::show(std::string_view name) {
+	if (Assets::find<Template>(name)->object()->find<Window>()) {
+		const Ref<Window> window = Lazy<Window>(std::string(name)).another();
+		window->Show();
+		return window->object();
+	}
 	const Ref<Object> sheet = Object::make("Shown");
 	const Ref<Canvas> canvas = sheet->add<Canvas>();
 	canvas->setSortingLayer(SortingLayer::UI);
-	canvas->setOrder(200); // popups are at 100
+	canvas->setOrder(900); // in front of the windows
 	sheet->add<Raycaster>();
 	return copy(Assets::find<Template>(name)->object(), sheet);
 }

@@ -12,7 +12,7 @@ PLAY(ChangesScenesBehindTheLoadingScreen) {
 	const Ref<Object> oldHall = play.find("Hall");
 	bool hasArrived = false;
 	const auto arrive = [&] { hasArrived = true; };
-	StateManager::instance().setState(StateEnum::Popup); // of a window that goes with its scene
+	play.show("ExitPopup"); // goes with its scene
 	SceneLoading::instance().ShowLoadingEarly();
 	play.wait(2);
 	play.picture("loading");

@@ -76,11 +76,11 @@ PLAY(EscapeAsksBeforeTheGameIsLeft) {
 	play.press(Key::Escape);
 	play.wait(0.5);
 	play.picture("exit");
-	EXPECT_TRUE(play.sees("Exit/Panel"));
+	EXPECT_TRUE(play.sees("ExitPopup/Panel"));
 	play.press(Key::Escape);
-	EXPECT_FALSE(play.sees("Exit/Panel")) << "back to the hall";
+	EXPECT_FALSE(play.sees("ExitPopup/Panel")) << "back to the hall";
 	play.tap("Bag");
 	play.press(Key::Escape);
 	EXPECT_FALSE(play.sees("Stores"));
-	EXPECT_FALSE(play.sees("Exit/Panel"));
+	EXPECT_FALSE(play.sees("ExitPopup/Panel"));
 }

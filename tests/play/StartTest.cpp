@@ -45,7 +45,7 @@ PLAY(StartsANewGame) {
 	play.picture("new-game");
 	EXPECT_FALSE(play.sees("SceneLoading/Overlay"));
 	EXPECT_EQ(Player::instance().sessionCount, 1);
-	play.tap("News/Panel/Go");
+	play.tap("NewsPopup/Panel/Go");
 	play.quit();
 }
 
@@ -76,7 +76,7 @@ PLAY_AFTER(StartsANewGame, ComesBackToTheGame) {
 	play.tap("Play");
 	waitForTheHall(play);
 	EXPECT_EQ(Player::instance().sessionCount, 2);
-	EXPECT_FALSE(play.sees("News/Panel")) << "they are read";
+	EXPECT_FALSE(play.sees("NewsPopup/Panel")) << "they are read";
 }
 
 // Nobody has translated the game yet, so it speaks English to everyone.
@@ -99,16 +99,16 @@ PLAY_AFTER(StartsANewGame, LeavesTheTitleByEscape) {
 		play.tap(joined("Buttons/", popup));
 		play.wait(0.5);
 		play.picture(popup);
-		EXPECT_FALSE(play.sees("Exit/Panel"));
+		EXPECT_FALSE(play.sees("ExitPopup/Panel"));
 		play.press(Key::Escape);
 		play.wait(0.5);
 	}
-	EXPECT_FALSE(play.sees("Issues/Panel"));
+	EXPECT_FALSE(play.sees("IssuesPopup/Panel"));
 	play.press(Key::Escape);
 	play.wait(0.5);
 	play.picture("exit-title");
-	play.tap("Exit/Panel/Stay");
-	EXPECT_FALSE(play.sees("Exit/Panel"));
+	play.tap("ExitPopup/Panel/Stay");
+	EXPECT_FALSE(play.sees("ExitPopup/Panel"));
 }
 
 PLAY(StartsWithoutStore) {

@@ -35,33 +35,33 @@ PLAY(AnswersASurvey) {
 	EXPECT_FALSE(play.sees("StartSurveyPopup/Panel")) << "the player hardly knows the game";
 	openAgain(play);
 	play.picture("survey");
-	play.tap("Survey/Panel/Close");
+	play.tap("StartSurveyPopup/Panel/Close");
 	play.picture("survey-close");
 	play.wait(3);
-	play.tap("Survey/Panel/Close");
-	EXPECT_TRUE(play.sees("Survey/Panel")) << "two taps far apart are two mistakes";
-	play.tap("Survey/Panel/Close");
-	EXPECT_FALSE(play.sees("Survey/Panel"));
+	play.tap("StartSurveyPopup/Panel/Close");
+	EXPECT_TRUE(play.sees("StartSurveyPopup/Panel")) << "two taps far apart are two mistakes";
+	play.tap("StartSurveyPopup/Panel/Close");
+	EXPECT_FALSE(play.sees("StartSurveyPopup/Panel"));
 
 	play.tap("Main/Bottom/Survey");
-	play.tap("Survey/Panel/Page/Take");
+	play.tap("StartSurveyPopup/Panel/Page/Take");
 	leaveFor(play, 1);
-	EXPECT_TRUE(play.sees("Survey/Panel/Page")) << "nobody answers that fast";
+	EXPECT_TRUE(play.sees("StartSurveyPopup/Panel/Page")) << "nobody answers that fast";
 	leaveFor(play, 5);
-	EXPECT_TRUE(play.sees("Survey/Panel/Page")) << "where to, this time?";
-	play.tap("Survey/Panel/Page/Take");
+	EXPECT_TRUE(play.sees("StartSurveyPopup/Panel/Page")) << "where to, this time?";
+	play.tap("StartSurveyPopup/Panel/Page/Take");
 	World::setFocus(false);
 	Clock::set(DateTime(2032, 1, 2)); // the survey closes while the player answers
 	World::setFocus(true);
 	play.wait(0.5);
 	play.picture("survey-thanks");
 	const int gems = player.garrison.Gems();
-	play.tap("Survey/Panel/Thanks/Take");
+	play.tap("StartSurveyPopup/Panel/Thanks/Take");
 	play.wait(0.2);
 	play.picture("survey-reward");
 	play.wait(1);
 	EXPECT_GT(player.garrison.Gems(), gems);
 	EXPECT_FALSE(play.sees("Survey"));
 	openAgain(play);
-	EXPECT_FALSE(play.sees("Survey/Panel")) << "one answer is enough";
+	EXPECT_FALSE(play.sees("StartSurveyPopup/Panel")) << "one answer is enough";
 }

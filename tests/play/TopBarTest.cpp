@@ -30,7 +30,7 @@ PLAY(CountsWhatThePlayerGains) {
 
 	garrison.setMetal(garrison.capacity(RewardEnum::Metal));
 	play.wait(0.5);
-	EXPECT_NE(play.find("Shelf/Window/Pages/Materials/One/Amount")->find<Label>()->color(), Color()) << "full";
+	EXPECT_NE(play.find("Shelf/View/Pages/Materials/One/Amount")->find<Label>()->color(), Color()) << "full";
 	play.tap("Shelf");
 	play.wait(0.6);
 	play.picture("top-bar-embers");
@@ -42,15 +42,23 @@ PLAY(CountsWhatThePlayerGains) {
 PLAY(APurseLeadsToTheShop) {
 	play.open("Game");
 	EXPECT_FALSE(play.sees("Gems/More")) << "not during the first lessons";
-	CurrencyDisplay::instance->find<HideInTutorialHolder>()->ShowHiddenObjects();
+	play.find("Purses/Bar")->find<HideInTutorialHolder>()->ShowHiddenObjects();
 	std::string told;
 	CurrencyDisplay::OnShopWanted.add([&](TabType tab, bool) { told += joined(enumText(tab), " "); });
-	CurrencyDisplay::instance->Show([&] { told += "closed "; });
 	play.wait(0.5);
 	play.picture("purses");
 	play.tap("Gems/More");
 	play.tap("Gold/More");
-	EXPECT_EQ(told, "closed Gems Gold ");
+	EXPECT_EQ(told, "Gems Gold ");
+
+	play.tap("System");
+	EXPECT_FALSE(play.sees("Purses/Bar")) << "it goes with the main screen";
+	play.press(Key::Escape);
+	const Ref<Object> stall = play.show("SheetStall");
+	play.picture("purses-over-a-screen");
+	play.tap("Gems/More");
+	EXPECT_FALSE(stall->shown()) << "it would be in the shop's way";
+	EXPECT_EQ(told, "Gems Gold Gems ");
 }
 
 PLAY(ShowsTheGarrisonsLevel) {

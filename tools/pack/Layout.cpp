@@ -69,6 +69,14 @@ Layout::Component* Layout::component(std::string_view name) {
 	return findNamed(components, name, &Component::className);
 }
 
+Layout::Component* Layout::kindred(std::string_view name) {
+	if (Component* same = component(name)) return same;
+	const auto found = std::ranges::find_if(components, [&](const Component& other) {
+		return ClassInfo::find(name)->is(other.className) || ClassInfo::find(other.className)->is(name);
+	});
+	return found == components.end() ? nullptr : &*found;
+}
+
 const Source* Layout::setting(const std::string& key) const {
 	const auto found = settings.find(key);
 	return found == settings.end() ? nullptr : &found->second;
@@ -197,8 +205,9 @@ void Layouts::apply(Layout& layout, const Source& source) {
 		} else if (settingKeys.contains(key)) {
 			layout.settings[key] = value;
 		} else if (isComponent(key)) {
-			Layout::Component* component = layout.component(key);
+			Layout::Component* component = layout.kindred(key);
 			if (!component) component = &layout.components.emplace_back(key, keySource.place());
+			if (ClassInfo::find(key)->is(component->className)) component->className = key;
 			for (const auto& [field, fieldSource, fieldValue] : value.members()) {
 				auto& fields = component->fields;
 				const auto known = std::ranges::find(fields, field, [](const auto& pair) { return pair.first; });

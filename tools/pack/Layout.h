@@ -21,6 +21,8 @@ struct Layout {
 
 	Layout* child(std::string_view name);
 	Component* component(std::string_view className);
+	// The component of that class, of one of its bases or of a class derived from it.
+	Component* kindred(std::string_view className);
 	void write(Output& output) const;
 
 private:

@@ -2,7 +2,4 @@
 
 LISTED(InstantiatorResourceInventory)
 
-void InstantiatorResourceInventory::Show(Ref<Object> button) {
-	if (!m_prefabInstance) m_prefabInstance = copy(m_prefab, object());
-	m_prefabInstance->toogle(button);
-}
+void InstantiatorResourceInventory::Show(Ref<Object> button) { m_prefab->toogle(button); }

@@ -13,7 +13,7 @@ public:
 private:
 	void created() override { instance = this; }
 
-	Ref<ResourceInventory> m_prefab, m_prefabInstance;
+	Lazy<ResourceInventory> m_prefab;
 
 	FIELDS(InstantiatorResourceInventory, m_prefab)
 	OPERATIONS(InstantiatorResourceInventory, Show)

@@ -1,14 +1,13 @@
 #include "app/inventory/ResourceInventory.h"
 
 #include "events/ZevrinEventManager.h"
-#include "frame/sound/SoundManager.h"
 
 #include <algorithm>
 
 LISTED(ResourceInventory)
 
 void ResourceInventory::toogle(Ref<Object> button) {
-	if (m_isOpen) {
+	if (isOpen()) {
 		Hide();
 	} else {
 		Show(button);
@@ -16,30 +15,16 @@ void ResourceInventory::toogle(Ref<Object> button) {
 }
 
 void ResourceInventory::Show(Ref<Object> button) {
-	m_isOpen = true;
-	m_raycaster->setEnabled(true);
-	m_parent->setActive(true);
+	Show();
 	setMaterials();
 	placeBeside(*button);
-	SoundManager::instance().PlaySolo(m_showSound);
-	prevState = StateManager::instance().getState();
-	StateManager::instance().setState(StateEnum::Popup);
-}
-
-void ResourceInventory::Hide() {
-	m_isOpen = false;
-	m_raycaster->setEnabled(false);
-	m_parent->setActive(false);
-	SoundManager::instance().PlaySolo(m_showSound);
-	Log::debug("REsourceInventory Hide() prevState: ", prevState);
-	StateManager::instance().setState(prevState);
 }
 
 // Towards the middle of the screen, and never beyond its edges.
 void ResourceInventory::placeBeside(Object& button) {
 	constexpr float gap = 12;
 	m_boxParent->setPosition(button.placement().apply(button.rect().centre()));
-	const Rect screen = m_parent->rect();
+	const Rect screen = object()->rect();
 	const Vec2 half = m_boxParent->size() / 2;
 	Vec2 place = m_boxParent->localPosition().xy();
 	const float distance = button.size().y / 2 + gap + half.y;

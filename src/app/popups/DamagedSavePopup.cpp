@@ -10,11 +10,10 @@ void DamagedSavePopup::Tell(const SavedGame::Damage& damage) {
 	const char* const textId = damage.outcome == Older      ? "save_damaged_older"
 	                           : damage.outcome == Repaired ? "save_damaged_repaired"
 	                                                        : "save_damaged_lost";
-	m_text->setText(filled(ReadXML::getString(ReadXML::Splashscreen, textId), damage.keptFile));
-	Show();
+	Show(filled(ReadXML::getString(ReadXML::Splashscreen, textId), damage.keptFile));
 }
 
 void DamagedSavePopup::Hide() {
-	HallPopup::Hide();
+	Window::Hide();
 	SavedGame::damageWasTold();
 }

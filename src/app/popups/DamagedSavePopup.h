@@ -1,17 +1,13 @@
 #pragma once
 
 #include "core/save/SavedGame.h"
-#include "engine/interface/Label.h"
-#include "frame/popups/HallPopup.h"
+#include "frame/popups/MessagePopup.h"
 
 // Tells that the saved game was damaged and what became of it. The player counts as told only on closing it.
-class DamagedSavePopup : public HallPopup {
+class DamagedSavePopup : public MessagePopup {
 public:
 	void Tell(const SavedGame::Damage& damage);
 	void Hide() override;
 
-private:
-	Ref<Label> m_text;
-
-	FIELDS(DamagedSavePopup, m_text)
+	FIELDS(DamagedSavePopup)
 };

@@ -7,7 +7,7 @@ LISTED(ExitPopup)
 
 void ExitPopup::Show() {
 	if (Player::isLoaded) Player::Save(false);
-	HallPopup::Show();
+	Window::Show();
 }
 
 void ExitPopup::closeGame() { Application::quit(); }

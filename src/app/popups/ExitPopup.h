@@ -1,9 +1,9 @@
 #pragma once
 
-#include "frame/popups/HallPopup.h"
+#include "frame/screens/Window.h"
 
 // Asks before the game is left.
-class ExitPopup : public HallPopup {
+class ExitPopup : public Window {
 public:
 	void Show() override;
 	void closeGame();

@@ -6,15 +6,14 @@
 LISTED(FreeRewardPopup)
 
 void FreeRewardPopup::Show(Action<> callback) {
+	Show();
 	m_hideCallback = callback;
 	m_gift->createRewardSlot(m_reward);
-	Show();
 }
 
 void FreeRewardPopup::ClaimReward() {
 	if (!isOpen()) return;
 	RewardManager::giveReward(m_reward);
 	Hide();
-	destroy(object());
 	m_hideCallback();
 }

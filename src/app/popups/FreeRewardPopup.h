@@ -1,14 +1,14 @@
 #pragma once
 
 #include "core/rewards/Reward.h"
-#include "frame/popups/HallPopup.h"
+#include "frame/screens/Window.h"
 
 class RewardHolder;
 
 // Hands over a gift.
-class FreeRewardPopup : public HallPopup {
+class FreeRewardPopup : public Window {
 public:
-	using HallPopup::Show;
+	using Window::Show;
 	// The callback follows when the player has taken it.
 	void Show(Action<> callback);
 	void ClaimReward();

@@ -6,7 +6,7 @@ LISTED(HelpCenter)
 LISTED(HelpCenterCaller)
 
 void HelpCenter::Show(const TextId& headline, const TextId& content) {
+	Show();
 	m_headline->setText(ReadXML::getString(headline));
 	m_contentText->setText(ReadXML::getString(content));
-	m_popup->Show();
 }

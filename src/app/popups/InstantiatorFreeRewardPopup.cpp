@@ -6,7 +6,6 @@
 #include "frame/notifications/LocalPushManager.h"
 #include "frame/popups/PopupFlowManager.h"
 #include "frame/texts/ReadXML.h"
-#include "shop/purchase/PopupPurchaseCompleteDefault.h"
 
 LISTED(InstantiatorFreeRewardPopup)
 
@@ -34,19 +33,13 @@ void InstantiatorFreeRewardPopup::created() {
 
 void InstantiatorFreeRewardPopup::Show() {
 	if (!isDue(Player::instance())) return m_popupFlowManager->NextPopup(false);
-	copy(m_prefab, object())->Show({this, &InstantiatorFreeRewardPopup::HidePopupCallback});
+	m_prefab->Show({this, &InstantiatorFreeRewardPopup::HidePopupCallback});
 }
 
 void InstantiatorFreeRewardPopup::HidePopupCallback() {
 	Player::instance().m_hasClaimedFreeLoginReward = true;
 	remindLater("notif_playgamereminder");
 	Player::Save(false);
-	start(Thank());
-}
-
-Task InstantiatorFreeRewardPopup::Thank() {
-	const Ref<PopupPurchaseCompleteDefault> thanks = copy(popupPurchaseCompleteDefault, object());
-	thanks->Show();
-	co_await until([thanks] { return !thanks; });
-	m_popupFlowManager->NextPopup(true);
+	popupPurchaseCompleteDefault->Show();
+	m_popupFlowManager->NextPopupAfter(popupPurchaseCompleteDefault.get());
 }

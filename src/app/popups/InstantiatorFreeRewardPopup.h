@@ -1,10 +1,9 @@
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "frame/screens/Window.h"
 
 class FreeRewardPopup;
 class PopupFlowManager;
-class PopupPurchaseCompleteDefault;
 
 // Has a gift for players who come back after five days, once and never again. Who comes sooner starts the days anew. It
 // also sees to it that they are called back after as long.
@@ -12,11 +11,10 @@ class InstantiatorFreeRewardPopup : public Component {
 	void created() override;
 	void Show();
 	void HidePopupCallback();
-	Task Thank();
 
 	Ref<PopupFlowManager> m_popupFlowManager;
-	Ref<FreeRewardPopup> m_prefab;
-	Ref<PopupPurchaseCompleteDefault> popupPurchaseCompleteDefault;
+	Lazy<FreeRewardPopup> m_prefab;
+	Lazy<Window> popupPurchaseCompleteDefault;
 
 	FIELDS(InstantiatorFreeRewardPopup, m_popupFlowManager, m_prefab, popupPurchaseCompleteDefault)
 };

@@ -1,7 +1,5 @@
 #include "app/popups/LikeTheGamePopup.h"
 
-#include "app/popups/RateUsPopup.h"
-
 LISTED(LikeTheGamePopup)
 
 void LikeTheGamePopup::OpenRateUsPopup() {

@@ -1,11 +1,9 @@
 #pragma once
 
-#include "frame/popups/HallPopup.h"
-
-class RateUsPopup;
+#include "frame/screens/Window.h"
 
 // Asks whether the player likes the game; those who do may then rate it.
-class LikeTheGamePopup : public HallPopup {
+class LikeTheGamePopup : public Window {
 public:
 	void OpenRateUsPopup();
 
@@ -14,7 +12,7 @@ public:
 	static inline int m_shouldShowLikeTheGamePopupCount = 8;
 
 private:
-	Ref<RateUsPopup> m_rateUsPopup;
+	Lazy<Window> m_rateUsPopup;
 
 	FIELDS(LikeTheGamePopup, m_rateUsPopup)
 	OPERATIONS(LikeTheGamePopup, OpenRateUsPopup)

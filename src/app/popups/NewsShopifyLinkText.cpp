@@ -6,5 +6,5 @@ LISTED(NewsShopifyLinkText)
 
 void NewsShopifyLinkText::OpenLink(const std::string& link) {
 	if (link != "store") return TextOpenLink::OpenLink(link);
-	object()->findAbove<NewsPopup>()->hideNews();
+	object()->findAbove<NewsPopup>()->Hide();
 }

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "frame/popups/HallPopup.h"
+#include "frame/screens/Window.h"
 
 // Leads players who like the game to where they can say so.
-class RateUsPopup : public HallPopup {
+class RateUsPopup : public Window {
 public:
 	void openStore();
 

@@ -3,7 +3,6 @@
 #include "app/startup/InitTargetFPS.h"
 #include "core/settings/GarrisonSettings.h"
 #include "engine/scene/Time.h"
-#include "frame/StateManager.h"
 #include "frame/texts/Filled.h"
 #include "frame/texts/ReadXML.h"
 
@@ -15,7 +14,6 @@ void Settings_Menu::created() {
 }
 
 void Settings_Menu::Show() {
-	StateManager::instance().setState(StateEnum::Settings);
 	Menu::Show();
 	SwitchSettingsMenu(0);
 	UpdateFrameRate();

@@ -5,8 +5,6 @@
 // The settings and all else that is about the game as a whole.
 class SystemMenu : public MenuPanel {
 public:
-	using MenuPanel::Show;
-	void Show(bool showTab) override;
 	void Hide() override;
 
 	FIELDS(SystemMenu)

@@ -8,8 +8,8 @@
 
 LISTED(GDPR_Popup)
 
-// All that is shown before the game has its texts reads these.
-void GDPR_Popup::created() { ReadXML::LoadSplashscreenLocalization(LocalizationBundleLoader::GetLang()); }
+// From the first start on the language stays, whatever the desktop speaks later.
+void GDPR_Popup::created() { ChooseLanguage::speak(LocalizationBundleLoader::GetLang()); }
 
 void GDPR_Popup::Show() {
 	if (GDPRManager::hasConfirmedGDPR() && GDPRManager::gdprAge() >= 0) {
@@ -17,12 +17,10 @@ void GDPR_Popup::Show() {
 	} else {
 		m_confirmButton->setInteractable(false);
 		m_sliderText->setText(joined(m_ageSlider->value()));
-		m_parent->setActive(true);
+		m_popup->Show();
 	}
-	const auto read = [this] {
-		if (chooseLanguage) chooseLanguage->UpdateVisuals();
-	};
-	LocalizationBundleLoader::instance().LoadLangBundle(LocalizationBundleLoader::GetLang(), {this, read});
+	LocalizationBundleLoader::instance().LoadLangBundle(LocalizationBundleLoader::GetLang(),
+	                                                    {this, &ChooseLanguage::UpdateVisuals});
 }
 
 void GDPR_Popup::onAgeSliderChanged(float value) {
@@ -47,5 +45,5 @@ void GDPR_Popup::clickNo() {
 Task GDPR_Popup::hideCo() {
 	co_await until([] { return Purchaser::m_isInitialized; }, waitTime);
 	OnLoadingComplete();
-	m_parent->setActive(false);
+	m_popup->Hide();
 }

@@ -3,8 +3,7 @@
 #include "engine/interface/Button.h"
 #include "engine/interface/Label.h"
 #include "engine/interface/Slider.h"
-
-class ChooseLanguage;
+#include "frame/screens/Window.h"
 
 // Asks for the player's age and consent when the game is started for the first time; afterwards it lets pass. Nothing
 // of the game is loaded before.
@@ -23,13 +22,12 @@ private:
 	void Show();
 	Task hideCo();
 
-	Ref<ChooseLanguage> chooseLanguage;
-	Ref<Object> m_parent;
+	Ref<Window> m_popup;
 	Ref<Button> m_confirmButton;
 	Ref<Label> m_sliderText;
 	Ref<Slider> m_ageSlider;
 	float waitTime = 4; // the longest that a slow store may keep the player from the title
 
-	FIELDS(GDPR_Popup, chooseLanguage, m_parent, m_confirmButton, m_sliderText, m_ageSlider, waitTime)
+	FIELDS(GDPR_Popup, m_popup, m_confirmButton, m_sliderText, m_ageSlider, waitTime)
 	OPERATIONS(GDPR_Popup, onAgeSliderChanged, clickYes, clickNo)
 };

@@ -3,6 +3,6 @@
 LISTED(IssuesPopup)
 
 void IssuesPopup::Show() {
-	HallPopup::Show();
+	Window::Show();
 	m_punchTween->Play();
 }

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "frame/popups/HallPopup.h"
+#include "frame/screens/Window.h"
 #include "frame/tweens/Tween.h"
 
 // Helps when the game doesn't start as it should.
-class IssuesPopup : public HallPopup {
+class IssuesPopup : public Window {
 public:
 	void Show() override;
 

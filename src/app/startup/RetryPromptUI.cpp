@@ -7,7 +7,7 @@ void RetryPromptUI::ShowRetryDialog(const std::string& text, const std::string& 
 	m_onResult = std::move(onResult);
 	tmptext->setText(text);
 	yesText->setText(yes);
-	m_parent->setActive(true);
+	m_popup->Show();
 }
 
 Task RetryPromptUI::WaitForUserRetryDecision() {
@@ -15,7 +15,7 @@ Task RetryPromptUI::WaitForUserRetryDecision() {
 }
 
 void RetryPromptUI::respond(bool confirmed) {
-	m_parent->setActive(false);
+	m_popup->Hide();
 	respondConfirmed = confirmed;
 	userResponded = true;
 	std::exchange(m_onResult, {})(confirmed);

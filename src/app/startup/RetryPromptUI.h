@@ -2,6 +2,7 @@
 
 #include "engine/interface/Label.h"
 #include "engine/scene/Persistent.h"
+#include "frame/screens/Window.h"
 
 // Asks the player to go on or to give up, such as when something could not be loaded.
 class RetryPromptUI : public Persistent<RetryPromptUI> {
@@ -14,11 +15,11 @@ public:
 private:
 	void respond(bool confirmed);
 
-	Ref<Object> m_parent;
+	Ref<Window> m_popup;
 	Ref<Label> tmptext, yesText;
 	Action<bool> m_onResult;
 	bool userResponded = false, respondConfirmed = false;
 
-	FIELDS(RetryPromptUI, m_parent, tmptext, yesText)
+	FIELDS(RetryPromptUI, m_popup, tmptext, yesText)
 	OPERATIONS(RetryPromptUI, respond)
 };

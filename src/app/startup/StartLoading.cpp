@@ -4,8 +4,8 @@
 #include "app/startup/Loader.h"
 #include "core/Player.h"
 #include "engine/base/Random.h"
-#include "frame/menus/BackButton.h"
 #include "frame/sound/MusicController.h"
+#include "frame/texts/ChooseLanguage.h"
 #include "frame/texts/LocalizationBundleLoader.h"
 
 LISTED(StartLoading)
@@ -16,14 +16,16 @@ const std::vector<std::string> hints{"tip_changeName", "tip_upgradeMat",  "tip_t
                                      "tip_embers",     "tip_embersGet",   "tip_chat"};
 }
 
-void StartLoading::created() { m_loader->OnLoadingComplete.add(this, &StartLoading::showButtons); }
+void StartLoading::created() {
+	m_loader->OnLoadingComplete.add(this, &StartLoading::showButtons);
+	ChooseLanguage::OnTextsChanged.add(this, &StartLoading::read);
+}
 
 void StartLoading::started() { m_catTypeLoader->startLoadingAsync(); }
 
 void StartLoading::showButtons() {
 	m_waiting->setActive(false);
 	m_buttons->setActive(true);
-	BackButton::setMainMenuBool(true);
 	// The saved game says whether the player wants to hear it.
 	if (Player::isPlayerLoaded()) MusicController::instance().startMainMusic();
 }
@@ -31,10 +33,10 @@ void StartLoading::showButtons() {
 void StartLoading::hideButtons() {
 	m_waiting->setActive(true);
 	m_buttons->setActive(false);
-	BackButton::setMainMenuBool(false);
 }
 
 void StartLoading::read() {
+	m_languageName->setText(ChooseLanguage::currentName());
 	if (m_rotation) m_rotation->stop();
 	m_rotation = start(randomHints());
 }

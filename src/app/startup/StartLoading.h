@@ -8,7 +8,7 @@ class Loader;
 // The title: its buttons once there is something to press, and hints while the player has to wait.
 class StartLoading : public Component {
 public:
-	// Begins the hints anew, in the present language.
+	// Names the present language, and begins the hints anew in it.
 	void read();
 	void showButtons();
 	void hideButtons();
@@ -21,9 +21,9 @@ private:
 	Ref<Loader> m_loader;
 	Ref<CatTypeLoader> m_catTypeLoader;
 	Ref<Object> m_buttons, m_waiting;
-	Ref<Label> m_hintText;
+	Ref<Label> m_hintText, m_languageName;
 	Ref<RunningTask> m_rotation;
 
-	FIELDS(StartLoading, m_loader, m_catTypeLoader, m_buttons, m_waiting, m_hintText)
-	OPERATIONS(StartLoading, read, showButtons, hideButtons)
+	FIELDS(StartLoading, m_loader, m_catTypeLoader, m_buttons, m_waiting, m_hintText, m_languageName)
+	OPERATIONS(StartLoading, showButtons, hideButtons)
 };

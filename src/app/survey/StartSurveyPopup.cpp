@@ -5,59 +5,25 @@
 #include "core/rewards/RewardManager.h"
 #include "engine/application/Platform.h"
 #include "frame/display/SpriteManager.h"
-#include "frame/popups/PopupFlowManager.h"
 #include "frame/widgets/SecondTap.h"
 #include "rewards/FlyingReward.h"
 #include "rewards/RewardHolder.h"
 
 LISTED(StartSurveyPopup)
 
-void StartSurveyPopup::created() {
-	m_popupFlowManager->AddListener(this, &StartSurveyPopup::Show);
-	m_survey = PlayerSurveySettings::instance().getCurrentSurvey();
-	if (ShouldShow()) {
-		Setup();
-	} else {
-		m_survey = nullptr;
-	}
-}
-
-void StartSurveyPopup::Setup() {
-	m_openButton->object()->setActive(true);
-	m_openButton->OnClick.add(this, &StartSurveyPopup::Show);
+void StartSurveyPopup::Show(const Survey& survey, Action<> onRewarded) {
+	Show();
+	m_survey = &survey;
+	m_onRewarded = std::move(onRewarded);
 	for (const Ref<RewardHolder>& rewards : m_rewardSlotParents) {
-		for (const Reward& reward : m_survey->rewards) rewards->createRewardSlot(reward);
+		for (const Reward& reward : survey.rewards) rewards->createRewardSlot(reward);
 	}
+	showPage();
 }
 
-// Not before the third time that the game is opened.
-bool StartSurveyPopup::ShouldShow() const {
-	const Player& player = Player::instance();
-	return m_survey && m_survey->isOpen() && !player.tutManager.m_isTutorial && player.sessionCount > 2;
-}
-
-void StartSurveyPopup::Show() {
-	if (m_destroying) return;
-	// Whoever has answered gets the reward, even if the survey closed meanwhile.
-	const bool isAnswered = m_survey && s_finishedSurvey == m_survey->surveyID;
-	if (!isAnswered && !ShouldShow()) return DestroyPopup();
-	m_startSurveyParent->setActive(!isAnswered);
-	m_rewardParent->setActive(isAnswered);
-	HallPopup::Show();
-}
-
-void StartSurveyPopup::Hide() {
-	const bool wasShown = isOpen();
-	HallPopup::Hide();
-	m_hasStartedSurvey = false;
-	m_popupFlowManager->NextPopup(wasShown);
-}
-
-void StartSurveyPopup::DestroyPopup() {
-	m_destroying = true;
-	destroy(m_openButton->object());
-	destroy(object());
-	Hide();
+void StartSurveyPopup::showPage() {
+	m_startSurveyParent->setActive(!isAnswered(*m_survey));
+	m_rewardParent->setActive(isAnswered(*m_survey));
 }
 
 void StartSurveyPopup::tryToHide() {
@@ -84,11 +50,11 @@ void StartSurveyPopup::focusChanged(bool focused) {
 
 void StartSurveyPopup::CompleteSurvey() {
 	s_finishedSurvey = m_survey->surveyID;
-	Show();
+	showPage();
 }
 
 void StartSurveyPopup::GiveReward() {
-	if (std::exchange(m_destroying, true)) return;
+	if (std::exchange(m_isRewarded, true)) return;
 	for (const Ref<RewardSlot>& slot : m_rewardSlotParents.back()->getRewardSlots()) {
 		const Reward& reward = slot->reward();
 		const Ref<Sprite> sprite = SpriteManager::instance().getReward(enumText(reward.Type));
@@ -97,10 +63,11 @@ void StartSurveyPopup::GiveReward() {
 	}
 	Player::instance().AddFinishedSurvey(m_survey->surveyID);
 	Player::Save(false);
+	m_onRewarded();
 	start(Leave());
 }
 
 Task StartSurveyPopup::Leave() {
 	co_await seconds(0.5);
-	DestroyPopup();
+	Hide();
 }

@@ -77,6 +77,8 @@ Resolver& Assets::resolver() {
 
 void Assets::setJudge(Judge judge) { s_judge = std::move(judge); }
 
+bool Assets::isJudged() { return bool(s_judge); }
+
 Bundle::Entry* Assets::entry(std::string_view name, std::string_view wantedClass) {
 	for (const auto& bundle : openBundles()) {
 		if (Bundle::Entry* entry = bundle->find(name, wantedClass)) return entry;
@@ -165,4 +167,3 @@ JsonReader Assets::reader(std::string_view text, Resolver& resolver, std::string
 }
 
 std::int64_t Assets::frame() { return Time::frameCount(); }
-

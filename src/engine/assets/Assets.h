@@ -61,6 +61,7 @@ public:
 	// While content is packed, whatever doesn't fit is an error; while the game runs, it is logged and left out.
 	using Judge = std::function<bool(const Bundle::Entry&, const JsonError&)>;
 	static void setJudge(Judge judge);
+	static bool isJudged();
 	static Ref<Asset> load(Bundle& bundle, Bundle::Entry& entry);
 	// A reader by those rules, for a document or a part of it.
 	static JsonReader reader(std::string_view text, Resolver& resolver, std::string_view document = {});

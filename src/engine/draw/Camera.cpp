@@ -30,7 +30,8 @@ void Camera::disabled() { std::erase(s_cameras, Ref<Camera>(this)); }
 float Camera::aspect() { return Screen::size().x / Screen::size().y; }
 
 Rect Camera::sight() const {
-	const float height = 2 * m_orthographicSize;
+	const float narrowness = Screen::canvasSize.x / Screen::canvasSize.y / aspect();
+	const float height = 2 * m_orthographicSize * (m_keepsWidth ? std::max(narrowness, 1.0f) : 1);
 	return Rect::around(object()->position().xy(), {height * aspect(), height});
 }
 
@@ -44,4 +45,3 @@ Vec2 Camera::shareToWorld(Vec2 share) const {
 	const Rect sight = this->sight();
 	return sight.corner() + share * sight.size();
 }
-

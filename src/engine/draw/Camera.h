@@ -11,7 +11,8 @@ public:
 	// All that are on, from back to front.
 	static std::vector<Ref<Camera>> all();
 
-	// Half the height that it sees, in units of the world.
+	// Half the height that it sees, in units of the world. A camera that keeps its width sees higher than that in a
+	// window narrower than the canvas, so that the world and the interface shrink together.
 	float orthographicSize() const { return m_orthographicSize; }
 	void setOrthographicSize(float size) { m_orthographicSize = size; }
 	// A bit for each render layer that it shows.
@@ -39,10 +40,11 @@ protected:
 
 private:
 	float m_orthographicSize = 5.4f;
+	bool m_keepsWidth = false;
 	int m_cullingMask = -1;
 	Color m_backgroundColor{0xb8 / 255.0f, 0xdc / 255.0f, 0xea / 255.0f, 1};
 	int m_depth = 0;
 
-	FIELDS(Camera, m_orthographicSize, m_cullingMask, m_backgroundColor, m_depth)
+	FIELDS(Camera, m_orthographicSize, m_keepsWidth, m_cullingMask, m_backgroundColor, m_depth)
 	OPERATIONS(Camera, setOrthographicSize)
 };

@@ -8,7 +8,7 @@
 // What lies in front of what, from back to front. Things without a layer of their own take that of the canvas or
 // sorting group around them.
 ENUM(SortingLayer, Inherited = -1, Default, BackgroundSky, BackgroundObjects, Background, CatLayer1, CatLayer2,
-     CatBubble, GooldLoot, UI, UICat, Tutorial, Dialogue)
+     CatBubble, GooldLoot, UI, UICat, Tutorial, Dialogue, Alert)
 
 // The layer of a name, in whatever case; an unknown one gives the default layer.
 SortingLayer sortingLayer(std::string_view name);

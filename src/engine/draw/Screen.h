@@ -34,8 +34,9 @@ public:
 	int width() const { return m_width; }
 	int height() const { return m_height; }
 	Rect area() const { return {0, 0, static_cast<float>(m_width), static_cast<float>(m_height)}; }
-	// The size of a canvas's unit: 1080 fit the height, and 1440 the width of a narrow window.
-	float pixelsPerCanvasUnit() const { return std::min(m_height / 1080.0f, m_width / 1440.0f); }
+	// What a window of any shape shows whole, in units of a canvas. One of another shape shows more.
+	static constexpr Vec2 canvasSize{1920, 1080};
+	static float pixelsPerCanvasUnit() { return std::min(size().x / canvasSize.x, size().y / canvasSize.y); }
 	SDL_Window* window() const { return m_window; }
 	// Also to be called when the player has resized the window.
 	void resize(int width, int height);

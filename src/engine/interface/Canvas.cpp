@@ -27,7 +27,7 @@ void Canvas::fillView() {
 	if (m_isInWorld || !camera || (above && above->findAbove<Canvas>())) return;
 	const Vec2 screen = Screen::size();
 	const Rect sight = camera->sight();
-	const float unit = std::min(screen.y / 1080, screen.x / 1440); // in pixels
+	const float unit = Screen::pixelsPerCanvasUnit();
 	const float scale = sight.height * unit / screen.y;
 	object()->setAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
 	object()->setPivot({0.5f, 0.5f});
@@ -36,4 +36,3 @@ void Canvas::fillView() {
 	const Vec3 place = object()->position();
 	if (place.xy() != sight.centre()) object()->setPosition({sight.centre(), place.z});
 }
-

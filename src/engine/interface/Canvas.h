@@ -4,8 +4,8 @@
 #include "engine/draw/Layers.h"
 #include "engine/draw/Visual.h"
 
-// The sheet on which a part of the interface lies. The outermost one fills the camera's view, 1080 units high and as
-// wide as the window is, or 1440 wide in a narrow one. Those below it, and those that stand in the world, keep
+// The sheet on which a part of the interface lies. The outermost one fills the camera's view: 1920 by 1080 units, and
+// wider or higher in a window of another shape. Those below it, and those that stand in the world, keep
 // their place and only say how they are sorted.
 class Canvas : public Visual {
 public:

@@ -85,7 +85,7 @@ void beginPress(const Ref<Object>& under, Vec2 point) {
 }
 
 void drag(Vec2 point) {
-	const float tolerance = 12 * Screen::size().y / 1080;
+	const float tolerance = 12 * Screen::pixelsPerCanvasUnit();
 	if (!s_press.isDragging) {
 		if (!s_press.drag || (point - s_press.start).length() < tolerance) return;
 		s_press.isDragging = true;
@@ -249,4 +249,3 @@ void Interface::reset() {
 	s_focus = {};
 	s_showsFocus = false;
 }
-

@@ -20,7 +20,8 @@ public:
 	// Names that touch queries and cameras sort objects by.
 	const std::string& tag() const { return m_tag; }
 	void setTag(std::string tag) { m_tag = std::move(tag); }
-	int layer() const { return m_layer; }
+	// An object without a layer of its own is on its parent's.
+	int layer() const { return m_layer != 0 || !m_parent ? m_layer : m_parent->layer(); }
 	void setLayer(int layer) { m_layer = layer; }
 
 	// Its own switch, and whether all above it are on as well.

@@ -19,7 +19,7 @@ public:
 	void TurnONListOFFEverythingElse(const std::vector<std::string>& cullList);
 
 private:
-	void started() override { m_standardMask = m_cam->cullingMask(); }
+	void created() override { m_standardMask = m_cam->cullingMask(); }
 
 	Ref<Camera> m_cam;
 	int m_standardMask = 0;

@@ -3,7 +3,7 @@
 LISTED(MenuPanel)
 
 void MenuPanel::Show(bool showTab) {
-	HallPopup::Show();
+	Window::Show();
 	if (showTab) m_tabs->ShowTab(0);
 }
 

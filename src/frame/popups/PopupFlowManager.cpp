@@ -27,3 +27,8 @@ void PopupFlowManager::NextPopup(bool showedLastPopup) {
 		if (next.showAction && !(next.noPopupsBefore && m_hasShownPopup)) return next.showAction();
 	}
 }
+
+Task PopupFlowManager::WaitFor(Ref<Window> window) {
+	co_await until([window] { return !window || !window->isOpen(); });
+	NextPopup(true);
+}

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "frame/screens/Window.h"
 
 #include <vector>
 
@@ -15,6 +15,8 @@ public:
 	// Every participant passes its turn on: when its window has closed, or at once when it had nothing to show. One
 	// that doesn't ends the queue.
 	void NextPopup(bool showedLastPopup);
+	// Passes the turn on when this window has closed.
+	void NextPopupAfter(Ref<Window> window) { start(WaitFor(window)); }
 
 private:
 	struct PopupFlowData {
@@ -26,6 +28,7 @@ private:
 	};
 	void AddListener(std::string_view type, Action<> showAction);
 	void started() override;
+	Task WaitFor(Ref<Window> window);
 	void FirstPopup() { NextPopup(false); }
 
 	std::vector<PopupFlowData> m_popupFlowData;

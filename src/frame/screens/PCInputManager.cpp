@@ -1,12 +1,31 @@
 #include "frame/screens/PCInputManager.h"
 
-#include "frame/StateManager.h"
+#include "frame/scenes/SceneLoading.h"
+#include "frame/screens/ScreenStack.h"
 
 LISTED(PCInputManager)
 
+namespace {
+const Shortcut* pressedAmong(const Shortcuts& shortcuts) {
+	const auto found = std::ranges::find_if(shortcuts, [](const Shortcut& one) { return Input::pressed(one.key); });
+	return found == shortcuts.end() ? nullptr : &*found;
+}
+
+void follow(const Shortcut& shortcut) {
+	if (shortcut.opens.isSet()) shortcut.opens->Show();
+	shortcut.press();
+}
+} // namespace
+
 void PCInputManager::update() {
-	if (StateManager::instance().getState() != StateEnum::Mainhall) return;
-	for (const Shortcut& shortcut : m_shortcuts) {
-		if (Input::pressed(shortcut.key)) return shortcut.press();
-	}
+	const Ref<Window> top = ScreenStack::instance().top();
+	if (!top) return;
+	const Shortcut *own = pressedAmong(top->keys()), *global = pressedAmong(m_shortcuts);
+	if ((!own && !global) || SceneLoading::instance().isLoading()) return;
+	own ? follow(*own) : takeGlobal(*global, *top);
+}
+
+void PCInputManager::takeGlobal(const Shortcut& shortcut, Window& top) const {
+	if (shortcut.opens.ifMade().get() == &top) return top.Back();
+	if (top.allowsGlobalKeys()) follow(shortcut);
 }

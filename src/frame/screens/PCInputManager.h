@@ -1,19 +1,13 @@
 #pragma once
 
-#include "engine/application/Input.h"
-#include "engine/scene/Calls.h"
+#include "frame/screens/Shortcut.h"
 
-// The keys that open a screen from the main hall.
+// Brings a key to the window on top, or else to the shortcuts that work in all scenes.
 class PCInputManager : public Component {
 	void update() override;
+	void takeGlobal(const Shortcut& shortcut, Window& top) const;
 
-	struct Shortcut {
-		Key key = Key::None;
-		Calls press;
-
-		FIELDS(Shortcut, key, press)
-	};
-	std::vector<Shortcut> m_shortcuts;
+	Shortcuts m_shortcuts;
 
 	FIELDS(PCInputManager, m_shortcuts)
 };

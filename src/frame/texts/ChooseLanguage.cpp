@@ -1,6 +1,7 @@
 #include "frame/texts/ChooseLanguage.h"
 
 #include "engine/data/Preferences.h"
+#include "engine/interface/Label.h"
 #include "engine/scene/World.h"
 #include "frame/texts/LocalizationBundleLoader.h"
 #include "frame/texts/LocalizeText.h"
@@ -14,65 +15,48 @@ constexpr std::string_view languageNames[] = {
 };
 
 std::string nameOf(Languages language) { return std::string(languageNames[static_cast<std::size_t>(language)]); }
+
+// What nobody has translated yet is spoken in English.
+Languages spokenFor(Languages language) { return ReadXML::speaks(language) ? language : Languages::ENG; }
 } // namespace
 
-// From the first start on the language stays, whatever the desktop speaks later.
 void ChooseLanguage::created() {
-	m_selectedLang = LocalizationBundleLoader::GetLang();
-	saveLang();
 	for (const Ref<Object>& flag : m_flags->children()) {
 		const Languages language = *enumValue<Languages>(flag->name());
 		flag->setActive(ReadXML::speaks(language));
 		flag->findBelow<Label>()->setText(nameOf(language));
 	}
-	showSelected();
-	nameCurrent();
 }
 
 void ChooseLanguage::Show() {
-	m_selectedLang = LocalizationBundleLoader::GetLang();
-	showSelected();
-	HallPopup::Show();
+	Window::Show();
+	SelectLang(LocalizationBundleLoader::GetLang());
 }
 
 void ChooseLanguage::SelectLang(Languages language) {
 	m_selectedLang = language;
-	showSelected();
+	m_highlight->setParent(m_flags->find(enumText(spokenFor(language))));
+	m_highlight->setFirstSibling();
 }
 
 void ChooseLanguage::chooseLanguage() {
-	ReadXML::LoadSplashscreenLocalization(m_selectedLang);
-	saveLang();
+	speak(m_selectedLang);
 	const auto goOn = [this] {
-		Log::debug("LoadBundleAssetCallback ", m_selectedLang);
 		UpdateVisuals();
 		Hide();
 	};
 	LocalizationBundleLoader::instance().LoadLangBundle(m_selectedLang, {this, goOn});
 }
 
+void ChooseLanguage::speak(Languages language) {
+	ReadXML::LoadSplashscreenLocalization(language);
+	Preferences::instance().set("Language", static_cast<int>(language));
+	Preferences::instance().set("LanguageChosen", 1);
+}
+
+std::string ChooseLanguage::currentName() { return nameOf(spokenFor(LocalizationBundleLoader::GetLang())); }
+
 void ChooseLanguage::UpdateVisuals() {
 	for (const Ref<LocalizeText>& text : World::findAll<LocalizeText>()) text->Read();
 	OnTextsChanged();
-	showSelected();
-	nameCurrent();
-}
-
-void ChooseLanguage::showSelected() {
-	m_highlight->setParent(m_flags->find(enumText(shownLang())));
-	m_highlight->setFirstSibling();
-}
-
-void ChooseLanguage::nameCurrent() {
-	if (m_openMenuText) m_openMenuText->setText(nameOf(shownLang()));
-}
-
-// What nobody has translated yet is spoken in English.
-Languages ChooseLanguage::shownLang() const {
-	return ReadXML::speaks(m_selectedLang) ? m_selectedLang : Languages::ENG;
-}
-
-void ChooseLanguage::saveLang() const {
-	Preferences::instance().set("Language", static_cast<int>(m_selectedLang));
-	Preferences::instance().set("LanguageChosen", 1);
 }

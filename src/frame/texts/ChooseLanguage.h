@@ -1,12 +1,10 @@
 #pragma once
 
-#include "engine/interface/AuthoredEvent.h"
-#include "engine/interface/Label.h"
-#include "frame/popups/HallPopup.h"
+#include "frame/screens/Window.h"
 #include "frame/texts/Languages.h"
 
 // The menu in which the player picks a language by its flag.
-class ChooseLanguage : public HallPopup {
+class ChooseLanguage : public Window {
 public:
 	using Languages = ::Languages;
 
@@ -16,23 +14,22 @@ public:
 	// Confirms the flag that is marked.
 	void chooseLanguage();
 
+	// Keeps a language as the player's, and takes the texts in it that the title needs before any bundle has arrived.
+	static void speak(Languages language);
+	// The name of the language that the player reads, in that language.
+	static std::string currentName();
 	// Has everything on the screen read its texts again, as when those of a language have arrived.
-	void UpdateVisuals();
-	// For those who keep texts that no LocalizeText shows.
-	AuthoredEvent<> OnTextsChanged;
+	static void UpdateVisuals();
+	// The language has changed: for components that keep texts which no LocalizeText shows.
+	static inline Event<> OnTextsChanged;
 
 private:
 	void created() override;
-	void showSelected();
-	void nameCurrent();
-	Languages shownLang() const;
-	void saveLang() const;
 
 	Ref<Object> m_flags; // one below m_flags for each language, named as it is
 	Ref<Object> m_highlight;
-	Ref<Label> m_openMenuText;
 	Languages m_selectedLang = Languages::ENG;
 
-	FIELDS(ChooseLanguage, OnTextsChanged, m_flags, m_highlight, m_openMenuText)
-	OPERATIONS(ChooseLanguage, SelectLang, chooseLanguage, UpdateVisuals)
+	FIELDS(ChooseLanguage, m_flags, m_highlight)
+	OPERATIONS(ChooseLanguage, SelectLang, chooseLanguage)
 };

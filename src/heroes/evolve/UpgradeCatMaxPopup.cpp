@@ -14,7 +14,7 @@ void UpgradeCatMaxPopup::Show(Ref<CatType> evoType, Ref<UpgradeCatPopup> upgrade
 	m_evoType = evoType;
 	m_upgradeCatPopup = upgradeCatPopup;
 	m_interactable = true;
-	object()->setActive(true);
+	Show();
 	CalculateMaxRankAndCost();
 
 	m_goldCostText->setText(joined(m_goldCost));
@@ -53,5 +53,5 @@ void UpgradeCatMaxPopup::MaxUpgradeButtonPressed() {
 }
 
 void UpgradeCatMaxPopup::Hide(bool overrideInteractable) {
-	if (m_interactable || overrideInteractable) object()->setActive(false);
+	if (m_interactable || overrideInteractable) Hide();
 }

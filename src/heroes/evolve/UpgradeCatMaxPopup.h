@@ -1,13 +1,16 @@
 #pragma once
 
 #include "engine/interface/Label.h"
+#include "frame/screens/Window.h"
 #include "heroes/view/StoneCatCard.h"
 
 class UpgradeCatPopup;
 
 // Offers to lift a hero as many ranks at once as gold and embers allow.
-class UpgradeCatMaxPopup : public Component {
+class UpgradeCatMaxPopup : public Window {
 public:
+	using Window::Hide;
+	using Window::Show;
 	// The next rank, which the player can pay for.
 	void Show(Ref<CatType> evoType, Ref<UpgradeCatPopup> upgradeCatPopup);
 	void MaxUpgradeButtonPressed();

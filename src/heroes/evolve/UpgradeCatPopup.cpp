@@ -27,6 +27,7 @@ void showCost(Ref<Label> label, int cost, bool isEnough) {
 } // namespace
 
 void UpgradeCatPopup::Show(int id) {
+	Show();
 	catID = id;
 	const Ref<CatData> cat = Player::instance().cats.getCat(id);
 	const Ref<CatType> type = CatTypeDatabase::instance().getCatType(cat->catTypeID);
@@ -173,6 +174,6 @@ void UpgradeCatPopup::CloseButtonPressed() {
 }
 
 void UpgradeCatPopup::close(bool upgraded) {
+	Hide();
 	OnPopupClosed(upgraded);
-	destroy(object());
 }

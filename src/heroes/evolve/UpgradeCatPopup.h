@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/draw/ParticleSystem.h"
-#include "frame/sound/Sound.h"
+#include "frame/screens/Window.h"
 #include "frame/tooltips/ErrorTooltip.h"
 #include "heroes/CatSettings.h"
 #include "heroes/view/StoneCatCard.h"
@@ -10,13 +10,14 @@ class UpgradeCatMaxPopup;
 
 // Where one of the player's heroes rises to its next rank, or several ranks at once, for gold and embers. Each hero
 // gets a window of its own. Paying takes place when the animation has ended.
-class UpgradeCatPopup : public Component {
+class UpgradeCatPopup : public Window {
 public:
 	// A hero reached a rank: once for each, also of several at once.
 	static inline Event<CatSettings::Rank> OnCatEvolved;
 	// Whether the hero has evolved.
 	Event<bool> OnPopupClosed;
 
+	using Window::Show;
 	void Show(int id);
 
 	void upgradeButtonPressed();
@@ -48,7 +49,7 @@ private:
 
 	Ref<Image> upgradeButtonImg;
 	Ref<Object> upgradeMaxButton;
-	Ref<UpgradeCatMaxPopup> m_upgradeCatMaxPopup;
+	Lazy<UpgradeCatMaxPopup> m_upgradeCatMaxPopup;
 	Ref<Label> unlockText, rankText, nextText, m_goldText, matCostText;
 	Ref<Image> matImg;
 	Ref<StoneCatCard> currentCat, evolvedCat;

@@ -8,13 +8,8 @@ LISTED(FreeEmberPopup)
 static const std::array gifts{Reward(1, RewardEnum::SoulBlue), Reward(100, RewardEnum::Gold)};
 
 void FreeEmberPopup::Show() {
+	Window::Show();
 	for (const Reward& gift : gifts) m_gift->createRewardSlot(gift);
-	HallPopup::Show();
-}
-
-void FreeEmberPopup::Hide() {
-	HallPopup::Hide();
-	destroy(object());
 }
 
 void FreeEmberPopup::GiveEmbers() {

@@ -1,14 +1,13 @@
 #pragma once
 
-#include "frame/popups/HallPopup.h"
+#include "frame/screens/Window.h"
 
 class RewardHolder;
 
 // An ember and a little gold, for the first steps. It is there for one look only.
-class FreeEmberPopup : public HallPopup {
+class FreeEmberPopup : public Window {
 public:
 	void Show() override;
-	void Hide() override;
 	void GiveEmbers();
 
 private:

@@ -2,7 +2,6 @@
 
 #include "core/Player.h"
 #include "frame/popups/PopupFlowManager.h"
-#include "shop/offers/FreeEmberPopup.h"
 
 LISTED(InstantiatorFreeEmberPopup)
 
@@ -15,5 +14,5 @@ void InstantiatorFreeEmberPopup::ShowInPopupFlow() {
 	const Player& player = Player::instance();
 	const bool isTooLate = player.hasClaimedFreeEmbers || player.garrison.Level() > lastLevel;
 	if (isTooLate) return m_popupFlowManager->NextPopup(false);
-	copy(m_prefab, object())->Show();
+	m_prefab->Show();
 }

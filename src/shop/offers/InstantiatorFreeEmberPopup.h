@@ -1,8 +1,7 @@
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "frame/screens/Window.h"
 
-class FreeEmberPopup;
 class PopupFlowManager;
 
 // Has a gift for garrisons that have only just begun.
@@ -11,7 +10,7 @@ class InstantiatorFreeEmberPopup : public Component {
 	void ShowInPopupFlow();
 
 	Ref<PopupFlowManager> m_popupFlowManager;
-	Ref<FreeEmberPopup> m_prefab;
+	Lazy<Window> m_prefab;
 
 	FIELDS(InstantiatorFreeEmberPopup, m_popupFlowManager, m_prefab)
 };

@@ -1,0 +1,88 @@
+#include "frame/screens/ScreenStack.h"
+
+#include "engine/draw/Camera.h"
+#include "engine/interface/Interface.h"
+#include "frame/display/CameraCullingManager.h"
+
+#include <algorithm>
+
+namespace {
+constexpr int baseOrder = 10, firstWindowOrder = 100, orderStep = 10;
+
+template<class Test> Ref<Window> foremost(const std::vector<Ref<Window>>& windows, Test test) {
+	const auto found =
+	    std::find_if(windows.rbegin(), windows.rend(), [&](Ref<Window> window) { return test(*window); });
+	return found == windows.rend() ? Ref<Window>() : *found;
+}
+} // namespace
+
+ScreenStack& ScreenStack::instance() {
+	static ScreenStack stack;
+	return stack;
+}
+
+Ref<Window> ScreenStack::top() const { return m_windows.empty() ? Ref<Window>() : m_windows.back(); }
+
+bool ScreenStack::isBaseOnTop() const { return m_windows.empty() || top()->m_isBase; }
+
+bool ScreenStack::hidesMainScreen() const {
+	return bool(foremost(m_windows, [](const Window& window) { return window.m_hidesMainScreen; }));
+}
+
+// The bar goes with the main screen, unless the window that hides the main screen asks for it.
+Ref<Window> ScreenStack::currencyBarHost() const {
+	const Ref<Window> decider = foremost(m_windows, [](const Window& window) {
+		return window.m_currencyBar != CurrencyBar::AsBehind || window.m_hidesMainScreen;
+	});
+	return decider && decider->m_currencyBar == CurrencyBar::Shown ? decider : Ref<Window>();
+}
+
+void ScreenStack::closeAll() {
+	const std::vector<Ref<Window>> frontToBack(m_windows.rbegin(), m_windows.rend());
+	for (const Ref<Window>& window : frontToBack) {
+		if (window && window->isOpen() && !window->m_isBase) window->Hide();
+	}
+}
+
+// A window on a higher sorting layer, such as a story's dialog, stays in front of those that open after it.
+void ScreenStack::bringToFront(Window& window) {
+	std::erase(m_windows, Ref<Window>(window));
+	m_windows.emplace_back(window);
+	std::ranges::stable_sort(m_windows, {},
+	                         [](Ref<Window> open) { return std::pair(!open->m_isBase, open->sortingLayer()); });
+	apply();
+}
+
+void ScreenStack::remove(Window& window) {
+	std::erase(m_windows, Ref<Window>(window));
+	apply();
+}
+
+void ScreenStack::apply() {
+	int order = firstWindowOrder;
+	for (const Ref<Window>& window : m_windows) {
+		window->place(window->m_isBase ? baseOrder : order += orderStep, window == top());
+	}
+	chooseLayers();
+	takeFocusFromCovered();
+	StateManager::instance().setState(top() ? top()->m_state : StateEnum::Mainhall);
+	OnChanged();
+}
+
+void ScreenStack::takeFocusFromCovered() const {
+	const Ref<Control> focus = Interface::focus();
+	if (focus && top() && focus->object()->findAbove<Window>() != top()) Interface::setFocus({});
+}
+
+void ScreenStack::chooseLayers() {
+	const Ref<Window> chooser = foremost(m_windows, [](const Window& window) { return !window.m_layers.empty(); });
+	const std::vector<RenderLayer> layers = chooser ? chooser->m_layers : std::vector<RenderLayer>();
+	if (std::exchange(m_layers, layers) == layers) return;
+	const Ref<Camera> camera = Camera::main();
+	const auto culling = camera ? camera->find<CameraCullingManager>() : nullptr;
+	if (!culling) return;
+	if (layers.empty()) return culling->TurnAllLayersON();
+	std::vector<std::string> names;
+	for (const RenderLayer layer : layers) names.emplace_back(enumText(layer));
+	culling->TurnONListOFFEverythingElse(names);
+}

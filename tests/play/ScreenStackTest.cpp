@@ -79,7 +79,7 @@ PLAY(EscapeClosesTheWindowOnTop) {
 	EXPECT_EQ(windowUnderTheMiddle(), alert);
 }
 
-PLAY(ShortcutsWaitForTheBaseScreen) {
+PLAY(KeysGoToTheWindowOnTop) {
 	play.open("Game");
 	const Ref<Window> like = openWindow("LikeTheGamePopup");
 	play.press(Key::O);
@@ -89,6 +89,14 @@ PLAY(ShortcutsWaitForTheBaseScreen) {
 	EXPECT_TRUE(play.sees("SystemMenu"));
 	play.press(Key::O);
 	EXPECT_FALSE(play.sees("SystemMenu")) << "the same key closes it";
+
+	openWindow("SheetStall");
+	const Ref<Window> exit = openWindow("ExitPopup");
+	play.press(Key::O);
+	EXPECT_TRUE(exit->isOnTop()) << "a covered window has no keys";
+	exit->Hide();
+	play.press(Key::O);
+	EXPECT_TRUE(like->isOnTop()) << "its own key goes before that of all scenes";
 }
 
 PLAY(ATextFieldUnderAPopupGetsNoKeys) {
@@ -123,6 +131,18 @@ PLAY(WindowsAreBuiltWhenFirstShown) {
 	play.wait(0.1);
 	EXPECT_FALSE(news) << "it was there for one look";
 	EXPECT_TRUE(again && again->isOnTop());
+}
+
+PLAY(LazyReferencesAreCheckedWhileContentIsPacked) {
+	const auto read = [](const char* text) {
+		JsonReader reader(text);
+		Lazy<Window> window;
+		readValue(reader, window);
+	};
+	Assets::setJudge([](const Bundle::Entry&, const JsonError&) { return false; });
+	EXPECT_NO_THROW(read(R"("ExitPopup")"));
+	EXPECT_THROW(read(R"("ExitPoppup")"), JsonError);
+	EXPECT_THROW(read(R"("GreenButton")"), JsonError) << "it is no window";
 }
 
 PLAY(AWindowOfAnyShapeShowsTheWholeCanvas) {

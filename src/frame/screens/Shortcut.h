@@ -10,7 +10,7 @@ class Window;
 struct Shortcut {
 	Key key = Key::None;
 	Calls press;
-	Lazy<Window> opens; // the same key closes it again
+	Lazy<Window> opens; // a global key also closes it again
 
 	FIELDS(Shortcut, key, press, opens)
 };

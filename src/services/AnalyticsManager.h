@@ -18,13 +18,16 @@ struct AnalyticsParameter {
 
 private:
 	template<class T> static Variant variant(const T& value) {
-		if constexpr (std::floating_point<T>) return static_cast<double>(value);
-		else if constexpr (std::integral<T> && !std::same_as<T, bool>) return static_cast<std::int64_t>(value);
-		else return joined(value);
+		if constexpr (std::floating_point<T>)
+			return static_cast<double>(value);
+		else if constexpr (std::integral<T> && !std::same_as<T, bool>)
+			return static_cast<std::int64_t>(value);
+		else
+			return joined(value);
 	}
 };
 
-// Tells the makers of the game what players do in it. Nothing leaves this machine: events go to the log.
+// Notes what the player does in the game, as named events in the AnalyticsFile. Nothing leaves this machine.
 class AnalyticsManager {
 public:
 	// LogFirebaseEvent("mission", {{"id", 12}, {"state", "started"}})

@@ -2,15 +2,16 @@
 
 #include "app/startup/GDPRManager.h"
 #include "app/startup/Loader.h"
-#include "services/AnalyticsManager.h"
+#include "core/ZevUtil.h"
+#include "services/AnalyticsFile.h"
+#include "services/GameAnalyticsManager.h"
 
 LISTED(SplashScreenLoader)
 
 void SplashScreenLoader::tryLoadedComplete() {
 	Loader::reach(InitializationStep::GameAnalyticsInit);
-	if (GDPRManager::hasStarted) {
-		AnalyticsManager::LogFirebaseEvent("First_Time_User");
-		AnalyticsManager::LogFirebaseEvent("gdpr", {{"age", GDPRManager::gdprAge()}});
-	}
+	AnalyticsFile::setConsent(GDPRManager::hasConfirmedGDPR());
+	GameAnalyticsManager::Init(ZevUtil::GetUserId(), GDPRManager::hasStarted);
+	if (GDPRManager::hasStarted) AnalyticsManager::LogFirebaseEvent("gdpr", {{"age", GDPRManager::gdprAge()}});
 	Loader::reach(InitializationStep::SocialManagerInit);
 }

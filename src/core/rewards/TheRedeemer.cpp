@@ -23,8 +23,8 @@ void report(const std::string& fault) {
 }
 
 std::string currencyName(ShopItem::Currency currency) {
-	if (currency == ShopItem::Currency::Basic) return "gold";
-	return currency == ShopItem::Currency::Premium ? "gem" : enumText(currency);
+	if (currency == ShopItem::Currency::Basic) return "Gold";
+	return currency == ShopItem::Currency::Premium ? "Gem" : enumText(currency);
 }
 
 // What was paid for on a season's last evening may arrive when it is over. Null when there never was one.

@@ -14,6 +14,7 @@
 #include "heroes/CatTypeDatabase.h"
 #include "services/NotificationPlatform.h"
 #include "shop/Purchaser.h"
+#include "shop/ads/AdsController.h"
 
 LISTED(Loader)
 
@@ -104,6 +105,8 @@ Task Loader::LoadGameSteps() {
 void Loader::LoadGameScene() {
 	Player& player = Player::instance();
 	NotificationPlatform::instance().ClearBadge();
+	reach(AdsInit);
+	AdsController::Init();
 	reach(TutorialManagerLoad);
 	player.tutManager.Load();
 	++player.sessionCount;

@@ -12,6 +12,7 @@
 #include "heroes/evolve/EvolveCost.h"
 #include "heroes/evolve/UpgradeCatMaxPopup.h"
 #include "services/AnalyticsManager.h"
+#include "shop/ads/AdsController.h"
 
 LISTED(UpgradeCatPopup)
 
@@ -148,6 +149,7 @@ void UpgradeCatPopup::acceptButtonPressed() {
 	rise(*cat);
 	Player::Save(false);
 	close(true);
+	AdsController::ShowInterstitial("EvolveCat");
 }
 
 void UpgradeCatPopup::rise(CatData& cat) const {

@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/ZevrinTimeWrapper.h"
 #include "services/AnalyticsManager.h"
+#include "shop/ads/Ads.h"
 #include "shop/vip/VIP_Settings.h"
 
 void VIP::setTokens(int tokens) {
@@ -61,6 +62,7 @@ void VIP::DeactivateVIPStatus() {
 	_daysRemaining = 0;
 	m_lastDaysRemainingCheck = ZevrinTimeWrapper::Now();
 	Player::instance().QuestM.updateVIPModifiers();
+	if (VIP_Settings::instance().getCurrentLevel().skipAds) Ads::instance().Init();
 	Player::Save(false);
 }
 

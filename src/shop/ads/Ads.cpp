@@ -1,0 +1,139 @@
+#include "shop/ads/Ads.h"
+
+#include "app/startup/GDPRManager.h"
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/ZevrinTimeWrapper.h"
+#include "core/scenes/SceneChangeEventManager.h"
+#include "engine/data/Preferences.h"
+#include "services/GuestId.h"
+#include "services/ads/AdService.h"
+#include "shop/ads/AdScreen.h"
+#include "shop/ads/AdsController.h"
+#include "shop/ads/GamePauseDuringAds.h"
+#include "shop/vip/VIP_Settings.h"
+
+LISTED(Ads)
+
+namespace {
+constexpr double minutesBetweenInterstitials = 3, minutesDelayInterstitials = 1;
+
+bool skipsAds() {
+	return Player::instance().vipManager.isVIPStatusActive() && VIP_Settings::instance().getCurrentLevel().skipAds;
+}
+
+bool IsUserValidForInterstitials() { return !Player::instance().garrison.hasMadeAnyPurchase && !skipsAds(); }
+
+// Counted first, so that the save that follows the reward holds the counts too.
+void payForAd(const Action<>& successCallback) {
+	Player& player = Player::instance();
+	player.dailyqManager.RegisterDailyQuestChange(DailyQuestType::WatchAds, 1);
+	++player.stats().misc.adsWatched;
+	successCallback();
+}
+} // namespace
+
+void Ads::created() {
+	Persistent::created();
+	m_rewarded = object()->add<AdSlot>();
+	m_interstitial = object()->add<AdSlot>();
+}
+
+void Ads::Init() {
+	if (skipsAds() || m_isStarting || initialized()) return;
+	Log::info("The ad service is starting");
+	if (ZevUtil::GetUserId().empty()) Preferences::instance().set("guestId", newGuestId());
+	m_isStarting = true;
+	AdService::instance().Init(GDPRManager::hasConfirmedGDPR(), &AdScreen::Present, {this, &Ads::serviceStarted});
+}
+
+void Ads::serviceStarted(const std::optional<AdError>& error) {
+	m_isStarting = false;
+	if (error) {
+		return GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical,
+		                                           joined("OnInitFailed code:", error->code, " msg:", error->message));
+	}
+	setupRewarded();
+	initializeInterstitials();
+	SceneChangeEventManager::instance().onSceneChanged.add(this, &Ads::initializeInterstitials);
+}
+
+// Rewarded ads
+
+void Ads::setupRewarded() {
+	AdUnit& unit = AdService::instance().unit(AdFormat::Rewarded);
+	m_rewarded->OnAvailable.add([] { AdsController::onAdAvailableCallback(); });
+	m_rewarded->OnShowFailed.add(this, &Ads::rewardedFailed);
+	m_rewarded->Setup(unit);
+	unit.OnDisplayed.add(this, &Ads::rewardedDisplayed);
+	unit.OnRewarded.add(this, &Ads::rewardEarned);
+	unit.OnClosed.add(this, &Ads::rewardedClosed);
+}
+
+bool Ads::IsAvailable() const { return skipsAds() || m_rewarded->isAvailable(); }
+
+void Ads::ShowRewardedAd(Action<> failedCallback, Action<> successCallback) {
+	if (m_rewarded->isBusy() || m_isWatchingAd) return Log::info("Rewarded already showing.");
+	if (skipsAds()) return payForAd(successCallback);
+	if (!m_rewarded->Show()) return failedCallback();
+	m_failedCallback = std::move(failedCallback);
+	m_successCallback = std::move(successCallback);
+}
+
+void Ads::rewardedDisplayed() {
+	m_isWatchingAd = true;
+	GamePauseDuringAds::PauseGame();
+}
+
+Task Ads::Resume() {
+	co_await endOfFrame();
+	m_isWatchingAd = false;
+	GamePauseDuringAds::UnpauseGame();
+}
+
+Task Ads::Pay(Action<> successCallback) {
+	Log::info("Reward granted");
+	co_await endOfFrame();
+	payForAd(successCallback);
+}
+
+// Interstitials
+
+// A player who is spared now may not be after the next scene change.
+void Ads::initializeInterstitials() {
+	if (m_interstitial->isSetUp() || !IsUserValidForInterstitials()) return;
+	AdUnit& unit = AdService::instance().unit(AdFormat::Interstitial);
+	m_interstitial->Setup(unit);
+	unit.OnClosed.add(this, &Ads::interstitialClosed);
+}
+
+void Ads::ShowInterstitial() {
+	if (Player::instance().tutManager.m_isTutorial || !IsUserValidForInterstitials()) return;
+	m_interstitial->ResetBackoff();
+	start(ShowInterstitialIfDue());
+}
+
+Task Ads::ShowInterstitialIfDue() {
+	co_await endOfFrame();
+	if (m_interstitial->isBusy() || m_rewarded->isBusy()) co_return;
+	if (CanShowNewInterstitial()) {
+		m_interstitial->Show();
+	} else {
+		m_interstitial->LoadGuarded();
+	}
+}
+
+bool Ads::CanShowNewInterstitial() const {
+	return m_interstitial->isAvailable() &&
+	       ZevrinTimeWrapper::Now() > m_lastInterstitialShown.addMinutes(minutesBetweenInterstitials);
+}
+
+void Ads::interstitialClosed() {
+	m_lastInterstitialShown = ZevrinTimeWrapper::Now();
+	OnInterstitialClosed();
+}
+
+void Ads::DelayInterstitial() {
+	m_lastInterstitialShown =
+	    ZevrinTimeWrapper::Now().addMinutes(minutesDelayInterstitials - minutesBetweenInterstitials);
+}

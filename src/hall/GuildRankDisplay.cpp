@@ -13,9 +13,13 @@ constexpr float duration = 0.3f;
 const GarrsionData& garrison() { return Player::instance().garrison; }
 } // namespace
 
-void GuildRankDisplay::created() {
+void GuildRankDisplay::created() { Player::bind(this, &GuildRankDisplay::bindToPlayer); }
+
+void GuildRankDisplay::bindToPlayer() {
 	Player::instance().garrison.OnExpGained.add(this, &GuildRankDisplay::ExpGained);
 	Player::instance().garrison.OnLevelUp.add(this, &GuildRankDisplay::LevelUp);
+	if (m_filling) m_filling->stop();
+	enabled();
 }
 
 void GuildRankDisplay::enabled() {

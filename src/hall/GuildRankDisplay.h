@@ -7,6 +7,7 @@
 class GuildRankDisplay : public Component {
 private:
 	void created() override;
+	void bindToPlayer();
 	void enabled() override;
 	void ExpGained();
 	void LevelUp();

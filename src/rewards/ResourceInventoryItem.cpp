@@ -10,12 +10,18 @@
 
 LISTED(ResourceInventoryItem)
 
-void ResourceInventoryItem::created() {
+void ResourceInventoryItem::created() { Player::bind(this, &ResourceInventoryItem::bindToPlayer); }
+
+void ResourceInventoryItem::bindToPlayer() {
 	GarrsionData& garrison = Player::instance().garrison;
 	for (auto* changed : {&garrison.OnGoldChanged, &garrison.OnGemsChanged, &garrison.OnTicketChanged,
 	                      &garrison.OnSoulsChanged, &garrison.OnMaterialChanged, &garrison.OnEventChanged}) {
 		changed->add(this, &ResourceInventoryItem::amountChanged);
 	}
+	const bool showsFormerPlayer = std::exchange(m_isBound, true);
+	if (!showsFormerPlayer || !isLive()) return;
+	if (m_counting) m_counting->stop();
+	write(ZevUtil::getRewardMaterial(m_material));
 }
 
 void ResourceInventoryItem::showOwned(RewardEnum material) {

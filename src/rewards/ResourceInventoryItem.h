@@ -20,6 +20,7 @@ public:
 private:
 	void created() override;
 	void enabled() override { showOwned(m_material); }
+	void bindToPlayer();
 	void amountChanged(RewardEnum material, int difference);
 	Task Count(int to);
 	void write(int amount);
@@ -32,6 +33,7 @@ private:
 
 	int m_amount = 0; // as it is written now
 	Ref<RunningTask> m_counting;
+	bool m_isBound = false;
 
 	FIELDS(ResourceInventoryItem, m_image, m_shadow, m_amountText, m_fullColor, m_rareFullColor, m_standardColor,
 	       m_material)

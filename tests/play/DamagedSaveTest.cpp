@@ -3,12 +3,16 @@
 #include "core/Player.h"
 #include "core/save/SavedGame.h"
 #include "engine/data/Preferences.h"
+#include "engine/interface/Label.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/World.h"
 #include "frame/texts/ReadXML.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
 
 #include <csignal>
+#include <regex>
 #include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -56,6 +60,43 @@ PLAY(HearsOfAFullDiskAndOfItsEnd) {
 	EXPECT_NE(Preferences(Files::dataFolder() / "preferences.json").text("save").find("4321"), std::string::npos);
 	play.wait(5);
 	EXPECT_FALSE(play.sees("SavingWorks"));
+}
+
+// Every whole number of a game that has been played is set to the same extreme, and every list begins with null.
+PLAY(PlaysASaveFullOfImpossibleValues) {
+	play.open("Game");
+	play.wait(1);
+	const std::string played = Player::instance().getSave();
+	const std::string withNulls = std::regex_replace(played, std::regex(R"(\[(?=\s*\{))"), "[null,");
+	for (const char* extreme : {"-1", "2147483647", "-2147483648"}) {
+		SCOPED_TRACE(extreme);
+		const std::regex wholeNumber(R"(": -?\d+(?=,?\n))");
+		ASSERT_TRUE(Player::CreateNewSave(std::regex_replace(withNulls, wholeNumber, joined("\": ", extreme))));
+		play.waitUntil("the other game", [] { return Scenes::activeName() == "LoadPlayerSaveScene"; });
+		play.waitUntil("the hall", [] { return Scenes::activeName() == "Game"; });
+		play.wait(2);
+		Player& player = Player::instance();
+		const Ref<CatData> recruit = player.cats.GenerateNewCat("knight_common");
+		EXPECT_EQ(player.cats.getCat(recruit->id), recruit);
+		EXPECT_EQ(player.cats.getAllCatsIDs().size(), 4u);
+		player.garrison.setExp(player.garrison.Exp() + 10);
+		player.garrison.add(RewardEnum::Gold, 10);
+		play.wait(1);
+	}
+}
+
+PLAY(TheHallFollowsAPlayerWhoIsReplaced) {
+	play.open("Game");
+	play.wait(0.5);
+	const auto shows = [](const std::string& text) {
+		return std::ranges::any_of(World::findAll<Label>(),
+		                           [&](const Ref<Label>& label) { return label->text() == text; });
+	};
+	Player::Load(R"({"garrison": {"_gold": 731, "_level": 58}})");
+	EXPECT_TRUE(shows("731") && shows("58"));
+	Player::instance().garrison.setGold(864);
+	play.wait(1);
+	EXPECT_TRUE(shows("864"));
 }
 
 PLAY(RunsOnlyOnceInADataFolder) {

@@ -9,6 +9,7 @@ public:
 
 private:
 	void created() override;
+	void bindToPlayer();
 
 	std::vector<Ref<Object>> m_objectsToHide;
 

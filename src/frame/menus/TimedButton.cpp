@@ -7,7 +7,8 @@
 LISTED(TimedButton)
 
 void TimedButton::started() {
-	Player::instance().tutManager.OnTutorialComplete.add(this, &TimedButton::checkButton);
+	Player::bind(this,
+	             [this] { Player::instance().tutManager.OnTutorialComplete.add(this, &TimedButton::checkButton); });
 	ExternalTimer::OnTimerTick.add(this, &TimedButton::checkButton);
 	checkButton();
 }

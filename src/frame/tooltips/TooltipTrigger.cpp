@@ -8,10 +8,11 @@
 LISTED(TooltipTrigger)
 
 void TooltipTrigger::created() {
-	TutorialManager& tutorial = Player::instance().tutManager;
-	if (!tutorial.m_isTutorial) return;
-	find<RectGraphic>()->setTakesTaps(false);
-	tutorial.OnTutorialComplete.add(this, &TooltipTrigger::activateTooltip);
+	Player::bind(this, [this] {
+		TutorialManager& tutorial = Player::instance().tutManager;
+		find<RectGraphic>()->setTakesTaps(!tutorial.m_isTutorial);
+		tutorial.OnTutorialComplete.add(this, &TooltipTrigger::activateTooltip);
+	});
 }
 
 void TooltipTrigger::activateTooltip() { find<RectGraphic>()->setTakesTaps(true); }

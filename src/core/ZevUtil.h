@@ -61,6 +61,7 @@ public:
 	static int getMatMaxStorage(RewardEnum name);
 	// Whether all is there but the heroes, which the player chooses.
 	static bool CanCraftAlchemyFormula(const std::vector<FormulaMaterial>& materials);
+	static std::string buffId(AlchemyCraftables craftable); // "SpeedPotion" for Speed_Potion
 	static int getCraftable(AlchemyCraftables craftable);
 	static void setCraftable(AlchemyCraftables craftable, int amount); // adds it; a buff begins anew instead
 	static int getCraftableCapacity(AlchemyCraftables craftable);

@@ -102,13 +102,6 @@ RewardEnum kindOf(AlchemyCraftables craftable) {
 	const auto kind = kinds.find(craftable);
 	return kind == kinds.end() ? RewardEnum::NONE : kind->second;
 }
-
-// "SpeedPotion" for Speed_Potion.
-std::string buffId(AlchemyCraftables craftable) {
-	std::string id = enumText(craftable);
-	std::erase(id, '_');
-	return id;
-}
 } // namespace
 
 int ZevUtil::getRewardMaterial(RewardEnum name, const std::string& id) {
@@ -166,6 +159,12 @@ bool ZevUtil::CanCraftAlchemyFormula(const std::vector<FormulaMaterial>& materia
 		return material.m_type == RewardEnum::SpecialCat ||
 		       getRewardMaterial(material.m_type, material.id) >= material.amount;
 	});
+}
+
+std::string ZevUtil::buffId(AlchemyCraftables craftable) {
+	std::string id = enumText(craftable);
+	std::erase(id, '_');
+	return id;
 }
 
 int ZevUtil::getCraftable(AlchemyCraftables craftable) {

@@ -1,14 +1,159 @@
 #include "hall/MainHall.h"
 
+#include "app/startup/LoadNewPlayerManager.h"
 #include "core/Player.h"
 #include "core/statistics/PlayerStatsManagerIngame.h"
+#include "engine/base/Random.h"
+#include "heroes/IceboxLimit.h"
 
 LISTED(MainHall)
+LISTED(StationNameplate)
+
+void MainHall::created() {
+	instance = this;
+	Player& player = Player::instance();
+	if (!player.tutManager.m_isTutorial && !player.m_clearedAllGuildNotifs) {
+		player.m_clearedAllGuildNotifs = true;
+		player.notifManager.removeAllUnlockedParts();
+	}
+	SetStationNameplates(player.m_showStationNameplates);
+}
 
 void MainHall::started() {
-	Player::bind(this, [] {
-		Player::instance().m_buffManager.regTimerListener();
-		Player::instance().matManager.regTimerListener();
-	});
 	PlayerStatsManagerIngame::instance().addGameSceneListeners();
+	Player::bind(this, &MainHall::bindToPlayer);
+}
+
+void MainHall::bindToPlayer() {
+	Player& player = Player::instance();
+	if (player.cats.getAllCatsIDs().empty()) LoadNewPlayerManager::AddFirstHeroes();
+	IceboxLimit().SetStartLimit();
+	player.m_buffManager.regTimerListener();
+	player.matManager.regTimerListener();
+
+	while (!inactiveCats.empty()) RemoveInavailableCat(inactiveCats.back()->catDataID); // of the player before
+	RefreshCats(player.cats.getActiveCatIDs());
+	RefreshExtraCats(player.cats.getInactiveCatIDs());
+	player.cats.OnCatAdded.add(this, &MainHall::AddWorldCat);
+	player.cats.OnCatRemoved.add(this, &MainHall::RemoveWorldCat);
+	SetupWeather();
+}
+
+void MainHall::update() {
+	Room::update();
+	followSettings();
+	if (ticker > delay) {
+		clickCatNotif();
+		ticker = 0;
+	}
+	UpdateCatDepths();
+	++ticker;
+}
+
+void MainHall::followSettings() {
+	const Player& player = Player::instance();
+	if (m_showsStationNames != player.m_showStationNameplates) SetStationNameplates(player.m_showStationNameplates);
+	if (m_showsWeather != player.m_showBackgroundVFX) SetupWeather();
+}
+
+float MainHall::RandXPos() const { return Random::shared().range(minX, maxX); }
+float MainHall::RandYPos() const { return Random::shared().range(minY, maxY); }
+float MainHall::RandLowerXPos() const { return Random::shared().range(lowerMinX, lowerMaxX); }
+float MainHall::RandLowerYPos() const { return Random::shared().range(lowerMinY, lowerMaxY); }
+
+float MainHall::randXPosLeft(bool left) const {
+	return left ? Random::shared().range(minX, 0.9f * minX) : Random::shared().range(0.9f * maxX, maxX);
+}
+
+void MainHall::AddWorldCat(int id) {
+	if (absentAndFree({id}).empty()) return; // the roster also tells of heroes who had never left
+	if (std::ranges::count(Player::instance().cats.getActiveCatIDs(), id) == 0) {
+		if (totalCats() < s_fullRoom) AddInactiveCat(id);
+		return;
+	}
+	AddCat(id);
+	if (!inactiveCats.empty() && totalCats() > s_fullRoom)
+		RemoveInavailableCat(Random::shared().pick(inactiveCats)->catDataID);
+}
+
+void MainHall::RemoveWorldCat(int id) {
+	if (!getCatFromAll(id)) return;
+	const std::vector<int> replacements = absentAndFree(Player::instance().cats.getInactiveCatIDs());
+	RemoveCat(id);
+	RemoveInavailableCat(id);
+	if (totalCats() <= s_fullRoom && !replacements.empty()) AddInactiveCat(Random::shared().pick(replacements));
+}
+
+void MainHall::NewCatAdded(Ref<Cat> cat) {
+	AddFakeWorldCat(cat);
+	cat->OnDestroyCalled.add(this, &MainHall::RemoveWorldCat);
+}
+
+void MainHall::AddFakeWorldCat(Ref<Cat> cat) {
+	cat->m_mainhall = this;
+	cat->object()->setParent(object());
+	cat->object()->setLocalPosition(roomyPlace());
+	cat->setLayer(SortingLayer::CatLayer1);
+	AddToSortingGroup(cat->m_sortingGroup);
+}
+
+// Any place of the upper area, but rather one where nobody's face is hidden.
+Vec2 MainHall::roomyPlace() const {
+	constexpr int tries = 12;
+	constexpr float elbowRoom = 2.4f;
+	const Affine fromWorld = object()->placement().inverse();
+	Vec2 place;
+	const auto isBeside = [&](const Ref<SortingGroup>& other) {
+		return other && (fromWorld.apply(other->object()->position().xy()) - place).length() < elbowRoom;
+	};
+	for (int attempt = 0; attempt < tries; ++attempt) {
+		place = {RandXPos(), RandYPos()};
+		if (std::ranges::none_of(m_sortingGroups, isBeside)) break;
+	}
+	return place;
+}
+
+void MainHall::OverSizeCats() {
+	for (const Ref<Cat>& cat : cats) cat->OversizeCat();
+}
+
+void MainHall::clickCatNotif() {
+	Random& chance = Random::shared();
+	const std::vector<Ref<Cat>>& speakers = chance.range(0, 2) == 1 ? cats : inactiveCats;
+	if (!speakers.empty()) chance.pick(speakers)->sayAnything();
+}
+
+void MainHall::UpdateCatDepths() {
+	std::erase_if(m_sortingGroups, [](const Ref<SortingGroup>& group) { return !group; });
+	std::ranges::stable_sort(m_sortingGroups, std::greater(),
+	                         [](const Ref<SortingGroup>& group) { return group->object()->position().y; });
+	int depth = 0;
+	for (const Ref<SortingGroup>& group : m_sortingGroups) group->setOrder(depth++);
+}
+
+void MainHall::SetStationNameplates(bool active) {
+	m_showsStationNames = active;
+	for (const auto& plate : object()->findAllBelow<StationNameplate>()) plate->object()->setActive(active);
+}
+
+void MainHall::SetupWeather() {
+	m_showsWeather = Player::instance().m_showBackgroundVFX;
+	for (const MainhallWeatherDefinitions& weather : m_mainhallWeathers) weather.m_weatherParent->setActive(false);
+
+	const auto* event = ZevrinEventManager::GetCurrentEvent();
+	if (!event) return;
+	const MainhallWeatherDefinitions* weather = GetEventWeather(event->m_name);
+	if (!weather) return Log::warning("eventWeather is null MainHall:104");
+	if (!m_showsWeather) return;
+
+	const bool isBad = Player::instance().WeatherForcast(m_weatherProbability);
+	for (const Ref<Object>& part : weather->m_badWeather) part->setActive(isBad);
+	for (const Ref<Object>& part : weather->m_goodWeather) part->setActive(!isBad);
+	weather->m_weatherParent->setActive(true);
+}
+
+const MainHall::MainhallWeatherDefinitions* MainHall::GetEventWeather(const std::string& eventID) const {
+	const auto found = std::ranges::find(m_mainhallWeathers, ZevrinEventManager::GetEventTypeWithName(eventID),
+	                                     &MainhallWeatherDefinitions::m_eventType);
+	return found == m_mainhallWeathers.end() ? nullptr : &*found;
 }

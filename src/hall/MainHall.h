@@ -1,22 +1,77 @@
 #pragma once
 
-#include "engine/base/Random.h"
-#include "heroes/view/Cat.h"
+#include "events/ZevrinEventManager.h"
+#include "hall/Room.h"
 
-// The main hall. While the player is there, buffs run out and the stations' clocks tick.
-class MainHall : public Component {
+// The garrison's yard, where the game is at home. Heroes walk here, nearer ones in front, and say something now and
+// then; a season brings its weather; buffs run out and the stations' clocks tick while the player is here.
+class MainHall : public Room {
 public:
+	// What a season's sky brings: the parent shows for the whole season, its parts by the day's luck.
+	struct MainhallWeatherDefinitions {
+		ZevrinEventManager::EventType m_eventType = ZevrinEventManager::EventType::Valentine;
+		Ref<Object> m_weatherParent;
+		std::vector<Ref<Object>> m_goodWeather, m_badWeather;
+
+		FIELDS(MainhallWeatherDefinitions, m_eventType, m_weatherParent, m_goodWeather, m_badWeather)
+	};
+
+	// The hall of the open scene, or empty.
+	static inline Ref<MainHall> instance;
+
+	// Where feet may go, in the hall's own units: an upper area before the buildings, and a wider one along the front.
 	float minX = -13.5f, maxX = 13, minY = -4, maxY = 0;
 	float lowerMinX = -19.5f, lowerMaxX = 18, lowerMinY = -4, lowerMaxY = -3;
-	float RandXPos() const { return Random::shared().range(minX, maxX); }
-	float RandYPos() const { return Random::shared().range(minY, maxY); }
-	float RandLowerXPos() const { return Random::shared().range(lowerMinX, lowerMaxX); }
-	float RandLowerYPos() const { return Random::shared().range(lowerMinY, lowerMaxY); }
+	float RandXPos() const;
+	float RandYPos() const;
+	float RandLowerXPos() const;
+	float RandLowerYPos() const;
+	// Near one end of the upper area.
+	float randXPosLeft(bool left) const;
 
-	std::vector<Ref<Cat>> cats;
+	// A hero has joined the roster or come home; one has left. Heroes from storage make room, or fill the gap.
+	void AddWorldCat(int id);
+	void RemoveWorldCat(int id);
+	// A visitor, who belongs to no roster.
+	void AddFakeWorldCat(Ref<Cat> cat);
+	void OverSizeCats();
+	// One of the heroes says one of its lines, unless chance picks a list without any hero.
+	void clickCatNotif();
+
+	// Figures that are drawn the further in front the lower they stand.
+	void AddToSortingGroup(Ref<SortingGroup> group) { m_sortingGroups.push_back(group); }
+	void RemoveFromSortingGroup(Ref<SortingGroup> group) { std::erase(m_sortingGroups, group); }
+	void UpdateCatDepths();
+
+	void SetStationNameplates(bool active);
+	void SetupWeather();
+	// Null when the event's season has none.
+	const MainhallWeatherDefinitions* GetEventWeather(const std::string& eventID) const;
+
+protected:
+	void created() override;
+	void started() override;
+	void update() override;
+	void NewCatAdded(Ref<Cat> cat) override;
 
 private:
-	void started() override;
+	void bindToPlayer();
+	void followSettings();
+	Vec2 roomyPlace() const;
 
-	FIELDS(MainHall)
+	int delay = 480; // frames between two things said
+	std::vector<MainhallWeatherDefinitions> m_mainhallWeathers;
+	int m_weatherProbability = 25; // of a bad day, in percent
+
+	int ticker = 0;
+	std::vector<Ref<SortingGroup>> m_sortingGroups;
+	bool m_showsStationNames = false, m_showsWeather = false;
+
+	FIELDS(MainHall, minX, maxX, minY, maxY, lowerMinX, lowerMaxX, lowerMinY, lowerMaxY, delay, m_mainhallWeathers,
+	       m_weatherProbability)
+};
+
+// Marks the name of a building, which the player may choose not to see.
+class StationNameplate : public Component {
+	FIELDS(StationNameplate)
 };

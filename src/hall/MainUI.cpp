@@ -1,13 +1,45 @@
 #include "hall/MainUI.h"
 
+#include "core/Player.h"
 #include "frame/screens/ScreenStack.h"
+#include "hall/screen/GarrisonLevelUp.h"
 
 LISTED(MainUI)
 
-void MainUI::created() { ScreenStack::instance().OnChanged.add(this, &MainUI::followStack); }
+void MainUI::created() {
+	instance = this;
+	ScreenStack::instance().OnChanged.add(this, &MainUI::followStack);
+	Player::bind(this, &MainUI::addPromptListeners);
+}
+
+void MainUI::addPromptListeners() {
+	GarrsionData& garrison = Player::instance().garrison;
+	for (auto* changed : {&garrison.OnTicketChanged, &garrison.OnSoulsChanged, &garrison.OnGoldChanged,
+	                      &garrison.OnGemsChanged, &garrison.OnMaterialChanged})
+		changed->add(this, &MainUI::checkPrompts);
+	garrison.OnUpgradedFarming.add(this, &MainUI::checkPrompts);
+	garrison.OnLevelUp.add(this, &MainUI::checkPrompts);
+	checkPrompts();
+}
+
+void MainUI::checkPrompts() {
+	NotificationManager& news = Player::instance().notifManager;
+	const GarrsionData& garrison = Player::instance().garrison;
+	m_iceboxPrompt->setActive(!news.GetNewOutfits().empty() || !news.getUpgradableCats().empty());
+	m_boxesPrompt->setActive(!news.getBoxes().empty());
+	m_upgradesPrompt->setActive(!news.getUpgrades().empty());
+	m_freeOutfitPrompt->setActive(garrison.OutfitBoxShards() > 0);
+	m_playerCatPrompts->setActive(news.partsUnlocked() || news.checkNewStoryQuest());
+	m_levelUpButton->setActive(garrison.unclaimedLevels > 0);
+}
+
+void MainUI::claimLevels() { GarrisonLevelUp::OnLevelUp(); }
 
 void MainUI::followStack() {
-	if (!isOpen() || m_isAway == ScreenStack::instance().hidesMainScreen()) return;
+	if (!isOpen()) return;
+	if (m_mainHallRaycaster) m_mainHallRaycaster->setEnabled(isOnTop());
+	if (isOnTop()) checkPrompts();
+	if (m_isAway == ScreenStack::instance().hidesMainScreen()) return;
 	m_isAway = !m_isAway;
 	for (const Ref<AnchoredMoveTween>& tween : m_moveTweens) m_isAway ? tween->PlayFlipped() : tween->Play();
 }

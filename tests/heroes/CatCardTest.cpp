@@ -47,8 +47,8 @@ TEST_F(CatCardTest, ShowsOneHeroAtATime) {
 	          Assets::request<CatSpritePack>("catspritepackbundle", "CatSpritePack_knight_common").asset()->body);
 	EXPECT_EQ(part<Label>("Card/Name")->text(), "Sir Purr");
 	EXPECT_EQ(part<Label>("Front/Rank/Level")->text(), "3");
-	EXPECT_FLOAT_EQ(card->object()->find("Card/Way/Room/Bar")->size().x,
-	                card->object()->find("Card/Way/Room")->size().x * knight->ExpProgression());
+	EXPECT_FLOAT_EQ(card->object()->find("Card/Way/Span/Bar")->size().x,
+	                card->object()->find("Card/Way/Span")->size().x * knight->ExpProgression());
 }
 
 TEST_F(CatCardTest, SaysWhyAHeroCannotCome) {

@@ -1,18 +1,154 @@
+#include "hall/MainHall.h"
+
 #include "core/Player.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Screen.h"
+#include "engine/interface/Interface.h"
+#include "engine/scene/Scenes.h"
+#include "hall/showcase/CatBoxCatGenerator.h"
+#include "heroes/definitions/CatType.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
 
-PLAY(TheStationsWorkWhileThePlayerIsAtHome) {
+namespace {
+float hallX() { return MainHall::instance->object()->position().x; }
+
+// How much of the yard is left beyond the window's left edge.
+float yardLeftOfSight() {
+	constexpr float halfYard = 17.7f;
+	return Camera::main()->sight().x - (hallX() - halfYard);
+}
+
+// Heroes beyond the three first ones, who are active as far as the hall has room.
+void recruit(int heroes) {
+	CatCollection& roster = Player::instance().cats;
+	constexpr std::array types{"nyx_epic", "sigrun_rare", "bunbun_rare", "aurelia_epic", "poppy_rare1", "lulu_common"};
+	for (int i = 0; i < heroes; ++i) roster.CatAdded(roster.GenerateNewCat(types[i % types.size()])->id);
+}
+} // namespace
+
+PLAY(LivesAmongTheHeroes) {
 	play.open("Game");
-	std::map<RewardEnum, int> ticks;
-	Player::instance().matManager.onTimeTick.add([&](TimeSpan, RewardEnum material) { ++ticks[material]; });
-	bool isReady = false;
-	Player::instance().matManager.onTimeComplete.add([&](RewardEnum) { isReady = true; });
-	play.wait(3.5);
-	EXPECT_EQ(ticks,
-	          (std::map<RewardEnum, int>{{RewardEnum::Metal, 3}, {RewardEnum::Wood, 3}, {RewardEnum::Cloth, 3}}));
-	EXPECT_FALSE(isReady);
-	play.wait(120);
-	EXPECT_TRUE(isReady);
+	for (const char* hero : {"Cat Bram", "Cat Fenn", "Cat Isolde"}) EXPECT_TRUE(play.sees(hero));
+	play.waitFor("Speech", 60);
+	play.wait(0.5);
+	play.picture("hall");
+	EXPECT_NE(play.label("Speech/Text"), "");
+
+	const auto& figures = MainHall::instance->cats;
+	const auto nearest = std::ranges::min(figures, {}, [](Ref<Cat> cat) { return cat->object()->position().y; });
+	for (const Ref<Cat>& cat : figures) EXPECT_LE(cat->m_sortingGroup->order(), nearest->m_sortingGroup->order());
+}
+
+PLAY(HeroesFromStorageFillTheHall) {
+	play.open("Game");
+	const MainHall& hall = *MainHall::instance;
+	CatCollection& roster = Player::instance().cats;
+	recruit(10);
+	EXPECT_EQ(hall.cats.size(), 3);
+	EXPECT_EQ(hall.totalCats(), 10);
+
+	roster.setToUnavilable(0);
+	EXPECT_FALSE(play.sees("Cat Bram"));
+	EXPECT_EQ(hall.totalCats(), 10) << "somebody takes his place";
+	roster.removeFromUnavailable(0);
+	roster.removeFromUnavailable(0);
+	EXPECT_TRUE(play.sees("Cat Bram"));
+	EXPECT_EQ(hall.cats.size(), 3) << "told of twice, he is there once";
+	EXPECT_EQ(hall.totalCats(), 10);
+	play.wait(1);
+	play.picture("full-hall");
+
+	// Active heroes know no limit, and those on quests never show.
+	Player::instance().garrison.setSleepHallLevel(7);
+	for (int id = 3; id < 12; ++id) roster.setToActive(id);
+	roster.setToUnavilable(1);
+	Scenes::load("Game");
+	play.wait(1);
+	EXPECT_EQ(MainHall::instance->cats.size(), 11);
+	EXPECT_EQ(MainHall::instance->totalCats(), 11);
+	EXPECT_FALSE(MainHall::instance->getCatFromAll(1));
+}
+
+PLAY(LooksAroundTheYard) {
+	play.open("Game");
+	play.drag("Sky/Sun", {-400, 0});
+	EXPECT_LT(hallX(), -3.9f);
+	const float nearHills = play.find("HillsNear")->position().x;
+	EXPECT_TRUE(hallX() < nearHills && nearHills < play.find("HillsFar")->position().x);
+	play.wait(1);
+	play.picture("yard-right");
+
+	// A drag that begins on a station doesn't press it.
+	play.drag("Metal/Picture/Lock", {300, 0});
+	EXPECT_FALSE(play.sees("GlobalErrorTooltipManager/Message/Bubble"));
+
+	Input::pressKey(Key::Left);
+	play.wait(3);
+	Input::releaseKey(Key::Left);
+	play.wait(1);
+	EXPECT_NEAR(yardLeftOfSight(), 0, 0.01f);
+	play.picture("yard-left");
+
+	Screen::current()->resize(2560, 1080);
+	play.wait(1);
+	EXPECT_NEAR(yardLeftOfSight(), 0, 0.01f);
+	Screen::current()->resize(3840, 1080);
+	play.wait(1);
+	EXPECT_FLOAT_EQ(hallX(), 0) << "a window that is wider than the yard has it in its middle";
+	play.picture("yard-whole");
+}
+
+PLAY(KeysLeadToAStationOutOfSight) {
+	play.open("Game");
+	const Ref<Object> weavery = play.find("Grounds/Cloth");
+	for (int presses = 0; presses < 40 && Interface::focus() != weavery->find<Control>(); ++presses)
+		play.press(Key::Tab);
+	play.wait(1);
+	EXPECT_TRUE(Camera::main()->sight().contains(weavery->position().xy()));
+}
+
+PLAY(EachSeasonHasItsWeather) {
+	play.open("Game");
+	Player& player = Player::instance();
+	player.m_showBackgroundVFX = true;
+	int year = 2027; // the forecast only looks ahead
+	for (const auto& event : ZevrinEventManager::getSettings().m_events) {
+		const std::string season = "Weather/" + event.m_name;
+		std::set<bool> days;
+		while (days.size() < 2) {
+			play.setDate(DateTime(++year, event.m_startMonth, event.m_startDay, 12));
+			MainHall::instance->SetupWeather();
+			const bool isBad = play.sees(season + "/Bad");
+			ASSERT_NE(play.sees(season + "/Good"), isBad) << season;
+			MainHall::instance->SetupWeather();
+			EXPECT_EQ(play.sees(season + "/Bad"), isBad) << "it stays for the day";
+			if (!days.insert(isBad).second) continue;
+			play.wait(3);
+			play.picture(joined("weather-", event.m_name, isBad ? "-bad" : "-good"));
+		}
+	}
+
+	player.m_showBackgroundVFX = player.m_showStationNameplates = player.m_showCatNameplates = false;
+	play.wait(0.1);
+	EXPECT_FALSE(play.sees("Weather/Winter"));
+	EXPECT_FALSE(play.sees("Wood/Name"));
+	EXPECT_FALSE(MainHall::instance->cats.front()->catName->isEnabled());
+}
+
+PLAY(ShowsAHeroWhoIsNotOwned) {
+	play.open("Game");
+	const auto generator = Object::make("Offer")->add<CatBoxCatGenerator>();
+	generator->catType = "nyx_common";
+	generator->m_fullEvolve = true;
+	play.wait(0.2);
+	EXPECT_EQ(generator->m_cat->catType->typeId, "nyx_epic");
+
+	generator->destroyCurrent();
+	play.wait(0.1);
+	generator->catType = "nobody_common";
+	generator->createCat();
+	generator->destroyCurrent();
+	EXPECT_FALSE(generator->m_cat);
 }

@@ -17,9 +17,8 @@ PLAY(HearsSongAfterSong) {
 	MusicController& music = MusicController::instance();
 	play.wait(0.1);
 	EXPECT_EQ(song(), "title");
-	play.wait(60);
-	const std::string second = song();
-	EXPECT_TRUE(second.starts_with("hall-")) << second;
+	const auto isOfTheHall = [] { return song().starts_with("hall-"); };
+	play.waitUntil("a song of the hall", isOfTheHall, 600); // chance may bring the title's again first
 	music.startMainMusic();
 	play.wait(0.1);
 	EXPECT_TRUE(song().starts_with("hall-") || song() == "title") << song();

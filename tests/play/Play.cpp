@@ -161,7 +161,9 @@ void Play::tap(std::string_view name) {
 	Input::movePointer(point);
 	frame();
 	if (!Screen::current()->area().contains(point)) ADD_FAILURE() << "\"" << name << "\" lies outside the window";
-	const auto hits = Raycaster::hits(point);
+	auto hits = Raycaster::hits(point);
+	// The sky takes the hall's drags, but covers nothing.
+	std::erase_if(hits, [](Ref<RectGraphic> hit) { return hit->sortingLayer() == SortingLayer::BackgroundSky; });
 	const Ref<Object> target = find(name), hit = hits.empty() ? Ref<Object>() : hits.front()->object();
 	if (hit && target && !hit->isUnder(*target) && !target->isUnder(*hit)) {
 		ADD_FAILURE() << "\"" << name << "\" is covered by " << hit->described();

@@ -43,7 +43,7 @@ PLAY(AnswersASurvey) {
 	play.tap("StartSurveyPopup/Panel/Close");
 	EXPECT_FALSE(play.sees("StartSurveyPopup/Panel"));
 
-	play.tap("Main/Bottom/Survey");
+	play.tap("Talk/Survey");
 	play.tap("StartSurveyPopup/Panel/Page/Take");
 	leaveFor(play, 1);
 	EXPECT_TRUE(play.sees("StartSurveyPopup/Panel/Page")) << "nobody answers that fast";

@@ -30,11 +30,11 @@ PLAY(CountsWhatThePlayerGains) {
 
 	garrison.setMetal(garrison.capacity(RewardEnum::Metal));
 	play.wait(0.5);
-	EXPECT_NE(play.find("Shelf/View/Pages/Materials/One/Amount")->find<Label>()->color(), Color()) << "full";
-	play.tap("Shelf");
+	EXPECT_NE(play.find("Shelf/Board/View/Pages/Materials/One/Amount")->find<Label>()->color(), Color()) << "full";
+	play.tap("Shelf/Board");
 	play.wait(0.6);
 	play.picture("top-bar-embers");
-	play.tap("Shelf");
+	play.tap("Shelf/Board");
 	play.wait(0.6);
 	play.picture("top-bar-season");
 }

@@ -10,7 +10,7 @@
 namespace {
 Ref<Object> sheet() {
 	const Ref<Object> sheet = Object::make("Sheet");
-	sheet->add<Canvas>();
+	sheet->add<Canvas>()->setSortingLayer(SortingLayer::UI);
 	sheet->add<Raycaster>();
 	return sheet;
 }

@@ -12,6 +12,8 @@
 #include <chrono>
 #include <cstdio>
 
+void benchHall(Application& game);
+
 namespace {
 using Clock = std::chrono::steady_clock;
 using Seconds = std::chrono::duration<double>;
@@ -68,6 +70,8 @@ void benchStart() {
 	                    [] { return Loader::CurrentInitStep() == InitializationStep::SocialManagerInit; });
 	World::findAll<Loader>().front()->PlayGame();
 	Wait(0).until(*game, "from \"Play\" to the hall", [] { return Scenes::activeName() == "Game"; });
+
+	benchHall(*game);
 
 	World::clear();
 	std::filesystem::remove_all(playersFolder);

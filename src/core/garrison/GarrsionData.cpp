@@ -115,6 +115,7 @@ void GarrsionData::mend() {
 		const Counter* counter = counterOf(static_cast<RewardEnum>(kind));
 		if (counter) this->*counter->stored = std::max(this->*counter->stored, 0);
 	}
+	Mend::within(unclaimedLevels, 0, _level - 1);
 	Mend::counts(_exp, _whiskersExp, _mightyExp, _zenExp, _boughtWhiskersTokens, _boughtMightyTokens, _boughtZenTokens,
 	             successiveDuplicateReputationRewards, _soulPool, _catTicketPool, _rareCatTicketPool,
 	             _mythicCatTicketPool, _catSpeedBattlePotion, _autoTapBattle, _instantDamageBattle, _LevelBooster,
@@ -222,6 +223,7 @@ void GarrsionData::setExp(int exp) {
 	Log::debug("GarrsionData Exp exp ", _exp);
 	if (static_cast<float>(_exp) >= expRequired()) {
 		++_level;
+		++unclaimedLevels;
 		_exp = 0;
 		Log::debug("GarrsionData Exp exp ", _exp, " totalExp ", _exp, " level ", _level);
 		OnLevelUp();

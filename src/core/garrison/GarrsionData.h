@@ -198,6 +198,7 @@ public:
 	static constexpr int _maxLevel = 999;
 	static constexpr int _minFortressLimit = 32, _maxFortressLimit = 504;
 
+	int unclaimedLevels = 0; // the last so many levels, whose rewards the player has yet to collect
 	int successiveDuplicateReputationRewards = 0;
 	bool WhiskersRewardAvailable = false, MightyRewardAvailable = false, ZenRewardAvailable = false;
 	bool hasMadeAnyPurchase = false, hasMadeFirstPurchaseRewardBuy = false, hasClaimedFirstPurchaseReward = false;
@@ -265,5 +266,5 @@ private:
 	       _Prewinter_Snowflake, _Anni_Cake, _Anni_Hat, _Anni_Present, _Summer_Melon, _Summer_Shell, _Summer_SunScreen,
 	       _Halloween_Bat, _Halloween_Bones, _Halloween_Pumpkin, _Rezaroveze_Dragonscale, _Rezaroveze_Glassbead,
 	       _Rezaroveze_Jaderelic, _Chari_Jade, _Chari_Mushroom, _Chari_PearlBranch, _LevelBooster, _Fortress_Limit,
-	       _Free_Fortress_Limit_Cats)
+	       _Free_Fortress_Limit_Cats, unclaimedLevels)
 };

@@ -11,13 +11,6 @@
 
 namespace {
 constexpr std::array produced{RewardEnum::Metal, RewardEnum::Wood, RewardEnum::Cloth};
-
-// A station that is full for four times its own time pays once more for each further four, up to five times.
-int overtimeFactor(int minutes, int minutesToFill) {
-	constexpr int mostExtra = 4;
-	const int term = 4 * minutesToFill;
-	return term == 0 ? 1 : 1 + std::clamp((minutes - term) / term, 0, mostExtra);
-}
 } // namespace
 
 void MaterialManager::regTimerListener() {
@@ -33,7 +26,7 @@ void MaterialManager::unRegTimerListener() {
 
 void MaterialManager::updateTime() {
 	for (const RewardEnum material : produced) {
-		onTimeTick(ZevrinTimeWrapper::Now() - m_MaterialManagerSave.m_startTimes[getIndex(material)], material);
+		onTimeTick(timeSinceCollected(material), material);
 		if (calculateCollected(material) != -1) onTimeComplete(material);
 	}
 }
@@ -43,13 +36,23 @@ int MaterialManager::calculateCollected(RewardEnum material) const {
 	const int level = ZevUtil::getFarmLevel(material);
 	const float minutesToFill = atLevel(settings.m_CollectionTime, level);
 	const auto full = static_cast<float>(atLevel(settings.m_CollectionFull, level));
-	const TimeSpan elapsed = ZevrinTimeWrapper::Now() - m_MaterialManagerSave.m_startTimes[getIndex(material)];
+	const TimeSpan elapsed = timeSinceCollected(material);
 
 	const float minutes = std::clamp(static_cast<float>(elapsed.totalMinutes()), 0.0f, minutesToFill);
 	const float produced = minutes * (full / minutesToFill);
 	if (produced <= 1) return -1;
 	return overtimeFactor(static_cast<int>(elapsed.totalMinutes()), static_cast<int>(minutesToFill)) *
 	       static_cast<int>(produced);
+}
+
+TimeSpan MaterialManager::timeSinceCollected(RewardEnum material) const {
+	return ZevrinTimeWrapper::Now() - m_MaterialManagerSave.m_startTimes[getIndex(material)];
+}
+
+int MaterialManager::overtimeFactor(int minutes, int minutesToFill) {
+	constexpr int mostExtra = 4;
+	const int term = 4 * minutesToFill;
+	return term == 0 ? 1 : 1 + std::clamp((minutes - term) / term, 0, mostExtra);
 }
 
 void MaterialManager::giveRewards(RewardEnum mat, int amount) {

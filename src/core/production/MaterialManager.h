@@ -22,7 +22,11 @@ public:
 
 	// What waits at a material's station, or -1 when it isn't worth a walk.
 	int calculateCollected(RewardEnum material) const;
-	// Takes that and starts the station anew.
+	TimeSpan timeSinceCollected(RewardEnum material) const;
+	// A station that is left for eight times its filling time pays twice, and once more for each further four, up to
+	// five times.
+	static int overtimeFactor(int minutes, int minutesToFill);
+	// Takes what waits and starts the station anew.
 	void giveRewards(RewardEnum mat, int amount);
 	void giveMat(RewardEnum index, int amount);
 	// Of anything in the treasury but what belongs to events. Returns what fits, or -1 for other kinds.

@@ -1,4 +1,4 @@
-#include "hall/GuildRankDisplay.h"
+#include "hall/screen/GuildRankDisplay.h"
 
 #include "core/Player.h"
 #include "engine/base/Curve.h"

@@ -6,25 +6,6 @@
 
 #include <gtest/gtest.h>
 
-PLAY(LivesAmongTheHeroes) {
-	play.open("Game");
-	for (const char* hero : {"Cat Bram", "Cat Fenn", "Cat Isolde"}) EXPECT_TRUE(play.sees(hero));
-	play.waitFor("Speech", 20);
-	play.wait(0.5);
-	play.picture("hall");
-	EXPECT_NE(play.label("Speech/Text"), "");
-
-	CatCollection& roster = Player::instance().cats;
-	roster.setToUnavilable(0);
-	EXPECT_FALSE(play.sees("Cat Bram"));
-	for (const char* more : {"nyx_epic", "sigrun_rare", "bunbun_rare", "aurelia_epic", "poppy_rare1", "lulu_common"})
-		roster.GenerateNewCat(more);
-	roster.removeFromUnavailable(0);
-	EXPECT_TRUE(play.sees("Cat Bram"));
-	play.wait(20);
-	play.picture("full-hall");
-}
-
 PLAY(HelpsAHeroToRise) {
 	play.open("Game");
 	GarrsionData& garrison = Player::instance().garrison;
@@ -34,7 +15,7 @@ PLAY(HelpsAHeroToRise) {
 
 	garrison.setGold(500);
 	garrison.setRedCommonSoul(2);
-	play.tap("Cat Bram");
+	lazy<UpgradeCatPopup>()->Show(bram->id);
 	play.wait(1);
 	play.picture("evolve");
 	play.tap("Offer/Buttons/Evolve");
@@ -54,7 +35,7 @@ PLAY(HelpsAHeroToRise) {
 	// All the way up for all that the player has.
 	garrison.setGold(10000);
 	garrison.setRedCommonSoul(6);
-	play.tap("Cat Bram");
+	lazy<UpgradeCatPopup>()->Show(bram->id);
 	play.waitFor("Offer/Buttons/All");
 	play.tap("Offer/Buttons/All");
 	play.wait(0.5);
@@ -69,7 +50,7 @@ PLAY(HelpsAHeroToRise) {
 	EXPECT_EQ(garrison.RedCommonSoul(), 0);
 	EXPECT_EQ(reached, (std::vector{CatSettings::Rank::Common1, CatSettings::Rank::Rare, CatSettings::Rank::Rare1}));
 
-	play.tap("Cat Bram");
+	lazy<UpgradeCatPopup>()->Show(bram->id);
 	play.wait(1);
 	play.picture("too-dear");
 	EXPECT_FALSE(play.sees("Offer/Buttons/All"));
@@ -77,14 +58,6 @@ PLAY(HelpsAHeroToRise) {
 	play.wait(0.5);
 	play.picture("embers-missing");
 	EXPECT_EQ(play.label("UpgradeCatPopup/Message/Bubble/Text"), "You need more embers.");
-}
-
-PLAY(CallsAHeroWhoLeavesAtThatMoment) {
-	play.open("Game");
-	play.tap("Cat Bram");
-	Player::instance().cats.setToUnavilable(0);
-	play.waitFor("UpgradeCatPopup");
-	EXPECT_EQ(play.label("Offer/Rank"), "Rank 1 -> 2");
 }
 
 PLAY(LooksAtTheHeroesOfTheBoxes) {

@@ -1,0 +1,36 @@
+#include "hall/LevelGateObject.h"
+
+#include "core/Player.h"
+#include "frame/display/SpriteManager.h"
+#include "frame/texts/ReadXML.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
+
+LISTED(LevelGateObject)
+
+void LevelGateObject::tellUnlockLevel(int level) {
+	const std::string& unlocksAt = ReadXML::getString(ReadXML::Game, "menu_customize_unlock");
+	GlobalErrorTooltipManager::instance().showTooltip(joined(unlocksAt, " ", level));
+}
+
+void LevelGateObject::HideUnlockEffect() {
+	m_played = true;
+	LevelCheck();
+}
+
+void LevelGateObject::started() { Player::bind(this, &LevelGateObject::bindToPlayer); }
+
+void LevelGateObject::bindToPlayer() {
+	const MiniGameManager& records = Player::instance().minigameManager;
+	m_played = records.matchThreeHighscore != 0 || records.memoryHighMoves != MiniGameManager().memoryHighMoves;
+	Player::instance().garrison.OnLevelUp.add(this, &LevelGateObject::LevelCheck);
+	LevelCheck();
+}
+
+void LevelGateObject::LevelCheck() {
+	const bool isOpen = Player::instance().garrison.Level() >= m_reqLevel;
+	m_button->setInteractable(isOpen);
+	m_fakeButton->setActive(!isOpen);
+	const auto look = SpriteManager::instance().getMaterial(isOpen ? "StandardUI_Material" : "Desaturate_Material");
+	for (const Ref<Image>& image : m_images) image->setMaterial(look);
+	if (m_unlockEffect) m_unlockEffect->setActive(isOpen && !m_played);
+}

@@ -1,0 +1,92 @@
+#include "hall/buildings/MaterialButton.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/settings/AtLevel.h"
+#include "core/settings/GarrisonSettings.h"
+#include "frame/display/SpriteManager.h"
+#include "frame/sound/SoundManager.h"
+#include "hall/LevelGateObject.h"
+
+LISTED(MaterialButton)
+
+int MaterialButton::getLevelCap() const {
+	switch (m_type) {
+	case RewardEnum::Wood:
+		return 2;
+	case RewardEnum::Metal:
+		return 3;
+	case RewardEnum::Cloth:
+		return 4;
+	default:
+		return -1;
+	}
+}
+
+bool MaterialButton::getLevelCapPerFarmingType() const { return Player::instance().garrison.Level() > getLevelCap(); }
+
+void MaterialButton::started() { Player::bind(this, &MaterialButton::regEvents); }
+
+void MaterialButton::regEvents() {
+	Player& player = Player::instance();
+	player.matManager.onTimeTick.add(this, &MaterialButton::setTime);
+	player.matManager.onTimeComplete.add(this, &MaterialButton::timeIsOver);
+	player.garrison.OnUpgradedFarming.add(this, &MaterialButton::updateStationSprite);
+	player.garrison.OnLevelUp.add(this, &MaterialButton::showState);
+	updateStationSprite();
+	showState();
+}
+
+void MaterialButton::showState() {
+	const bool isOpen = getLevelCapPerFarmingType();
+	m_stationImage->setMaterial(isOpen ? Ref<Material>() : m_desaturateMaterial);
+	m_lock->setActive(!isOpen);
+	m_lockText->setText(joined(getLevelCap() + 1));
+	m_bubble->setActive(isOpen);
+
+	const MaterialManager& stations = Player::instance().matManager;
+	setTime(stations.timeSinceCollected(m_type), m_type);
+	setCollectable(isOpen && stations.calculateCollected(m_type) != -1);
+}
+
+void MaterialButton::updateStationSprite() {
+	m_stationImage->setSprite(atLevel(m_stationSprites, tierOf(ZevUtil::getFarmLevel(m_type))));
+	m_stationImage->setNativeSize();
+}
+
+void MaterialButton::setTime(TimeSpan span, RewardEnum type) {
+	if (type != m_type) return;
+	const float minutesToFill = atLevel(GarrisonSettings::instance().m_CollectionTime, ZevUtil::getFarmLevel(m_type));
+	const float fill = clamp01(static_cast<float>(span.totalMinutes()) / minutesToFill);
+	m_bubbleMask->setFillAmount(fill);
+	m_fillText->setText(joined(static_cast<int>(fill * 100), "%"));
+
+	const int factor =
+	    MaterialManager::overtimeFactor(static_cast<int>(span.totalMinutes()), static_cast<int>(minutesToFill));
+	m_multiplierText->object()->setActive(factor > 1);
+	m_multiplierText->setText(joined("x", factor));
+}
+
+void MaterialButton::timeIsOver(RewardEnum type) {
+	if (type == m_type && !m_collectable && getLevelCapPerFarmingType()) setCollectable(true);
+}
+
+void MaterialButton::setCollectable(bool collectable) {
+	m_collectable = collectable;
+	find<Animator>()->setBool("Show", collectable);
+	find<Button>()->setInteractable(collectable || !getLevelCapPerFarmingType());
+}
+
+void MaterialButton::setNotifOff() {
+	MaterialManager& stations = Player::instance().matManager;
+	const int amount = stations.calculateCollected(m_type);
+	if (amount != -1) { // nothing is there when the clock was set back meanwhile
+		stations.giveRewards(m_type, amount);
+		SoundManager::instance().Play(m_collectSound);
+		m_getNumber->Show(SpriteManager::instance().getReward(enumText(m_type)), amount);
+		find<Animator>()->setTrigger("Collect");
+	}
+	showState();
+}
+
+void MaterialButton::showTooltip() { LevelGateObject::tellUnlockLevel(getLevelCap() + 1); }

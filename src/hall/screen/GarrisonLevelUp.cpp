@@ -1,0 +1,124 @@
+#include "hall/screen/GarrisonLevelUp.h"
+
+#include "avatar/PlayerCatSpriteDatabase.h"
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/rewards/RewardManager.h"
+#include "frame/display/SpriteManager.h"
+#include "frame/texts/ReadXML.h"
+#include "frame/widgets/LevelupRewardImage.h"
+#include "services/GameAnalyticsManager.h"
+#include "shop/ads/AdsController.h"
+
+LISTED(GarrisonLevelUp)
+
+namespace {
+constexpr const char* GUILDLEVELUP_AD_ID = "GuildLevelUp";
+constexpr int lastLevelWithoutAds = 10;
+
+struct LevelUpImage {
+	Ref<Sprite> sprite;
+	std::string text;
+};
+
+float cellSizeFor(std::size_t images) { return images <= 3 ? 200 : images <= 5 ? 150 : images <= 14 ? 100 : 75; }
+
+void payLevelReward(const Reward& reward) {
+	RewardManager::giveReward(reward);
+	if (Player::instance().tutManager.m_isTutorial) return;
+	const std::string kind = enumText(reward.Type);
+	GameAnalyticsManager::NewResourceEvent(GameAnalyticsManager::FlowType::Source, kind, reward.amount, "LevelUpReward",
+	                                       "LevelUp-" + kind);
+}
+} // namespace
+
+void GarrisonLevelUp::OnLevelUp() {
+	if (const int levels = Player::instance().garrison.unclaimedLevels; levels > 0)
+		lazy<GarrisonLevelUp>()->present(levels);
+}
+
+void GarrisonLevelUp::DebugLevelUp() {
+	int& levels = Player::instance().garrison.unclaimedLevels;
+	levels = std::max(levels, 1);
+	OnLevelUp();
+}
+
+void GarrisonLevelUp::claimButtonPressed() {
+	if (!isOpen()) return;
+	Player& player = Player::instance();
+	player.garrison.unclaimedLevels -= m_levelsShown;
+	for (const Reward& reward : rewardsToGive) payLevelReward(reward);
+	for (const auto& [id, kind] : m_partsToUnlock) player.notifManager.setUnlockedPart(id, kind);
+	Player::Save(false);
+	Hide();
+	OnLevelUpPopupClosed();
+	if (player.garrison.Level() > lastLevelWithoutAds) AdsController::ShowInterstitial(GUILDLEVELUP_AD_ID);
+}
+
+GarrisonLevelUp::LevelUpDetails GarrisonLevelUp::getDetailsForLevel(int level) const {
+	const auto authored = std::ranges::find(levelUpDetails, level, &LevelUpDetails::level);
+	return authored != levelUpDetails.end() ? *authored : LevelUpDetails{level, calcRewards(level)};
+}
+
+std::vector<Reward> GarrisonLevelUp::calcRewards(int level) {
+	using enum RewardEnum;
+	const bool isRound = level % 10 == 0;
+	std::vector<Reward> rewards{{isRound ? 10000.0f : 3500.0f, Gold}, {1, Gem}};
+	if (level % 5 != 0) return rewards;
+	rewards.insert(rewards.end(), {{1, RareCloth}, {1, RareMetal}, {1, RareWood}});
+	if (isRound || level >= 80) rewards.emplace_back(1, OutfitBoxShard);
+	return rewards;
+}
+
+void GarrisonLevelUp::present(int levels) {
+	Show();
+	m_levelsShown = levels;
+	rewardsToGive.clear();
+	m_partsToUnlock.clear();
+	const int reached = Player::instance().garrison.Level();
+	for (int level = reached - levels + 1; level <= reached; ++level) gather(level);
+
+	prevLevelText->setText(joined(reached - levels));
+	newLevelText->setText(joined(reached));
+	showImages();
+}
+
+void GarrisonLevelUp::gather(int level) {
+	for (const Reward& reward : getDetailsForLevel(level).rewards) {
+		const auto sameKind = std::ranges::find(rewardsToGive, reward.Type, &Reward::Type);
+		if (sameKind == rewardsToGive.end()) {
+			rewardsToGive.push_back(reward);
+		} else {
+			sameKind->amount += reward.amount;
+		}
+	}
+	for (int index = 0; index < static_cast<int>(CustomizePart::SIZE); ++index) {
+		const auto kind = static_cast<CustomizePart>(index);
+		for (const PlayerCatPart& part : PlayerCatSpriteDatabase::instance().GetAllPartsOfType(kind)) {
+			if (part.unlockType == PlayerCatPart::UnlockType::LevelUp && part.levelReq == level)
+				m_partsToUnlock.emplace(part.stringID, kind);
+		}
+	}
+}
+
+// One for each kind of reward, and one for each kind of the avatar's parts.
+void GarrisonLevelUp::showImages() {
+	std::vector<LevelUpImage> images;
+	for (const Reward& reward : rewardsToGive) {
+		images.push_back({SpriteManager::instance().getReward(enumText(reward.Type)),
+		                  ZevUtil::displayNumber(static_cast<int>(reward.amount))});
+	}
+	std::set<CustomizePart> kinds;
+	for (const auto& [id, kind] : m_partsToUnlock) kinds.insert(kind);
+	for (const CustomizePart kind : kinds) {
+		images.push_back({m_playerCatIcons.at(static_cast<std::size_t>(kind)),
+		                  ReadXML::getString(ReadXML::Game, "menu_levelup_newPart")});
+	}
+
+	const float cell = cellSizeFor(images.size());
+	rewardHolder->find<GridLayout>()->setCell({cell, cell});
+	rewardHolder->show<LevelupRewardImage>(images, [](LevelupRewardImage& tile, const LevelUpImage& image) {
+		tile.m_image->setSprite(image.sprite);
+		tile.m_amount->setText(image.text);
+	});
+}

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "avatar/CustomizePart.h"
+#include "core/rewards/Reward.h"
+#include "engine/interface/Label.h"
+#include "engine/interface/LayoutGroup.h"
+#include "frame/screens/Window.h"
+#include "frame/widgets/RowList.h"
+
+// The window that celebrates the garrison's new level and pays its rewards. Levels wait in the save until they are
+// claimed, and several of them share one window.
+class GarrisonLevelUp : public Window {
+public:
+	struct LevelUpDetails {
+		int level = 1;
+		std::vector<Reward> rewards;
+
+		FIELDS(LevelUpDetails, level, rewards)
+	};
+
+	// Opens the window if a level waits. It is asked for when a quest's result has been seen, so that it interrupts
+	// nothing.
+	static void OnLevelUp();
+	// Opens it for the present level, also when that was paid before.
+	static void DebugLevelUp();
+	static inline Event<> OnLevelUpPopupClosed;
+
+	void claimButtonPressed();
+
+	// What is authored for a level, or else what the rule gives.
+	LevelUpDetails getDetailsForLevel(int level) const;
+	static std::vector<Reward> calcRewards(int level);
+
+private:
+	void present(int levels);
+	void gather(int level);
+	void showImages();
+
+	std::vector<LevelUpDetails> levelUpDetails;
+	Ref<Label> prevLevelText, newLevelText;
+	Ref<RowList> rewardHolder;
+	std::vector<Ref<Sprite>> m_playerCatIcons; // by CustomizePart
+
+	int m_levelsShown = 0;
+	std::vector<Reward> rewardsToGive;
+	std::map<std::string, CustomizePart> m_partsToUnlock; // of the avatar, by id
+
+	FIELDS(GarrisonLevelUp, levelUpDetails, prevLevelText, newLevelText, rewardHolder, m_playerCatIcons)
+	OPERATIONS(GarrisonLevelUp, claimButtonPressed)
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/animate/Animator.h"
+#include "frame/widgets/RowList.h"
+
+// A shelf with what the player has in store. It slides in for a while when one of these amounts changes, open at that
+// amount's page, and a tap turns it to the next page.
+class ResourceDisplay : public Component {
+public:
+	void showMaterials() { changeShow(0); }
+	void showSouls() { changeShow(1); }
+	void showEvent() { changeShow(m_pageCount - 1); }
+	void showNext() { changeShow((m_currentIndex + 1) % m_pageCount); }
+	void changeShow(int index);
+	void hideAll() { m_animator->setBool("Show", false); }
+
+private:
+	void started() override;
+	void bindToPlayer();
+	Task ShowPage();
+
+	Ref<Animator> m_animator;
+	Ref<Object> m_content;     // its pages, one below the other
+	Ref<RowList> m_eventItems; // on the last page, which is only there in a season
+
+	int m_pageCount = 0, m_currentIndex = 0;
+	Ref<RunningTask> m_showing;
+
+	FIELDS(ResourceDisplay, m_animator, m_content, m_eventItems)
+	OPERATIONS(ResourceDisplay, showMaterials, showSouls, showEvent, showNext, changeShow, hideAll)
+};

@@ -1,0 +1,146 @@
+#include "core/Player.h"
+#include "engine/draw/Camera.h"
+#include "engine/interface/Button.h"
+#include "hall/alchemy/AlchemySettings.h"
+#include "hall/screen/GarrisonLevelUp.h"
+#include "hall/screen/GuildItemInventory.h"
+#include "tests/play/Play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+void gainLevels(int levels) {
+	GarrsionData& garrison = Player::instance().garrison;
+	while (levels-- > 0) garrison.setExp(static_cast<int>(garrison.expRequired()));
+}
+
+Rect areaOf(const Object& object) {
+	const auto corners = object.worldCorners();
+	return Rect::around((corners[0] + corners[2]) * 0.5f, corners[2] - corners[0]);
+}
+
+void teachBoost(AlchemyCraftables kind, const char* picture) {
+	AlchemyFormula formula;
+	formula.m_newCraftableType = kind;
+	formula.m_Inventory = AlchemyFormula::Inventory::GuildInventory;
+	formula.m_rewardImage = Assets::find<Sprite>(picture);
+	formula.m_name = "challenge_tonic";
+	formula.m_description = "challenge_supplies";
+	const_cast<AlchemySettings&>(AlchemySettings::instance()).m_formulas.push_back(formula);
+}
+} // namespace
+
+TEST(GarrisonLevelUp, RoundLevelsPayMore) {
+	const struct {
+		int level;
+		float gold;
+		std::size_t kinds;
+	} cases[] = {{7, 3500, 2}, {15, 3500, 5}, {20, 10000, 6}, {75, 3500, 5}, {81, 3500, 2}, {85, 3500, 6}};
+	for (const auto& [level, gold, kinds] : cases) {
+		const std::vector<Reward> rewards = GarrisonLevelUp::calcRewards(level);
+		EXPECT_EQ(rewards.front().amount, gold) << level;
+		EXPECT_EQ(rewards.size(), kinds) << level;
+	}
+}
+
+PLAY(AllButtonsOfTheMainScreenFitTogether) {
+	play.open("Game");
+	gainLevels(4);
+	Player::instance().garrison.setGold(123'450);
+	Player::instance().garrison.setWood(20);
+	const std::vector<Ref<Button>> buttons = play.find("Main")->findAllBelow<Button>();
+	for (const Ref<Button>& button : buttons) button->object()->setActive(true);
+	play.wait(1);
+	play.picture("main-screen-crowded");
+	for (const Ref<Button>& button : buttons) {
+		const Rect area = areaOf(*button->object());
+		EXPECT_TRUE(Camera::main()->sight().contains(area.centre())) << button->described();
+		for (const Ref<Button>& other : buttons) {
+			if (other == button) continue;
+			for (const Vec2 corner : other->object()->worldCorners())
+				EXPECT_FALSE(area.contains(corner)) << button->described() << " touches " << other->described();
+		}
+	}
+	play.wait(5);
+	play.picture("main-screen");
+}
+
+PLAY(MarksShowWhereSomethingWaits) {
+	play.open("Game");
+	for (const char* place : {"Roster", "Shop"}) play.find("Bottom/Places")->find(place)->setActive(true);
+	GarrsionData& garrison = Player::instance().garrison;
+	EXPECT_FALSE(play.sees("Roster/New"));
+	EXPECT_FALSE(play.sees("Mark/Upgrades"));
+	garrison.setGold(2000);
+	garrison.setRedCommonSoul(2);
+	EXPECT_TRUE(play.sees("Roster/New"));
+	EXPECT_TRUE(play.sees("Mark/Upgrades"));
+	garrison.setGold(0);
+	EXPECT_FALSE(play.sees("Roster/New"));
+}
+
+PLAY(CollectsALevelsRewardsOnce) {
+	play.open("Game");
+	const GarrsionData& garrison = Player::instance().garrison;
+	GarrisonLevelUp::OnLevelUp();
+	EXPECT_FALSE(play.sees("GarrisonLevelUp"));
+	gainLevels(1);
+	play.wait(1);
+	EXPECT_FALSE(play.sees("GarrisonLevelUp")) << "it waits until it is asked for";
+
+	GarrisonLevelUp::OnLevelUp();
+	play.wait(1);
+	play.picture("level-up");
+	const Ref<Button> claim = play.find("Panel/Claim")->find<Button>();
+	play.tap("Panel/Claim");
+	claim->press();
+	GarrisonLevelUp::OnLevelUp();
+	EXPECT_FALSE(play.sees("GarrisonLevelUp"));
+	EXPECT_EQ(garrison.Gold(), 1000);
+	EXPECT_EQ(garrison.Gems(), 2);
+
+	// The game ends while the window for three more is open.
+	gainLevels(3);
+	GarrisonLevelUp::OnLevelUp();
+	play.wait(1);
+}
+
+PLAY_AFTER(CollectsALevelsRewardsOnce, UnclaimedLevelsWaitForTheNextVisit) {
+	play.open("Game");
+	play.wait(0.5);
+	play.tap("Player/LevelUp");
+	play.wait(1);
+	play.picture("level-up-thrice");
+	EXPECT_EQ(play.label("Levels/Before") + " " + play.label("Levels/Now"), "2 5");
+	play.press(Key::Escape);
+	EXPECT_EQ(Player::instance().garrison.Gold(), 1000 + 1500 + 2000 + 2500);
+	EXPECT_FALSE(play.sees("Player/LevelUp"));
+}
+
+PLAY(SwitchesBoostsInTheBackpack) {
+	play.open("Game");
+	const_cast<AlchemySettings&>(AlchemySettings::instance()).m_formulas.clear();
+	teachBoost(AlchemyCraftables::Speed_Potion, "SpeedPotion_Icon");
+	teachBoost(AlchemyCraftables::Gold_Shovel, "GoldShovel_Icon");
+	BuffManager& buffs = Player::instance().m_buffManager;
+	buffs.createBuff(*buffs.getBuff("GoldShovel"));
+	GuildItemInventory::promptBackpack();
+	const Ref<Object> button = play.show("BackpackButton");
+	EXPECT_TRUE(play.sees("BackpackButton/New"));
+	play.tap("BackpackButton");
+	button->setActive(false);
+	play.wait(0.5);
+	const Ref<Button> toggle = play.find("Details/Switch")->find<Button>();
+	EXPECT_FALSE(toggle->isInteractable()) << "there is no speed potion";
+
+	play.tap("Gold_Shovel");
+	const bool wasOn = buffs.getAvailableBuff("GoldShovel")->activated;
+	play.tap("Details/Switch");
+	EXPECT_NE(buffs.getAvailableBuff("GoldShovel")->activated, wasOn);
+	play.picture("backpack");
+
+	buffs.removeBuff(*buffs.getAvailableBuff("GoldShovel"));
+	play.tap("Details/Switch");
+	EXPECT_FALSE(toggle->isInteractable());
+	EXPECT_EQ(play.label("Gold_Shovel/Amount"), "0/10");
+}

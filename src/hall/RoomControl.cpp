@@ -6,5 +6,5 @@ void RoomControl::ChangeRoom() {
 	constexpr float distance = 10;
 	OnRoomChange(roomToGo);
 	const Vec3 room = roomToGo->object()->position();
-	mainCamera->object()->setPosition({room.xy(), room.z - distance});
+	(mainCamera ? mainCamera : Camera::main())->object()->setPosition({room.xy(), room.z - distance});
 }

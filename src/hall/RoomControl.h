@@ -12,7 +12,7 @@ public:
 	void ChangeRoom();
 
 private:
-	Ref<Camera> mainCamera;
+	Ref<Camera> mainCamera; // unless set, the main one
 	Ref<Room> roomToGo;
 
 	FIELDS(RoomControl, mainCamera, roomToGo)

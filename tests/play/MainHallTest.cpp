@@ -5,6 +5,7 @@
 #include "engine/draw/Screen.h"
 #include "engine/interface/Interface.h"
 #include "engine/scene/Scenes.h"
+#include "hall/RoomControl.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
 #include "heroes/definitions/CatType.h"
 #include "tests/play/Play.h"
@@ -98,6 +99,9 @@ PLAY(LooksAroundTheYard) {
 	play.wait(1);
 	EXPECT_FLOAT_EQ(hallX(), 0) << "a window that is wider than the yard has it in its middle";
 	play.picture("yard-whole");
+	Screen::current()->resize(1080, 1080);
+	play.wait(1);
+	play.picture("yard-tall");
 }
 
 PLAY(KeysLeadToAStationOutOfSight) {
@@ -151,4 +155,17 @@ PLAY(ShowsAHeroWhoIsNotOwned) {
 	generator->createCat();
 	generator->destroyCurrent();
 	EXPECT_FALSE(generator->m_cat);
+}
+
+PLAY(TheCameraGoesToAnotherRoom) {
+	play.open("Game");
+	const Ref<Room> cellar = Object::make("Cellar")->add<Room>();
+	cellar->object()->setPosition({5, 2, 0});
+	const Ref<RoomControl> control = play.find("View")->add<RoomControl>();
+	Ref<Room> told;
+	control->OnRoomChange.add([&](Ref<Room> room) { told = room; });
+	control->SetRoom(cellar);
+	control->ChangeRoom();
+	EXPECT_EQ(told, cellar);
+	EXPECT_EQ(Camera::main()->object()->position(), Vec3(5, 2, -10));
 }

@@ -2,7 +2,7 @@
 
 #include "engine/interface/Interface.h"
 #include "engine/scene/Object.h"
-#include "frame/StateManager.h"
+#include "frame/screens/ScreenStack.h"
 
 LISTED(TouchScroll)
 
@@ -54,7 +54,7 @@ void TouchScroll::update() {
 
 void TouchScroll::followKeys() {
 	constexpr float pace = 14;
-	if (StateManager::instance().getState() != StateEnum::Mainhall) return;
+	if (!ScreenStack::instance().isBaseOnTop()) return;
 	// While a control shows the focus, the arrows lead to the next one.
 	const auto holds = [](Key letter, Key arrow) {
 		return Input::held(letter) || (Input::held(arrow) && !Interface::showsFocus());

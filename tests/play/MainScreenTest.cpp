@@ -99,6 +99,11 @@ PLAY(CollectsALevelsRewardsOnce) {
 	EXPECT_EQ(garrison.Gold(), 1000);
 	EXPECT_EQ(garrison.Gems(), 2);
 
+	GarrisonLevelUp::DebugLevelUp();
+	play.wait(0.5);
+	play.tap("Panel/Claim");
+	EXPECT_EQ(garrison.Gold(), 2000) << "a claim leaves the table as it is";
+
 	// The game ends while the window for three more is open.
 	gainLevels(3);
 	GarrisonLevelUp::OnLevelUp();
@@ -113,7 +118,7 @@ PLAY_AFTER(CollectsALevelsRewardsOnce, UnclaimedLevelsWaitForTheNextVisit) {
 	play.picture("level-up-thrice");
 	EXPECT_EQ(play.label("Levels/Before") + " " + play.label("Levels/Now"), "2 5");
 	play.press(Key::Escape);
-	EXPECT_EQ(Player::instance().garrison.Gold(), 1000 + 1500 + 2000 + 2500);
+	EXPECT_EQ(Player::instance().garrison.Gold(), 2000 + 1500 + 2000 + 2500);
 	EXPECT_FALSE(play.sees("Player/LevelUp"));
 }
 

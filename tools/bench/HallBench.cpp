@@ -1,4 +1,5 @@
-// What a frame of the hall costs a player with as many heroes as one can own, against one with eight.
+// What a frame of the hall costs a player with as many heroes as one can own, against one with eight. The first
+// sees ten figures, since heroes from storage fill the hall.
 
 #include "bench/Comparison.h"
 #include "core/Player.h"
@@ -21,7 +22,11 @@ double hallFrameWith(Application& game, std::size_t heroes) {
 	ownHeroes(heroes);
 	Scenes::load("Game");
 	for (int frame = 0; frame < settling; ++frame) game.frame(); // sprites arrive, and the roster is saved
-	return usualTime([&] { game.frame(); }, measured);
+	const auto wholeFrame = [&] {
+		game.frame();
+		game.screen().picture({0, 0, 1, 1}); // waits until it is drawn
+	};
+	return usualTime(wholeFrame, measured);
 }
 } // namespace
 

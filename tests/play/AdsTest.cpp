@@ -2,6 +2,7 @@
 #include "core/ZevUtil.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Time.h"
+#include "heroes/evolve/UpgradeCatPopup.h"
 #include "services/ads/AdService.h"
 #include "shop/ads/AdSlot.h"
 #include "shop/ads/AdsController.h"
@@ -134,6 +135,19 @@ PLAY(InterstitialsKeepTheirDistance) {
 	play.picture("ad-interstitial");
 	play.tap("AdScreen/Continue"); // it has outlived its scene
 	EXPECT_FALSE(play.sees("AdScreen"));
+}
+
+PLAY(AnEvolutionIsABreakForAnInterstitial) {
+	openWithAds(play);
+	Player& player = Player::instance();
+	player.tutManager.m_isTutorial = false;
+	player.garrison.setGold(500);
+	player.garrison.setRedCommonSoul(2);
+	lazy<UpgradeCatPopup>()->Show(player.cats.GenerateNewCat("knight_common")->id);
+	play.wait(1);
+	play.tap("Offer/Buttons/Evolve");
+	play.waitFor("AdScreen/Continue", 15);
+	EXPECT_EQ(player.garrison.Gold(), 0) << "the hero has risen before the ad comes";
 }
 
 PLAY(AVipSkipsAdsUntilTheLastDay) {

@@ -155,3 +155,8 @@ std::vector<std::vector<RewardInfo>> ZevrinEventManager::getRewardsForEvent() {
 	}
 	return tables;
 }
+
+bool ZevrinEventManager::isEventReward(RewardEnum kind) {
+	const auto hasIt = [kind](const auto& table) { return std::ranges::count(table, kind, &RewardInfo::m_enum) > 0; };
+	return kind != RewardEnum::NONE && std::ranges::any_of(getRewardsForEvent(), hasIt);
+}

@@ -85,4 +85,6 @@ public:
 	static bool isIAPCat(const std::string& shopItemID);
 	// A table for each live event.
 	static std::vector<std::vector<RewardInfo>> getRewardsForEvent();
+	// Whether one of these tables has that kind.
+	static bool isEventReward(RewardEnum kind);
 };

@@ -1,3 +1,14 @@
 #include "quests/QuestType.h"
 
+#include "frame/texts/ReadXML.h"
+
 LISTED(QuestType)
+
+const std::string& QuestType::title() const { return ReadXML::getString(ReadXML::Quests, typeName); }
+
+void QuestType::read(std::string_view content) {
+	Asset::read(content);
+	if (typeName.empty()) typeName = getID();
+	if (TextId::exists && !TextId::exists({"Quests", typeName}))
+		throw std::runtime_error(joined("There is no text \"Quests/", typeName, "\""));
+}

@@ -1,11 +1,16 @@
 #pragma once
 
+#include "battle/EnemyPrefab.h"
 #include "core/rewards/Reward.h"
 #include "engine/assets/Asset.h"
 #include "quests/BattleType.h"
 #include "quests/QuestMaterial.h"
 
 #include <vector>
+
+class CutsceneDialog;
+class Skill;
+class Template;
 
 // A quest as authors write it; its asset's name is its id.
 class QuestType : public Asset {
@@ -15,12 +20,24 @@ public:
 	CLASS_ENUM(BattleEnemyPool, RANDOM, All, Boars, Bears, Bats, Frogs, Rats, Armor, COUNT)
 
 	const std::string& getID() const { return name(); }
+	// Its name in the player's language.
+	const std::string& title() const;
+	bool isBoss() const { return battleType == BattleType::Boss; }
+
+	// What only a chapter of a story has. The kinds of dialog are "first" and "last".
+	virtual bool isStory() const { return false; }
+	virtual std::vector<Ref<Skill>> getSkills() const { return {}; }
+	virtual std::vector<EnemyPrefab> getSpecificEnemies() const { return {}; }
+	virtual Ref<CutsceneDialog> getCutsceneDialog(std::string_view /*kind*/) const { return {}; }
+
 	// Whether chance adds to its rewards. Stories and guilds bring just what they promise.
 	virtual bool hasExtraRewards() const { return true; }
 	// Whether boosts of an event make it bring more.
 	virtual bool takesEventBoost() const { return true; }
 
-	std::string typeName = "DEFAULT NAME"; // id in the sheet Quests
+	void read(std::string_view content) override;
+
+	std::string typeName; // id in the sheet Quests; the quest's own id unless the author names another
 	int level = 1;                         // from 1 to 10
 	int slots = 1;                         // heroes in the party
 	int skillAmount = 2;                   // skills that it asks for
@@ -33,7 +50,8 @@ public:
 	BattleBackground battleBackground = BattleBackground::RANDOM;
 	BattleEnemyPool enemyPool = BattleEnemyPool::RANDOM;
 	BattleType battleType = BattleType::Normal;
+	Ref<Template> m_cardTemplate; // its card on the board
 
 	FIELDS(QuestType, typeName, level, slots, skillAmount, m_BasePercent, duration, bonsuGold, bonusExp, m_materialCost,
-	       Rewards, battleBackground, enemyPool, battleType)
+	       Rewards, battleBackground, enemyPool, battleType, m_cardTemplate)
 };

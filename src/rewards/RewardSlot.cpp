@@ -11,18 +11,12 @@
 LISTED(RewardSlot)
 
 namespace {
-bool isOfEvent(RewardEnum type) {
-	return std::ranges::any_of(ZevrinEventManager::getRewardsForEvent(), [type](const auto& table) {
-		return std::ranges::find(table, type, &RewardInfo::m_enum) != table.end();
-	});
-}
-
 // Whether quests bring more of it on the player's VIP days.
 bool growsByVIP(RewardEnum type) {
 	const VIP_Level& level = VIP_Settings::instance().getCurrentLevel();
 	if (RewardManager::isGuildToken(type) && level.repTokenModifier > 1) return true;
 	if (type == RewardEnum::Experience && level.questRewardModifier > 1) return true;
-	return type == RewardEnum::Gold || isOfEvent(type);
+	return type == RewardEnum::Gold || ZevrinEventManager::isEventReward(type);
 }
 } // namespace
 

@@ -46,6 +46,14 @@ void BuffManager::removeBuff(const ActiveBuff& buff) {
 	if (last != availableBuffs.rend()) availableBuffs.erase(std::next(last).base());
 }
 
+bool BuffManager::useCharge(const std::string& buff) {
+	const Ref<ActiveBuff> active = getAvailableBuff(buff);
+	if (!active) return false;
+	active->subtractVariable(1);
+	if (active->getVariable() <= 0) removeBuff(*active);
+	return true;
+}
+
 Ref<ActiveBuff> BuffManager::getAvailableBuff(const std::string& buff) {
 	const auto found = std::ranges::find_if(availableBuffs, [&](const auto& own) { return own->buffID == buff; });
 	if (found == availableBuffs.end()) return {};

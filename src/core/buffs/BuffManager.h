@@ -15,6 +15,8 @@ public:
 	// Begins a buff, in place of one of the same id: more of it never adds up.
 	void createBuff(const Buff& b);
 	void removeBuff(const ActiveBuff& buff);
+	// Takes one charge, and the buff with its last one. False when the player has no such buff.
+	bool useCharge(const std::string& buff);
 	// Empty when the player has none, or when it has ended.
 	Ref<ActiveBuff> getAvailableBuff(const std::string& buff);
 	const std::vector<std::unique_ptr<ActiveBuff>>& getBuffList() const { return availableBuffs; }

@@ -120,10 +120,6 @@ std::vector<Reward> RewardManager::getBonusReward(const std::vector<std::unique_
 
 void RewardManager::checkExtra(const Reward& reward) {
 	if (std::ranges::find(buffBonuses, reward.extra, &Bonus::id) == buffBonuses.end()) return;
-	BuffManager& buffs = Player::instance().m_buffManager;
-	const Ref<ActiveBuff> buff = buffs.getAvailableBuff(reward.extra);
-	if (!buff) return;
-	buff->subtractVariable(1);
-	if (buff->getVariable() <= 0) buffs.removeBuff(*buff);
+	if (!Player::instance().m_buffManager.useCharge(reward.extra)) return;
 	if (reward.extra == "DiamondLens") OnBuffUsed(AlchemyCraftables::Diamond_Lens);
 }

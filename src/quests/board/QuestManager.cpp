@@ -1,19 +1,136 @@
 #include "quests/board/QuestManager.h"
 
+#include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "core/rewards/RewardManager.h"
-#include "engine/assets/Assets.h"
-#include "quests/QuestType.h"
+#include "core/scenes/SceneChangeEventManager.h"
+#include "frame/notifications/LocalPushManager.h"
+#include "frame/texts/ReadXML.h"
+#include "heroes/CatTypeDatabase.h"
+#include "quests/QuestTypeDatabase.h"
+#include "quests/StoryQuestType.h"
+#include "quests/tasks/Quest.h"
+#include "services/GameAnalyticsManager.h"
 
-Ref<QuestType> QuestManager::getQuestTypeWithID(const std::string& id) {
-	return Assets::has<QuestType>(id) ? Assets::find<QuestType>(id) : Ref<QuestType>();
+#include <algorithm>
+
+Ref<QuestType> QuestManager::getQuestTypeWithID(const std::string& id) { return QuestTypeDatabase::getQuestWithID(id); }
+
+Ref<Quest> QuestManager::getQuest(const QuestSlot& slot) {
+	return slot.isStarted() ? Player::instance().tasks.getTask(slot.taskID).as<Quest>() : Ref<Quest>();
+}
+
+std::vector<Ref<Skill>> QuestManager::getSkillsWithTypeID(const std::string& typeID) {
+	const Ref<QuestSlot> slot = getQuestBoardInfo()->getQuestSlotWithTypeID(typeID);
+	return slot ? CatTypeDatabase::instance().getSkill(slot->m_skills) : std::vector<Ref<Skill>>();
+}
+
+Ref<QuestBoardInfo> QuestManager::getQuestBoardInfo() {
+	if (!m_questBoardInfo) m_questBoardInfo = std::make_unique<QuestBoardInfo>();
+	return m_questBoardInfo.get();
+}
+
+void QuestManager::prepareBoard() {
+	const Ref<QuestBoardInfo> board = getQuestBoardInfo();
+	board->repair();
+	const auto isOfMainStory = [](const std::unique_ptr<QuestSlot>& slot) {
+		return bool(slot->type().as<StoryQuestType>());
+	};
+	if (std::ranges::none_of(board->getQuestSlots(), isOfMainStory)) startStoryQuest();
+}
+
+void QuestManager::createQuestWithID(const std::string& id) {
+	if (const Ref<QuestType> quest = getQuestTypeWithID(id)) return getQuestBoardInfo()->add(*quest);
+	GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical,
+	                                    "QuestManager createQuestWithID() string is null. id:" + id);
+}
+
+Ref<QuestType> QuestManager::getCurrentStoryQuest() const {
+	return QuestTypeDatabase::getNewStoryQuest(m_currentStoryIndex);
+}
+
+void QuestManager::startStoryQuest() {
+	if (const Ref<QuestType> chapter = getCurrentStoryQuest()) getQuestBoardInfo()->add(*chapter);
+}
+
+void QuestManager::incrementStoryIndex(Ref<QuestType> won) {
+	if (won.as<StoryQuestType>()) ++m_currentStoryIndex;
+}
+
+void QuestManager::startNextQuest(Ref<QuestType> won) {
+	if (won.as<StoryQuestType>()) startStoryQuest();
+}
+
+void QuestManager::SetStoryIndex(int index) {
+	if (const Ref<QuestType> chapter = getCurrentStoryQuest())
+		getQuestBoardInfo()->removeUnstartedQuestSlot(chapter->getID());
+	m_currentStoryIndex = index;
+}
+
+void QuestManager::QuestStarted(int id, const std::string& typeID) {
+	const Ref<QuestSlot> slot = getQuestBoardInfo()->getQuestSlotWithTypeID(typeID);
+	slot->questStarted(id);
+	OnQuestStarted(typeID, getQuest(*slot));
+}
+
+void QuestManager::TaskFinished(int id) { getQuestBoardInfo()->questFinished(id); }
+
+void QuestManager::regUpdateQuestTimer() {
+	unRegUpdateQuestTimer();
+	ExternalTimer::OnTimerTick.add(this, &QuestManager::updateQuestTime);
+	SceneChangeEventManager::instance().onSceneChanged.add(this, &QuestManager::unRegUpdateQuestTimer);
+}
+
+void QuestManager::unRegUpdateQuestTimer() {
+	ExternalTimer::OnTimerTick.remove(this, &QuestManager::updateQuestTime);
+	SceneChangeEventManager::instance().onSceneChanged.remove(this, &QuestManager::unRegUpdateQuestTimer);
+}
+
+std::vector<Ref<Quest>> QuestManager::runningQuests() {
+	std::vector<Ref<Quest>> quests;
+	for (const auto& slot : getQuestBoardInfo()->getQuestSlots()) {
+		if (const Ref<Quest> quest = getQuest(*slot)) quests.push_back(quest);
+	}
+	return quests;
+}
+
+void QuestManager::updateQuestTime() {
+	std::vector<int> done;
+	for (const Ref<Quest>& quest : runningQuests()) {
+		if (fastQuestDurationCheat) quest->m_duration = 0;
+		quest->updateTimeLeft(m_stopStartedQuests);
+		if (quest->timeLeft <= 0) done.push_back(quest->id);
+	}
+	for (const int id : done) onQuestTimeDone(id);
+	if (isRefreshUnlocked()) getQuestBoardInfo()->updateDeleteTime();
+	OnTimeUpdated();
+}
+
+bool QuestManager::isRefreshUnlocked() { return !Player::instance().tutManager.m_isTutorial; }
+
+float QuestManager::getQuestWithLowestTime() {
+	float lowest = -1;
+	for (const Ref<Quest>& quest : runningQuests()) {
+		if (quest->battleType == BattleType::Boss || quest->timeLeft <= 0) continue;
+		if (lowest < 0 || quest->timeLeft < lowest) lowest = quest->timeLeft;
+	}
+	return lowest;
+}
+
+void QuestManager::scheduleNotification() {
+	constexpr float worthTelling = 0.1f; // minutes
+	const float minutes = getQuestWithLowestTime();
+	if (minutes <= worthTelling || Player::instance().tutManager.m_isTutorial) return;
+	LocalPushManager::Notification(PushNotifEnum::Quest, minutes,
+	                               ReadXML::getString(ReadXML::Game, "notif_questCompleteBundle"));
 }
 
 template<class Change> void QuestManager::changeWaiting(Change change) {
 	if (!m_questBoardInfo) return;
 	for (const auto& slot : m_questBoardInfo->getQuestSlots()) {
-		if (slot->currenState == QuestState::Available) change(*slot);
+		if (!slot->isStarted()) change(*slot);
 	}
+	OnRewardsChanged();
 	Player::Save(false);
 }
 

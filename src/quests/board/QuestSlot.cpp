@@ -2,7 +2,9 @@
 
 #include "core/Player.h"
 #include "core/rewards/RewardManager.h"
+#include "engine/base/Random.h"
 #include "events/ZevrinEventManager.h"
+#include "heroes/CatTypeDatabase.h"
 #include "quests/QuestType.h"
 #include "shop/vip/VIP_Settings.h"
 
@@ -33,8 +35,47 @@ int getBuffMultiplier() {
 }
 } // namespace
 
+QuestSlot::QuestSlot(const QuestType& quest)
+    : typeID(quest.getID()), isStory(quest.isStory()), m_rewards(RewardManager::getReward(quest)) {
+	if (!isStory) changeRewards();
+	addSkills(quest);
+}
+
+Ref<QuestType> QuestSlot::type() const { return QuestManager::getQuestTypeWithID(typeID); }
+
+void QuestSlot::questStarted(int id) {
+	taskID = id;
+	currenState = QuestState::Started;
+}
+
+const std::vector<Reward>& QuestSlot::getRewards() {
+	if (!m_rewards.empty()) return m_rewards;
+	if (const Ref<QuestType> quest = type()) m_rewards = RewardManager::getReward(*quest);
+	return m_rewards;
+}
+
+void QuestSlot::init() {
+	if (const Ref<QuestType> quest = type(); quest && quest->isStory()) addSkills(*quest);
+}
+
+void QuestSlot::addSkills(const QuestType& quest) {
+	m_skills.clear();
+	if (!quest.isStory()) return randomSkills(quest.skillAmount, quest.slots);
+	for (const Ref<Skill>& skill : quest.getSkills()) m_skills.push_back(skill->id);
+}
+
+// No skill is asked for more often than the party has heroes.
+void QuestSlot::randomSkills(int amount, int catslots) {
+	std::vector<Ref<Skill>> pool = CatTypeDatabase::instance().skills();
+	for (; amount > 0 && !pool.empty(); --amount) {
+		const Ref<Skill> skill = Random::shared().pick(pool);
+		m_skills.push_back(skill->id);
+		if (std::ranges::count(m_skills, skill->id) >= catslots) std::erase(pool, skill);
+	}
+}
+
 void QuestSlot::changeRewards() {
-	const Ref<QuestType> quest = QuestManager::getQuestTypeWithID(typeID);
+	const Ref<QuestType> quest = type();
 	const int multiplier = quest && !quest->takesEventBoost() ? 0 : getBuffMultiplier();
 	const bool hasVIPDays = Player::instance().vipManager.isVIPStatusActive();
 	const int bonus = hasVIPDays ? VIP_Settings::instance().getCurrentLevel().eventMaterialBonus : 0;
@@ -54,7 +95,7 @@ void QuestSlot::addDoubleGoldExpReward() {
 }
 
 void QuestSlot::updateVIPModifiers() {
-	const Ref<QuestType> quest = QuestManager::getQuestTypeWithID(typeID);
+	const Ref<QuestType> quest = type();
 	if (!quest) return;
 	for (const Reward& due : RewardManager::getFixedRewards(*quest)) {
 		if (!isPay(due.Type) && !RewardManager::isGuildToken(due.Type)) continue;

@@ -10,7 +10,11 @@
 // Something that keeps a party of heroes busy.
 class Q_Task : public Referent {
 public:
-	Event<> taskStarted, taskAborted, taskFinished;
+	Event<> taskStarted, taskFinished;
+
+	// Make the party busy, and free again. TaskManager calls both.
+	void Begin();
+	void Finish();
 
 	int id = 0; // from 1 on: 0 on a hero means that it is free
 	std::vector<int> catIds;

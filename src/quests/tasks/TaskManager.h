@@ -9,6 +9,17 @@ class TaskManager : public Referent {
 public:
 	Event<int> taskStarted, taskFinished; // the task's id
 
+	// Gives the task its id, begins it and saves.
+	void AddTask(std::unique_ptr<Q_Task> task);
+	// Frees its party, takes its quest off the board and saves. The task is destroyed: read what you need before.
+	void FinishTask(Q_Task& task);
+
+	// Empty for an unknown id.
+	Ref<Q_Task> getTask(int id) const;
+	std::vector<Ref<Q_Task>> getTasks() const;
+	// Frees heroes who are marked as busy though no task holds them.
+	void freeIdleHeroes() const;
+
 private:
 	std::vector<std::unique_ptr<Q_Task>> tasks;
 	int IDCounter = 1;

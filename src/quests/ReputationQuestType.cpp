@@ -1,0 +1,3 @@
+#include "quests/ReputationQuestType.h"
+
+LISTED(ReputationQuestType)

@@ -1,0 +1,145 @@
+#include "tests/quests/QuestTest.h"
+
+#include <nlohmann/json.hpp>
+
+namespace {
+class QuestManagerTest : public QuestTest {
+protected:
+	static int waiting() {
+		const auto slots = board().getQuestSlots(QuestState::Available);
+		return static_cast<int>(std::ranges::count_if(slots, [](const auto& slot) { return !slot->isStory; }));
+	}
+	static double minutesToRefresh() { return board().timeTilNextQuestRefresh().totalMinutes(); }
+};
+} // namespace
+
+// A new garrison's board holds four quests and changes every three minutes.
+TEST_F(QuestManagerTest, TheBoardChangesOnItsBeatAndKeepsWhatRunsOrIsOpen) {
+	const Ref<Quest> running = send("picnic");
+	tickAfter(0);
+	ASSERT_EQ(waiting(), 4);
+	const auto first = board().getQuestSlots(QuestState::Available);
+	const QuestPlan open(*first[0]);
+
+	tickAfter(2.9);
+	EXPECT_TRUE(first[1]);
+	Referent listener;
+	int added = 0, removed = 0;
+	QuestManager::OnQuestAdded.add(&listener, [&](const std::string&) { ++added; });
+	QuestManager::OnQuestRemoved.add(&listener, [&](const std::string&) { ++removed; });
+	tickAfter(4.6);
+	EXPECT_TRUE(first[0] && !first[1]);
+	EXPECT_EQ(QuestManager::getQuest(*board().getQuestSlotWithTypeID("picnic")), running);
+	EXPECT_EQ(std::pair(added, removed), std::pair(3, 3));
+	EXPECT_NEAR(minutesToRefresh(), 1.5, 1e-6) << "two and a half periods have passed";
+
+	board().RefreshQuests();
+	tickAfter(0.02);
+	EXPECT_EQ(added, 6);
+	EXPECT_NEAR(minutesToRefresh(), 3, 1e-6) << "a paid change begins the beat anew";
+}
+
+TEST_F(QuestManagerTest, TheBoardStandsStillDuringTheLessons) {
+	player().tutManager.m_isTutorial = true;
+	offer("sunbeam");
+	offer("sunbeam");
+	tickAfter(60);
+	EXPECT_EQ(waiting(), 1);
+}
+
+TEST_F(QuestManagerTest, QuestsThatLeaveUnplayedGiveBackTheDaysTickets) {
+	const int tickets = garrison().catTicketPool();
+	for (int change = 0; change < 60; ++change) tickAfter(3);
+	int promised = 0;
+	for (const auto& slot : board().getQuestSlots())
+		promised += static_cast<int>(std::ranges::count(slot->m_rewards, RewardEnum::CatTicketCommon, &Reward::Type));
+	EXPECT_EQ(garrison().catTicketPool() + promised, tickets);
+}
+
+TEST_F(QuestManagerTest, AQuestRunsWhileTheGameIsClosedAndTellsOfItsEndUntilItIsClaimed) {
+	const int id = send("picnic")->id;
+	Referent listener;
+	std::vector<int> done;
+	QuestManager::onQuestTimeDone.add(&listener, [&](int task) { done.push_back(task); });
+
+	reload();
+	tickAfter(15);
+	const Ref<Quest> quest = player().tasks.getTask(id).as<Quest>();
+	EXPECT_FLOAT_EQ(quest->timeLeft, 5);
+	EXPECT_EQ(player().cats.getUnavilableCatIDs().size(), 3u);
+	quest->subTime(4);
+	tickAfter(1);
+	tickAfter(1);
+	player().tasks.FinishTask(*quest);
+	tickAfter(1);
+	EXPECT_EQ(done, (std::vector{id, id}));
+	EXPECT_GT(send("sunbeam")->id, id);
+}
+
+TEST_F(QuestManagerTest, OnlyBattlesWearDownABoss) {
+	const Ref<Quest> boss = send("baron_tuskworth");
+	tickAfter(1000);
+	EXPECT_EQ(boss->timeLeft, boss->m_duration);
+	EXPECT_EQ(quests().getQuestWithLowestTime(), -1) << "no notice may promise its end";
+	boss->subTime(boss->m_duration);
+	tickAfter(0);
+	EXPECT_EQ(boss->timeLeft, 0);
+}
+
+TEST_F(QuestManagerTest, WhileQuestsAreStoppedOnlyWhatABattleTookOffGrows) {
+	const Ref<Quest> quest = send("picnic");
+	quests().m_stopStartedQuests = true;
+	tickAfter(60);
+	EXPECT_EQ(quest->timeLeft, 20);
+	quest->subTime(10);
+	tickAfter(0);
+	EXPECT_FLOAT_EQ(quest->timeLeft, 9);
+	for (int tick = 0; tick < 1000; ++tick) tickAfter(0);
+	EXPECT_LE(quest->timeLeft, 0);
+	EXPECT_TRUE(std::isfinite(quest->m_timeRemoved)) << "or it couldn't be saved";
+}
+
+TEST_F(QuestManagerTest, AWrongClockStallsNothing) {
+	constexpr double years = 60 * 24 * 365;
+	const Ref<Quest> quest = send("picnic");
+	tickAfter(15);
+	tickAfter(-2 * years);
+	EXPECT_FLOAT_EQ(quest->timeLeft, 5) << "the way that was gone stays gone";
+	EXPECT_LE(minutesToRefresh(), 3);
+	const Ref<QuestSlot> before = board().getQuestSlots(QuestState::Available)[0];
+	tickAfter(5);
+	EXPECT_LE(quest->timeLeft, 0);
+	EXPECT_FALSE(before);
+
+	tickAfter(500 * years);
+	EXPECT_EQ(waiting(), 4);
+	EXPECT_GT(minutesToRefresh(), 0);
+	tickAfter(-500 * years);
+	EXPECT_LE(quest->timeLeft, 0) << "a party that is back stays back";
+	EXPECT_LE(minutesToRefresh(), 3);
+}
+
+TEST_F(QuestManagerTest, NoDamageToASaveLeavesAHeroBusy) {
+	send("picnic");
+	const int sound = send("sunbeam")->catIds[0];
+	const auto whole = nlohmann::ordered_json::parse(player().getSave());
+	const std::pair<const char*, const char*> damages[] = {
+	    {"/QuestM/m_questBoardInfo/questsSlots/0/typeID", R"("forgotten")"},
+	    {"/QuestM/m_questBoardInfo/questsSlots/0/taskID", "77"},
+	    {"/QuestM/m_questBoardInfo/questsSlots/0/currenState", "0"},
+	    {"/tasks/tasks/0", R"({"id": 1, "catIds": [0, 1, 2]})"},
+	    {"/tasks/tasks/0/id", "0"},
+	    {"/tasks/tasks/0/catIds", "[0, 99, 3]"},
+	    {"/cats/catCollection/1/catTypeID", R"("stranger_common")"},
+	};
+	for (const auto& [where, value] : damages) {
+		auto damaged = whole;
+		damaged.at(nlohmann::ordered_json::json_pointer(where)) = nlohmann::ordered_json::parse(value);
+		Player::Load(damaged.dump());
+		quests().prepareBoard();
+		EXPECT_EQ(player().cats.getUnavilableCatIDs(), std::vector{sound}) << where;
+		EXPECT_EQ(player().cats.getCat(0)->taskId, 0) << where;
+		EXPECT_EQ(player().tasks.getTasks().size(), 1u) << where;
+		EXPECT_EQ(board().getQuestSlots(QuestState::Started).size(), 1u) << where;
+	}
+}

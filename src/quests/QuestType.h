@@ -37,13 +37,13 @@ public:
 
 	void read(std::string_view content) override;
 
-	std::string typeName; // id in the sheet Quests; the quest's own id unless the author names another
-	int level = 1;                         // from 1 to 10
-	int slots = 1;                         // heroes in the party
-	int skillAmount = 2;                   // skills that it asks for
-	int m_BasePercent = 0;                 // of success
-	float duration = 60;                   // minutes
-	int bonsuGold = 0;                     // on top of what its level and length pay
+	std::string typeName;  // id in the sheet Quests; the quest's own id unless the author names another
+	int level = 1;         // from 1 to 10
+	int slots = 1;         // heroes in the party
+	int skillAmount = 2;   // skills that it asks for
+	int m_BasePercent = 0; // of success
+	float duration = 60;   // minutes
+	int bonsuGold = 0;     // on top of what its level and length pay
 	int bonusExp = 0;
 	std::vector<QuestMaterial> m_materialCost;
 	std::vector<Reward> Rewards;

@@ -37,8 +37,8 @@ protected:
 	// Chance, minutes, and the percentages of experience, gold and materials.
 	static std::string numbers(const PartyEvaluation& party) {
 		const auto rounded = [](float value) { return std::round(value * 100.0) / 100; };
-		return joined(party.succesRate, "% ", rounded(party.duration), "min exp", rounded(party.bonusExp * 100), " gold",
-		              rounded(party.bonusGold * 100), " cost", rounded(party.materialRatio * 100));
+		return joined(party.succesRate, "% ", rounded(party.duration), "min exp", rounded(party.bonusExp * 100),
+		              " gold", rounded(party.bonusGold * 100), " cost", rounded(party.materialRatio * 100));
 	}
 };
 } // namespace
@@ -141,7 +141,8 @@ TEST_F(PartyEvaluationTest, SomeTraitsDependOnLevelChanceOrTime) {
 TEST_F(PartyEvaluationTest, BuffsHelpWhileTheyAreSwitchedOn) {
 	for (const char* buff : {"SpeedPotion", "LearningPotion", "GoldShovel", "ForgedPapers"}) switchOn(buff);
 	EXPECT_EQ(numbers(evaluate({""}, {}, 10)), "10% 50min exp150 gold150 cost50");
-	EXPECT_EQ(numbers(evaluateTraits({"potionmaster", "smuggler", "lucky"}, 1, 0)), "55% 42.5min exp150 gold165 cost25");
+	EXPECT_EQ(numbers(evaluateTraits({"potionmaster", "smuggler", "lucky"}, 1, 0)),
+	          "55% 42.5min exp150 gold165 cost25");
 	EXPECT_EQ(evaluateTraits({"enduring"}, 1, 0, 60).succesRate, 55) << "with the potion the quest is too short";
 
 	for (const auto& buff : player().m_buffManager.getBuffList()) buff->activated = false;

@@ -1,7 +1,5 @@
 #include "tests/quests/QuestTest.h"
 
-#include <nlohmann/json.hpp>
-
 namespace {
 class QuestManagerTest : public QuestTest {
 protected:
@@ -121,25 +119,28 @@ TEST_F(QuestManagerTest, AWrongClockStallsNothing) {
 
 TEST_F(QuestManagerTest, NoDamageToASaveLeavesAHeroBusy) {
 	send("picnic");
-	const int sound = send("sunbeam")->catIds[0];
-	const auto whole = nlohmann::ordered_json::parse(player().getSave());
-	const std::pair<const char*, const char*> damages[] = {
-	    {"/QuestM/m_questBoardInfo/questsSlots/0/typeID", R"("forgotten")"},
-	    {"/QuestM/m_questBoardInfo/questsSlots/0/taskID", "77"},
-	    {"/QuestM/m_questBoardInfo/questsSlots/0/currenState", "0"},
-	    {"/tasks/tasks/0", R"({"id": 1, "catIds": [0, 1, 2]})"},
-	    {"/tasks/tasks/0/id", "0"},
-	    {"/tasks/tasks/0/catIds", "[0, 99, 3]"},
-	    {"/cats/catCollection/1/catTypeID", R"("stranger_common")"},
+	const int elsewhere = send("sunbeam")->catIds[0];
+	const std::string whole = player().getSave();
+	const std::pair<const char*, void (*)(QuestSlot&, Quest&)> damages[] = {
+	    {"the quest is no longer in the game", [](QuestSlot& slot, Quest&) { slot.typeID = "forgotten"; }},
+	    {"the slot lost its task", [](QuestSlot& slot, Quest&) { slot.taskID = 77; }},
+	    {"the slot was never started", [](QuestSlot& slot, Quest&) { slot.currenState = QuestState::Available; }},
+	    {"a hero is gone", [](QuestSlot&, Quest& quest) { player().cats.removeCat(quest.catIds[1]); }},
+	    {"the party is mixed up with another",
+	     [](QuestSlot&, Quest& quest) {
+		     quest.catIds = {99, 3};
+	     }},
+	    {"a hero is no longer in the game",
+	     [](QuestSlot&, Quest& quest) { player().cats.getCat(quest.catIds[1])->catTypeID = "stranger_common"; }},
 	};
-	for (const auto& [where, value] : damages) {
-		auto damaged = whole;
-		damaged.at(nlohmann::ordered_json::json_pointer(where)) = nlohmann::ordered_json::parse(value);
-		Player::Load(damaged.dump());
-		quests().prepareBoard();
-		EXPECT_EQ(player().cats.getUnavilableCatIDs(), std::vector{sound}) << where;
-		EXPECT_EQ(player().cats.getCat(0)->taskId, 0) << where;
-		EXPECT_EQ(player().tasks.getTasks().size(), 1u) << where;
-		EXPECT_EQ(board().getQuestSlots(QuestState::Started).size(), 1u) << where;
+	for (const auto& [what, damage] : damages) {
+		Player::Load(whole);
+		QuestSlot& slot = *board().getQuestSlotWithTypeID("picnic");
+		damage(slot, *QuestManager::getQuest(slot));
+		reload();
+		EXPECT_EQ(player().cats.getUnavilableCatIDs(), std::vector{elsewhere}) << what;
+		EXPECT_EQ(player().cats.getCat(0)->taskId, 0) << what;
+		EXPECT_EQ(player().tasks.getTasks().size(), 1u) << what;
+		EXPECT_EQ(board().getQuestSlots(QuestState::Started).size(), 1u) << what;
 	}
 }

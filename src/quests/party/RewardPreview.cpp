@@ -14,13 +14,26 @@ struct Find {
 	const char* chance;
 };
 constexpr Find finds[] = {
-    {"DiamondLens", "Gem", "5%"},        {"WoodAxe", "RareWood", "5%"},        {"MetalPickaxe", "RareMetal", "5%"},
-    {"SilkSpool", "RareCloth", "5%"},    {"EmberLantern", "SoulRed", "10%"},   {"EmberBeacon", "SoulRareAll", "10%"},
-    {"keeneyes", "Gem", "5%"},           {"golddigger", "RareMetal", "5%"},    {"woodchopper", "RareWood", "5%"},
-    {"threadspinner", "RareCloth", "5%"}, {"spark", "SoulRed", "5%"},          {"vigor", "SoulGreen", "5%"},
-    {"glow", "SoulBlue", "5%"},          {"fiery", "SoulRedRare", "5%"},       {"radiant", "SoulGreenRare", "5%"},
-    {"luminous", "SoulBlueRare", "5%"},  {"flamebringer", "SoulRareAll", "20%"}, {"lootbringer", "RareMetal", "15%"},
-    {"lootbringer", "RareWood", "15%"},  {"lootbringer", "RareCloth", "15%"},
+    {"DiamondLens", "Gem", "5%"},
+    {"WoodAxe", "RareWood", "5%"},
+    {"MetalPickaxe", "RareMetal", "5%"},
+    {"SilkSpool", "RareCloth", "5%"},
+    {"EmberLantern", "SoulRed", "10%"},
+    {"EmberBeacon", "SoulRareAll", "10%"},
+    {"keeneyes", "Gem", "5%"},
+    {"golddigger", "RareMetal", "5%"},
+    {"woodchopper", "RareWood", "5%"},
+    {"threadspinner", "RareCloth", "5%"},
+    {"spark", "SoulRed", "5%"},
+    {"vigor", "SoulGreen", "5%"},
+    {"glow", "SoulBlue", "5%"},
+    {"fiery", "SoulRedRare", "5%"},
+    {"radiant", "SoulGreenRare", "5%"},
+    {"luminous", "SoulBlueRare", "5%"},
+    {"flamebringer", "SoulRareAll", "20%"},
+    {"lootbringer", "RareMetal", "15%"},
+    {"lootbringer", "RareWood", "15%"},
+    {"lootbringer", "RareCloth", "15%"},
 };
 
 bool isRareMaterial(RewardEnum kind) {
@@ -37,7 +50,8 @@ void previewGrowth(Ref<Trait> trait, const std::vector<Reward>& rewards, std::ve
 	if (trait->id == "gambler" && brings(RewardEnum::Gold)) add(RewardEnum::Gold, "<b>±</b>30%", false);
 	for (const Reward& reward : rewards) {
 		if (trait->id == "dualism" && isRareMaterial(reward.Type)) add(reward.Type, "1", true);
-		if (trait->id == "divinebeing" && ZevrinEventManager::isEventReward(reward.Type)) add(reward.Type, "15%", false);
+		if (trait->id == "divinebeing" && ZevrinEventManager::isEventReward(reward.Type))
+			add(reward.Type, "15%", false);
 	}
 }
 } // namespace

@@ -4,6 +4,7 @@
 #include "core/Player.h"
 #include "core/rewards/RewardManager.h"
 #include "core/scenes/SceneChangeEventManager.h"
+#include "engine/data/Mend.h"
 #include "frame/notifications/LocalPushManager.h"
 #include "frame/texts/ReadXML.h"
 #include "heroes/CatTypeDatabase.h"
@@ -123,6 +124,13 @@ void QuestManager::scheduleNotification() {
 	if (minutes <= worthTelling || Player::instance().tutManager.m_isTutorial) return;
 	LocalPushManager::Notification(PushNotifEnum::Quest, minutes,
 	                               ReadXML::getString(ReadXML::Game, "notif_questCompleteBundle"));
+}
+
+void QuestManager::mend() {
+	constexpr int highestQuestLevel = 10;
+	Mend::within(m_currentStoryIndex, 1, Mend::mostCounted);
+	Mend::within(m_maxPreferredQuestLevel, 1, highestQuestLevel);
+	Mend::within(m_minPreferredQuestLevel, 1, m_maxPreferredQuestLevel);
 }
 
 template<class Change> void QuestManager::changeWaiting(Change change) {

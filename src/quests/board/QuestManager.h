@@ -83,6 +83,7 @@ public:
 	bool fastQuestDurationCheat = false; // running quests end with the next tick
 
 private:
+	void mend();
 	std::vector<Ref<Quest>> runningQuests();
 	template<class Change> void changeWaiting(Change change);
 

@@ -28,7 +28,7 @@ bool isFree(const Ref<CatData>& hero) { return hero && !Player::instance().tasks
 void reportProgress(const Quest& quest, int level) {
 	using Status = GameAnalyticsManager::ProgressionStatus;
 	if (Player::instance().tutManager.m_isTutorial) return;
-	GameAnalyticsManager::NewProgressionEvent(quest.hasWon ? Status::Complete : Status::Fail, "quest", joined(level));
+	GameAnalyticsManager::NewProgressionEvent(quest.hasWon ? Status::Complete : Status::Fail, "quest", level);
 }
 } // namespace
 

@@ -1,6 +1,7 @@
 #include "quests/tasks/TaskManager.h"
 
 #include "core/Player.h"
+#include "engine/data/Mend.h"
 
 #include <algorithm>
 
@@ -44,3 +45,5 @@ void TaskManager::freeIdleHeroes() const {
 		if (std::ranges::count(busy, hero->id) > 0) roster.removeFromUnavailable(hero->id);
 	}
 }
+
+void TaskManager::mend() { Mend::ids(tasks, IDCounter, 1); }

@@ -21,6 +21,8 @@ public:
 	void freeIdleHeroes() const;
 
 private:
+	void mend();
+
 	std::vector<std::unique_ptr<Q_Task>> tasks;
 	int IDCounter = 1;
 

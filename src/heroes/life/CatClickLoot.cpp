@@ -24,6 +24,7 @@ void countAsShaken(int gold) {
 
 void CatClickLoot::showLoot(RewardEnum kind) {
 	m_rewardType = kind;
+	m_isFull = true;
 	showKind();
 	m_rewardObject->setActive(true);
 	m_collider->setInteractable(false);
@@ -63,11 +64,18 @@ void CatClickLoot::activateLoot() {
 	SoundManager::instance().Play(Random::shared().pick(landingSounds));
 }
 
-void CatClickLoot::click() {
-	if (!m_rewardObject->shown() || StateManager::instance().getState() != StateEnum::Mainhall) return;
-	m_rewardObject->setActive(false);
+bool CatClickLoot::collect(double shownAfter) {
+	if (!m_isFull || !isLive() || StateManager::instance().getState() != StateEnum::Mainhall) return false;
+	m_isFull = false;
 	m_amountText->setText(joined("+", give()));
 	Player::Save(false);
+	start(showGain(shownAfter));
+	return true;
+}
+
+Task CatClickLoot::showGain(double after) {
+	if (after > 0) co_await seconds(after);
+	m_rewardObject->setActive(false);
 	m_animator->setTrigger("Click");
 	SoundManager::instance().Play(Random::shared().pick(landingSounds));
 }

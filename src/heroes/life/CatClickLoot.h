@@ -10,8 +10,9 @@
 class CatClickLoot : public Component {
 public:
 	void showLoot(RewardEnum kind);
-	// Gives what it holds, once.
-	void click();
+	// Gives what it holds, once, and shows that at once or some seconds later. False when it has nothing to give.
+	bool collect(double shownAfter);
+	void click() { collect(0); }
 
 	// Its animations call these: when it has landed, and when what it gave has been shown.
 	void activateLoot();
@@ -21,6 +22,7 @@ private:
 	void showKind();
 	Task drop();
 	int give() const;
+	Task showGain(double after);
 
 	float RandomDropRange = 6; // how far it may fly to either side
 	Ref<Animator> m_animator;
@@ -34,6 +36,7 @@ private:
 	Ref<Sound> flyingSound;
 
 	RewardEnum m_rewardType = RewardEnum::Gold;
+	bool m_isFull = false;
 
 	FIELDS(CatClickLoot, RandomDropRange, m_animator, m_rewardObject, m_rewardImage, m_flyImage, m_amountText,
 	       m_collider, m_goldSp, m_goldTextSp, m_gemSp, m_gemTextSp, m_snowball, m_easterEggSp, landingSounds,

@@ -19,6 +19,9 @@ void CatClickLoot_Manager::showNewLoot(Vec2 pos, RewardEnum kind) {
 	bag->showLoot(kind);
 }
 
+// The amounts rise one after the other, so that each can be read.
 void CatClickLoot_Manager::collectAll() {
-	for (const Ref<CatClickLoot>& bag : m_list) bag->click();
+	constexpr double secondsApart = 0.15;
+	int collected = 0;
+	for (const Ref<CatClickLoot>& bag : m_list) collected += bag->collect(collected * secondsApart);
 }

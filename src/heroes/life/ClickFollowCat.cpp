@@ -20,7 +20,9 @@ void ClickFollowCat::lateUpdate() {
 	if (shows) object()->setPosition(m_cat->object()->position());
 }
 
-bool ClickFollowCat::isWorthFollowing(Ref<Cat> cat) const { return cat && cat->stateMachine && m_touch->hasLoot(cat); }
+bool ClickFollowCat::isWorthFollowing(Ref<Cat> cat) const {
+	return cat && cat->isLive() && cat->stateMachine && m_touch->hasLoot(cat);
+}
 
 Ref<Cat> ClickFollowCat::drawCat() const {
 	std::vector<Ref<Cat>> cats = object()->findAbove<MainHall>()->cats;

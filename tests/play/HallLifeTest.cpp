@@ -1,0 +1,290 @@
+#include "core/Player.h"
+#include "core/settings/GarrisonSettings.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Screen.h"
+#include "engine/interface/Interface.h"
+#include "engine/scene/World.h"
+#include "hall/MainHall.h"
+#include "heroes/life/CatClickLoot.h"
+#include "heroes/life/CatGrip.h"
+#include "heroes/life/StateMachine.h"
+#include "tests/play/Play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+constexpr const char* bramsFur = "Cat Bram/Body/Touch";
+
+Vec2 placeInHall(Ref<Cat> cat) { return cat->object()->localPosition().xy(); }
+
+void standAt(Ref<Cat> cat, Vec2 place) {
+	cat->object()->setLocalPosition(place);
+	cat->stateMachine->setState(cat->stateMachine->m_standState);
+}
+
+// On a day without a season, Bram stands in the middle of the hall and has it to himself.
+Ref<Cat> meetBram(Play& play) {
+	play.setDate(DateTime(2027, 1, 20, 12, 0, 0));
+	play.open("Game");
+	for (const int other : {1, 2}) Player::instance().cats.setToUnavilable(other);
+	const Ref<Cat> bram = MainHall::instance->getCat(0);
+	standAt(bram, {0, -3});
+	play.wait(0.1);
+	return bram;
+}
+
+void grab(Play& play, std::string_view name) {
+	Input::movePointer(Camera::main()->worldToScreen(play.find(name)->position().xy()));
+	Input::pressPointer();
+	play.wait(0.05);
+}
+
+void moveHand(Play& play, Vec2 canvasUnits) {
+	constexpr int steps = 8;
+	const Vec2 from = Input::pointer(), way = canvasUnits * Screen::current()->pixelsPerCanvasUnit();
+	for (int step = 1; step <= steps; ++step) {
+		Input::movePointer(from + way * (static_cast<float>(step) / steps));
+		play.wait(0.02);
+	}
+}
+
+void openHand(Play& play) {
+	Input::releasePointer();
+	play.wait(0.05);
+}
+
+void shakeHeldHero(Play& play) {
+	for (const float way : {150.0f, -300.0f, 150.0f}) moveHand(play, {way, 0});
+}
+
+void liftShakeAndDrop(Play& play, std::string_view hero) {
+	grab(play, hero);
+	moveHand(play, {0, 250});
+	shakeHeldHero(play);
+	play.wait(0.3);
+	openHand(play);
+	play.wait(1.5);
+}
+
+std::ptrdiff_t bagsOut() {
+	return std::ranges::count_if(World::findAll<CatClickLoot>(), [](Ref<CatClickLoot> bag) { return bag->isLive(); });
+}
+} // namespace
+
+PLAY(WatchesTheHeroesGoAboutTheirDay) {
+	play.open("Game");
+	for (const char* hero : {"poppy_rare", "maren_common", "quinn_epic", "nyx_epic", "barley_rare", "bunbun_rare"})
+		Player::instance().cats.GenerateNewCat(hero);
+	const MainHall& hall = *MainHall::instance;
+	const auto cats = hall.object()->findAllBelow<Cat>();
+	std::set<std::string> seen;
+	for (int glance = 0; glance < 180; ++glance) {
+		play.wait(0.5);
+		if (glance % 45 == 10) play.picture(joined("day-", glance));
+		if (play.sees("Speech")) seen.insert("Speaking");
+		for (const Ref<Cat>& cat : cats) {
+			seen.insert(cat->currentState->animator->state());
+			const Vec2 place = placeInHall(cat);
+			ASSERT_TRUE(place.x >= hall.lowerMinX && place.x <= hall.lowerMaxX && place.y >= hall.minY &&
+			            place.y <= hall.maxY);
+		}
+	}
+	for (const char* doing : {"Walking", "Run", "Tramp", "Dig", "Stretch", "Speaking"})
+		EXPECT_TRUE(seen.contains(doing)) << doing;
+}
+
+PLAY(ShakesLootOutOfAHero) {
+	const Ref<Cat> bram = meetBram(play);
+	const GarrsionData& garrison = Player::instance().garrison;
+	const Vec3 hallPlace = MainHall::instance->object()->position();
+	play.wait(1);
+	play.picture("worth-a-shake");
+	play.tap(bramsFur);
+	play.wait(0.4);
+	play.picture("poked");
+	EXPECT_EQ(bram->currentState->animator->state(), "Jump");
+	EXPECT_NE(play.label("Cat Bram/Letters/Bubble/Speech/Text"), "");
+
+	grab(play, bramsFur);
+	moveHand(play, {0, 250});
+	for (int round = 0; round < 12; ++round) {
+		shakeHeldHero(play);
+		if (round == 2) play.picture("shaken");
+	}
+	play.wait(0.3);
+	openHand(play);
+	play.wait(1.5);
+	play.picture("loot");
+	EXPECT_EQ(bagsOut(), GarrisonSettings::instance().m_MaxLootBags);
+	EXPECT_EQ(MainHall::instance->object()->position(), hallPlace) << "carrying a hero doesn't drag the hall";
+	EXPECT_EQ(Player::instance().stats().mainhall.stolenFromCats, 1);
+
+	const int gold = garrison.Gold();
+	play.press(Key::O);
+	play.press(Key::F);
+	EXPECT_EQ(garrison.Gold(), gold) << "not from behind a window";
+	play.press(Key::Escape);
+	play.wait(0.5);
+	play.press(Key::F);
+	const int collected = garrison.Gold() - gold;
+	EXPECT_GE(collected, 10 * GarrisonSettings::instance().m_SmallBag[0]);
+	play.press(Key::F);
+	play.wait(0.4);
+	play.picture("collected");
+	play.wait(2.5);
+	EXPECT_EQ(garrison.Gold(), gold + collected);
+	EXPECT_EQ(bagsOut(), 0);
+
+	standAt(bram, {0, -3});
+	liftShakeAndDrop(play, bramsFur);
+	EXPECT_EQ(bagsOut(), 0) << "his pockets are empty for this visit";
+	play.tap(bramsFur);
+	play.wait(0.2);
+	EXPECT_EQ(bram->currentState->animator->state(), "Scratch");
+}
+
+PLAY(TapsABagAndMeetsTheDaysLimit) {
+	meetBram(play);
+	Player& player = Player::instance();
+	player.dailyqManager.RegisterDailyQuestChange(DailyQuestType::ShakeCatsForGold,
+	                                              GarrisonSettings::instance().catShakeGoldMax - 1);
+	liftShakeAndDrop(play, bramsFur);
+	const auto bags = World::findAll<CatClickLoot>();
+	for (std::size_t bag = 1; bag < bags.size(); ++bag) bags[bag]->removeLoot(); // one may lie on another
+	const int gold = player.garrison.Gold();
+	play.tap("LootBag/Bag");
+	play.wait(0.3);
+	EXPECT_EQ(play.label("LootBag/Gain/Amount"), joined("+", player.garrison.Gold() - gold));
+
+	player.cats.setToUnavilable(0);
+	player.cats.removeFromUnavailable(1);
+	standAt(MainHall::instance->getCat(1), {0, -3});
+	play.wait(1);
+	liftShakeAndDrop(play, "Cat Fenn/Body/Touch");
+	EXPECT_EQ(bagsOut(), 0);
+}
+
+PLAY(DropsAndThrowsAHero) {
+	const Ref<Cat> bram = meetBram(play);
+	FSM::StateMachine& machine = *bram->stateMachine;
+	struct Fall {
+		Vec2 from, swipe;
+		float landsAt;
+		bool walksBack;
+	};
+	const Fall falls[] = {{{0, 3}, {}, 0, false},   {{0, -1}, {}, -2, false}, {{0, -3}, {}, -4, false},
+	                      {{15, 3}, {}, -4, false}, {{19, 1}, {}, -4, true},  {{12, 4}, {10, 8}, -4, false}};
+	for (const Fall& fall : falls) {
+		bram->object()->setLocalPosition(fall.from);
+		machine.m_fallingState.SetValue(fall.swipe, true, true);
+		machine.setState(machine.m_fallingState);
+		play.waitUntil("he has landed", [&] { return !machine.isInTheAir(); });
+		EXPECT_EQ(placeInHall(bram).y, fall.landsAt) << "from " << fall.from.x << ", " << fall.from.y;
+		EXPECT_EQ(machine.isIn(machine.m_movetolayerState), fall.walksBack) << "at " << placeInHall(bram).x;
+	}
+
+	standAt(bram, {0, -3});
+	play.wait(1);
+	play.drag(bramsFur, {-160, 200});
+	play.wait(0.15);
+	play.picture("thrown");
+	play.waitUntil("he has landed", [&] { return !machine.isInTheAir(); });
+	play.wait(0.1);
+	play.picture("landed");
+	EXPECT_LT(placeInHall(bram).x, -3) << "he flies on after he is let go";
+}
+
+PLAY(InterruptsWhatAHeroIsDoing) {
+	const Ref<Cat> bram = meetBram(play);
+	FSM::StateMachine& machine = *bram->stateMachine;
+	for (FSM::CatStates* state :
+	     std::initializer_list<FSM::CatStates*>{&machine.m_sitState, &machine.m_wanderState, &machine.m_trampState}) {
+		standAt(bram, {0, -3});
+		machine.setState(*state);
+		play.wait(0.5);
+		const std::string pose = bram->currentState->animator->state();
+		grab(play, bramsFur);
+		play.wait(0.6);
+		EXPECT_EQ(bram->currentState->animator->state(), "Drag");
+		openHand(play);
+		play.wait(2);
+		EXPECT_EQ(bram->currentState->animator->state(), "Idle");
+
+		machine.setState(*state);
+		play.wait(0.5);
+		EXPECT_EQ(bram->currentState->animator->state(), pose);
+		play.waitUntil(
+		    "he does something else", [&] { return !machine.isIn(*state); }, 40);
+	}
+}
+
+PLAY(LosesTheHeroInTheHand) {
+	const Ref<Cat> bram = meetBram(play);
+	grab(play, bramsFur);
+	moveHand(play, {0, 200});
+	play.press(Key::O);
+	play.wait(2);
+	EXPECT_FALSE(bram->stateMachine->isInTheAir()) << "a window makes the hand let go";
+	openHand(play);
+	play.press(Key::Escape);
+	play.wait(0.5);
+
+	grab(play, bramsFur);
+	moveHand(play, {0, 200});
+	Player::instance().cats.setToUnavilable(0);
+	shakeHeldHero(play);
+	openHand(play);
+	EXPECT_EQ(bagsOut(), 0);
+
+	Player::instance().cats.removeFromUnavailable(0);
+	standAt(MainHall::instance->getCat(0), {0, -3});
+	liftShakeAndDrop(play, bramsFur);
+	EXPECT_GT(bagsOut(), 0) << "the hand is free again";
+}
+
+PLAY(ShakesAHeroByKeys) {
+	const Ref<Cat> bram = meetBram(play);
+	for (int presses = 0; presses < 40 && !Interface::focus().as<CatGrip>(); ++presses) play.press(Key::Tab);
+	play.picture("focused");
+	play.press(Key::Enter);
+	play.wait(0.2);
+	EXPECT_EQ(bram->currentState->animator->state(), "Jump");
+
+	bram->OversizeCat();
+	play.press(Key::Space);
+	play.wait(0.5);
+	for (const Key arrow : {Key::Right, Key::Left, Key::Right}) {
+		play.press(arrow);
+		play.wait(0.15);
+	}
+	play.wait(0.6);
+	play.picture("carried-by-keys");
+	EXPECT_GT(bagsOut(), 0);
+	EXPECT_FALSE(bram->m_oversized);
+	EXPECT_EQ(Player::instance().stats().events.cleanedUpTricks[4], 1);
+	play.press(Key::Escape);
+	play.wait(1.5);
+	EXPECT_FALSE(bram->stateMachine->isInTheAir());
+	EXPECT_FALSE(play.sees("ExitPopup"));
+}
+
+PLAY(PokesTheFishersPet) {
+	const Ref<Cat> bram = meetBram(play);
+	CatCollection& roster = Player::instance().cats;
+	float x = -8;
+	for (const char* hero : {"poppy_common", "quinn_common", "maren_common"})
+		standAt(MainHall::instance->getCatFromAll(roster.GenerateNewCat(hero)->id), {x += 4, -2});
+	bram->object()->setActive(false);
+	play.wait(1);
+	const Ref<Animator> fish = play.find("Blowfish")->find<Animator>();
+	for (const double pause : {0.1, 3.0, 0.1, 0.1}) {
+		play.tap("Touch/Fish");
+		play.wait(pause);
+		EXPECT_NE(fish->state(), "BlowUp");
+	}
+	play.find("Cat Poppy/Body/Standing")->find<Animator>()->setTrigger("Backflip");
+	play.tap("Touch/Fish");
+	play.wait(0.45);
+	play.picture("charms");
+	EXPECT_EQ(fish->state(), "BlowUp");
+}

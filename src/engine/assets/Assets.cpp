@@ -64,7 +64,9 @@ std::filesystem::path Assets::folder() {
 	return std::filesystem::read_symlink("/proc/self/exe").parent_path() / "content";
 }
 
-void Assets::openBuiltIn() { open(folder() / "resources.bundle"); }
+void Assets::openBuiltIn() {
+	if (!bundle("resources")) open(folder() / "resources.bundle");
+}
 
 void Assets::openDelivered() {
 	for (const auto& file : std::filesystem::directory_iterator(deliveryFolder())) open(file);

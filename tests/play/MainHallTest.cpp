@@ -4,7 +4,9 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
 #include "engine/interface/Interface.h"
+#include "engine/interface/Label.h"
 #include "engine/scene/Scenes.h"
+#include "hall/MultiplayerMainHall.h"
 #include "hall/RoomControl.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
 #include "heroes/definitions/CatType.h"
@@ -168,4 +170,18 @@ PLAY(TheCameraGoesToAnotherRoom) {
 	control->ChangeRoom();
 	EXPECT_EQ(told, cellar);
 	EXPECT_EQ(Camera::main()->object()->position(), Vec3(5, 2, -10));
+}
+
+PLAY(VisitsAnotherPlayersHall) {
+	play.open("Game");
+	const auto hall = Object::make("Visited")->add<MultiplayerMainHall>();
+	hall->AddCatFromString("nobody_common", "Ghost", "");
+	hall->AddCatFromString("knight_rare1", "<size=900>" + std::string(10'000, 'W'), "CatSpritePack_knight_epic");
+	play.wait(10);
+	ASSERT_EQ(hall->totalCats(), 1) << "none of the player's own";
+	const Cat& knight = *hall->cats.front();
+	EXPECT_EQ(knight.catOutfit->spritePackID, "knight_epic");
+	EXPECT_EQ(knight.catName->text(), "<size=900>WWWWWWWWWW");
+	EXPECT_TRUE(knight.catName->style().literal);
+	EXPECT_EQ(Player::instance().cats.getAllCatsIDs().size(), 3);
 }

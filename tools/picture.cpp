@@ -1,6 +1,8 @@
 // Draws a template or a scene as the game would show it: NAME out.png [WIDTHxHEIGHT] [SECONDS]
 
+#include "app/delivery/PADManager.h"
 #include "core/Player.h"
+#include "core/texts/ReadXML.h"
 #include "engine/application/Application.h"
 #include "engine/assets/Assets.h"
 #include "engine/assets/Template.h"
@@ -10,8 +12,6 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
-#include "frame/delivery/PADManager.h"
-#include "frame/texts/ReadXML.h"
 
 #include <cstdio>
 #include <cstdlib>

@@ -8,6 +8,6 @@
 // The other side of a battle: enemies who are fought one after another.
 class BattleEnemy {
 public:
-	// Who fell, and before which background.
+	// The kind of enemy that fell, and the battle's background.
 	static inline Event<EnemyPrefab, std::string> OnEnemyDead;
 };

@@ -45,7 +45,7 @@ public:
 	// To disk: for what must not even be lost with the power.
 	static void Save(bool saveToDisk);
 	static void TutorialSave();
-	// Without any wait, for what may be the game's last moment.
+	// Saves without any wait, for what may be the game's last moment.
 	static void SaveNow();
 	static void flush();
 

@@ -56,7 +56,7 @@ public:
 	static CatSouls getSoulType(RewardEnum name);
 	static int getCatSoul(CatSouls soul);
 	static int getSoulCapacity(RewardEnum name);
-	// Of the station that makes a material.
+	// The level of the station that makes a material.
 	static int getFarmLevel(RewardEnum name);
 	static int getMatMaxStorage(RewardEnum name);
 	// Whether all is there but the heroes, which the player chooses.
@@ -100,7 +100,7 @@ public:
 	// Shop items that the player can afford: hero boxes, and upgrades that are due.
 	static std::vector<std::string> getBoxesList();
 	static std::vector<std::string> getUpgradeList();
-	// Those of the heroes who have it. Without an id it is all.
+	// The player's heroes who have the skill; all of them for an empty id.
 	static std::vector<Ref<CatData>> GetAllCatDataWithSkill(const std::string& skillID, std::vector<Ref<CatData>> cats);
 	static std::vector<Ref<CatData>> GetAllCatDataWithTrait(const std::string& traitID, std::vector<Ref<CatData>> cats);
 
@@ -137,7 +137,7 @@ public:
 	static std::filesystem::path getScreenShotPath(const std::string& name) { return Files::dataFolder() / name; }
 	static void saveScreenshotTextureToHDD(const Picture& picture, const std::string& name);
 	static AspectRatio getAspectRatioFromAspectValue(float aspect);
-	// Whom the online services know the player as; empty before they do.
+	// The player's id with the online services; empty before there is one.
 	static std::string GetUserId();
 };
 

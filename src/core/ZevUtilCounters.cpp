@@ -48,7 +48,7 @@ int heroesOf(const std::string& baseType) {
 constexpr std::array souls{RewardEnum::SoulRed,     RewardEnum::SoulGreen,     RewardEnum::SoulBlue,
                            RewardEnum::SoulRedRare, RewardEnum::SoulGreenRare, RewardEnum::SoulBlueRare};
 
-// Of the station that makes a material.
+// The level of the station that makes a material.
 std::optional<int> stationLevel(RewardEnum material) {
 	switch (material) {
 	case RewardEnum::RareMetal:

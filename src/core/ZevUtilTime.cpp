@@ -1,8 +1,8 @@
 #include "core/ZevUtil.h"
 #include "core/ZevrinTimeWrapper.h"
+#include "core/texts/ReadXML.h"
 #include "engine/base/Curve.h"
 #include "engine/scene/Time.h"
-#include "frame/texts/ReadXML.h"
 #include "quests/reputation/ReputationSettings.h"
 
 #include <algorithm>

@@ -65,15 +65,15 @@ public:
 	static const CurrentEvent* GetCurrentEvent() { return getSettings().GetCurrentEvent(); }
 
 	static bool isAnyEventLive() { return GetCurrentEvent() != nullptr; }
-	// Whether this word is in the name of the current one.
+	// Whether this word is in the name of the current event.
 	static bool isCurrentEvent(std::string_view word);
 	static bool isEventLive(DateTime start, DateTime end);
-	// By the name of an event or of one of its later phases.
+	// Takes the name of an event or that of one of its later phases.
 	static bool isEventLive(std::string_view eventName);
-	// By the word that an event's name has before its first "_".
+	// Takes the word that an event's name has before the first "_".
 	static bool isEventLiveSpecial(std::string_view eventName);
 	static bool isEventLiveSpecialAtDate(std::string_view eventName, DateTime date);
-	// By its season's name, in any case.
+	// Takes a season's name, in capitals or not.
 	static bool isSeasonLive(std::string_view eventPrefix);
 	// The first season whose word is in the name.
 	static EventType GetEventTypeWithName(std::string_view eventName);

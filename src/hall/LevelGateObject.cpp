@@ -1,8 +1,8 @@
 #include "hall/LevelGateObject.h"
 
 #include "core/Player.h"
+#include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
-#include "frame/texts/ReadXML.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 
 LISTED(LevelGateObject)

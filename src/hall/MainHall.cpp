@@ -2,8 +2,8 @@
 
 #include "app/startup/LoadNewPlayerManager.h"
 #include "core/Player.h"
-#include "core/statistics/PlayerStatsManagerIngame.h"
 #include "engine/base/Random.h"
+#include "goals/statistics/PlayerStatsManagerIngame.h"
 #include "heroes/IceboxLimit.h"
 
 LISTED(MainHall)

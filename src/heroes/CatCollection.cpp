@@ -63,6 +63,10 @@ Ref<CatData> CatCollection::GenerateNewCat(const std::string& typeId, int newId)
 	return cat;
 }
 
+void CatCollection::addFirstHeroes() {
+	for (const char* hero : {"knight_common", "archer_common", "mage_common"}) GenerateNewCat(hero);
+}
+
 Ref<CatData> CatCollection::GenerateNewCatExtra(Ref<CatType> type) {
 	const Ref<CatData> cat = GenerateNewCat(type);
 	OnCatAdded(cat->id);

@@ -28,6 +28,8 @@ public:
 	// By type id, which a level may follow, as in "vaeini_common 5". Empty when there is no such type.
 	Ref<CatData> GenerateNewCat(const std::string& typeId, int newId = -1);
 	Ref<CatData> GenerateNewCatExtra(Ref<CatType> type);
+	// The three with whom every garrison begins.
+	void addFirstHeroes();
 	int getNewID() { return idCounter++; }
 	void CatAdded(int id);
 	void updateCollectedCats(Ref<CatType> type);
@@ -53,7 +55,7 @@ public:
 	std::vector<int> getInactiveCatIDs() const { return known(inactiveCats); }
 	std::vector<int> getFavoriteCatIDs() const { return known(favoriteCats); }
 	std::vector<int> getUnavilableCatIDs() const { return known(unavilableCats); }
-	// Those in the hall, then those in storage.
+	// The heroes in the hall, then those in storage.
 	std::vector<int> getAllCatsIDs() const;
 
 	void setCatsCollected();

@@ -2,7 +2,7 @@
 
 #include "core/Player.h"
 #include "core/settings/AtLevel.h"
-#include "frame/texts/ReadXML.h"
+#include "core/texts/ReadXML.h"
 #include "heroes/CatTypeDatabase.h"
 
 CatData::CatData(const CatType& type, int catId) : id(catId), catTypeID(type.typeId) {

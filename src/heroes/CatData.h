@@ -18,7 +18,7 @@ public:
 	CatData() = default;
 	// A new hero of the roster.
 	CatData(const CatType& type, int catId);
-	// One that is only shown.
+	// A hero that is only shown, and is in no roster.
 	CatData(const CatType& type, const std::string& displayName, std::string outfitId);
 
 	int id = 0;            // unique within the roster
@@ -26,7 +26,7 @@ public:
 	std::string outfit;    // id of the sprite pack that it wears; getOutfit() fills it in
 	int taskId = 0;        // of the quest task that holds it, 0 when free
 
-	// Without a name of its own it goes by its default one, which follows the player's language.
+	// A hero without a name of its own goes by its default one, which follows the player's language.
 	std::string Name();
 	void setName(const std::string& name);
 

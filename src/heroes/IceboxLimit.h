@@ -3,7 +3,7 @@
 #include "engine/base/Event.h"
 
 // How many heroes the player may own: pages that gems buy, single places that are given away, and what VIP levels add.
-// Whoever grants a hero asks first.
+// Code that grants a hero asks here first.
 class IceboxLimit {
 public:
 	// Whether there is no place for one more hero, after giving up some.

@@ -1,6 +1,6 @@
 #include "quests/QuestType.h"
 
-#include "frame/texts/ReadXML.h"
+#include "core/texts/ReadXML.h"
 
 LISTED(QuestType)
 

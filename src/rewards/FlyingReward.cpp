@@ -14,12 +14,13 @@ void FlyingReward::Show(Ref<Sprite> sprite) {
 
 void FlyingReward::Show(int amount) {
 	Show();
-	m_text->setText(joined("<b>+</b>", amount));
+	if (m_text) m_text->setText(joined("<b>+</b>", amount));
 }
 
 void FlyingReward::Show() {
-	m_text->setText("");
+	if (m_text) m_text->setText("");
 	object()->setActive(false); // one that still flies begins anew
+	if (!object()->parent()->shown()) return;
 	object()->setActive(true);
 	start(FlyUp());
 }

@@ -12,10 +12,12 @@ public:
 	void Show();
 
 private:
+	// A flight ends with the screen it is on, or it would hang there when that is shown again.
+	void disabled() override { object()->setActive(false); }
 	Task FlyUp();
 
 	Ref<Image> m_img;
-	Ref<Label> m_text;
+	Ref<Label> m_text; // may be unset
 
 	FIELDS(FlyingReward, m_img, m_text)
 };

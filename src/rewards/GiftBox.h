@@ -17,7 +17,7 @@ protected:
 	virtual void Close() = 0;
 	// Adds a thing to the box, which appears with the first. Without an amount only its picture is shown.
 	void put(Ref<Sprite> sprite, float amount = 0);
-	// It goes as soon as it has vanished, and takes no taps meanwhile.
+	// The box is destroyed as soon as it has faded, and takes no taps meanwhile.
 	void vanish();
 
 	static Ref<Sprite> icon(const Reward& reward);

@@ -1,13 +1,11 @@
 #include "rewards/RewardManagerCompletePopup.h"
 
+#include "core/rewards/RewardManager.h"
 #include "frame/display/SpriteManager.h"
 
 LISTED(RewardManagerCompletePopup)
 
-Ref<RewardManagerCompletePopup> RewardManagerCompletePopup::instance() {
-	if (!s_instance) Log::info("NOTICE! RewardManagerCompletePopup doesn't exist in this scene!");
-	return s_instance;
-}
+void RewardManagerCompletePopup::created() { RewardManager::OnShowReward.add(this, &RewardManagerCompletePopup::Show); }
 
 void RewardManagerCompletePopup::Show(RewardEnum type) {
 	const Ref<Material> material = SpriteManager::instance().getMaterial(joined(type, "Material"));

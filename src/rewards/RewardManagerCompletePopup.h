@@ -6,15 +6,10 @@
 // Throws a handful of what the player has just been given into the air.
 class RewardManagerCompletePopup : public Component {
 public:
-	// That of the current scene. A scene without one says so in the log.
-	static Ref<RewardManagerCompletePopup> instance();
-
 	void Show(RewardEnum type);
 
 private:
-	void created() override { s_instance = this; }
-
-	static inline Ref<RewardManagerCompletePopup> s_instance;
+	void created() override;
 
 	Ref<ParticleSystem> m_particleSystem;
 

@@ -22,7 +22,7 @@ void NotificationPlatform::update() {
 			continue;
 		}
 		waiting = m_waiting.erase(waiting);
-		if (Platform::hasDesktop()) m_desktop.show(id, "Tarnwick", notice.message);
+		if (Platform::hasDesktop() && !m_isLookedAt) m_desktop.show(id, "Tarnwick", notice.message);
 		OnShown(notice.message);
 	}
 }

@@ -6,8 +6,8 @@
 
 #include <map>
 
-// Shows notices on the player's desktop when their time comes, at most one for each id. It can only do so while the
-// game runs; no program waits for them when it is closed.
+// Shows notices on the player's desktop when their time comes, at most one for each id, unless the player is looking at
+// the game. It can only do so while the game runs; no program waits for them when it is closed.
 class NotificationPlatform : public Persistent<NotificationPlatform> {
 public:
 	// Takes the place of the one with the same id.
@@ -15,7 +15,7 @@ public:
 	void CancelAllNotifications();
 	// Takes away what is shown; what waits stays.
 	void ClearBadge() { m_desktop.closeAll(); }
-	// What a notice says, when it appears.
+	// What a notice says, when its time has come.
 	Event<std::string> OnShown;
 
 private:
@@ -24,9 +24,11 @@ private:
 		DateTime fireDate;
 	};
 	void update() override;
+	void focusChanged(bool focused) override { m_isLookedAt = focused; }
 
 	std::map<int, Notice> m_waiting;
 	DesktopNotices m_desktop;
+	bool m_isLookedAt = true;
 
 	FIELDS(NotificationPlatform)
 };

@@ -2,8 +2,8 @@
 
 #include "core/Player.h"
 #include "core/rewards/TheRedeemer.h"
+#include "core/texts/ReadXML.h"
 #include "engine/data/Preferences.h"
-#include "frame/texts/ReadXML.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"

@@ -14,7 +14,7 @@ public:
 	// The goods come in a later frame. Until they have come, even in a later run of the game, the purchase stays open.
 	void BuyProductID(const std::string& productSKU);
 
-	// As the store writes it, such as "$4.99". "Unavailable" until it has answered, and for what it doesn't sell.
+	// The price as the store writes it: "$4.99". "Unavailable" until it has answered, and for what it doesn't sell.
 	std::string getItemPriceString(const std::string& sku) const;
 	double getItemPrice(const std::string& sku) const; // then 999
 	std::string getItemIsoCurrCode(const std::string& sku) const;

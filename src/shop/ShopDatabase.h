@@ -6,10 +6,10 @@
 // All that the game sells, or gives away in boxes and packs.
 class ShopDatabase {
 public:
-	// By its own id, or else by the store's. What can't be found is empty, and reported.
+	// Finds an item by its own id, or else by the store's. What can't be found is empty, and reported.
 	static Ref<ShopItem> GetItemByID(const std::string& id);
 	static Ref<ShopItem> GetItemBySKU(const std::string& SKU);
-	// In the order of the ids; those that can't be found are empty.
+	// The items in the order of the ids; those that can't be found are empty.
 	static std::vector<Ref<ShopItem>> LoadItemsByName(const std::vector<std::string>& ids);
 	// In the order in which authors wrote them down.
 	static std::vector<Ref<ShopItem>> LoadItemsByTabType(TabType tab);

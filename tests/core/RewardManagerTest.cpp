@@ -1,5 +1,6 @@
 #include "core/rewards/RewardManager.h"
 #include "core/ZevUtil.h"
+#include "core/rewards/SpecialCatRewardManager.h"
 #include "core/rewards/TicketRandomizer.h"
 #include "core/settings/GarrisonSettings.h"
 #include "frame/display/SpriteManager.h"
@@ -7,7 +8,6 @@
 #include "quests/QuestSettings.h"
 #include "quests/QuestType.h"
 #include "quests/reputation/ReputationSettings.h"
-#include "rewards/SpecialCatRewardManager.h"
 #include "shop/vip/VIP_Settings.h"
 #include "tests/GameTest.h"
 

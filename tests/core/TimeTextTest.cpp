@@ -1,6 +1,6 @@
 #include "core/ZevUtil.h"
 #include "core/ZevrinTimeWrapper.h"
-#include "frame/texts/ReadXML.h"
+#include "core/texts/ReadXML.h"
 
 #include <gtest/gtest.h>
 

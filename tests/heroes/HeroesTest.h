@@ -1,10 +1,10 @@
 #pragma once
 
 #include "core/Player.h"
+#include "core/texts/ReadXML.h"
 #include "engine/assets/Assets.h"
 #include "engine/assets/TextFile.h"
 #include "engine/base/Random.h"
-#include "frame/texts/ReadXML.h"
 #include "heroes/CatTypeDatabase.h"
 
 #include <gtest/gtest.h>

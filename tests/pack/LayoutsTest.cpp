@@ -8,7 +8,8 @@ namespace {
 std::string composed(const std::string& templates, const std::string& name) {
 	Layouts layouts;
 	const Source file("test.yaml", YAML::Load(templates));
-	for (const auto& [key, unused, source] : file.members()) layouts.add(key, source);
+	layouts.read(file);
+	layouts.checkAdditions();
 	for (const std::string& each : layouts.names()) layouts.find(each, file); // in whatever order others are composed
 	Output output;
 	layouts.find(name, file).write(output);
@@ -44,4 +45,16 @@ Exit: {use: Popup, ExitPopup: , state: Settings}
 )";
 	const std::string exit = composed(templates, "Exit");
 	EXPECT_NE(exit.find(R"([{"ExitPopup":{"m_isBase":false,"m_state":"Settings"}}])"), exit.npos) << exit;
+}
+
+TEST(Layouts, AreasAddToATemplateButTakeNothingAway) {
+	const std::string bar = "Bar: {Left: {Help: }}\nHall: {Top: {use: Bar}}\n";
+	const std::string hall = composed(bar + "add to Bar/Left/Shop: {Mark: }\nadd to Bar/Left: {Shop: }", "Hall");
+	EXPECT_LT(hall.find("Help"), hall.find("Shop"));
+	EXPECT_NE(hall.find("Mark"), std::string::npos);
+
+	for (const char* wrong : {"add to Bar/Left: {Help: }", "add to Bar/Left: {without: Help}",
+	                          "add to Bar/Right: {Shop: }", "add to scenes/Bar: {Shop: }"}) {
+		EXPECT_THROW(composed(bar + wrong, "Hall"), ContentError) << wrong;
+	}
 }

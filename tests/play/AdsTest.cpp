@@ -1,6 +1,5 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-#include "engine/base/Clock.h"
 #include "engine/scene/Time.h"
 #include "heroes/evolve/UpgradeCatPopup.h"
 #include "services/ads/AdService.h"
@@ -70,6 +69,7 @@ PLAY(AdsComeBackAfterEveryTrouble) {
 	int announcements = 0;
 	AdsController::onAdAvailableCallback.add([&] { ++announcements; });
 
+	play.expectError("OnInitFailed code:3");
 	troubles = {.startError = 3};
 	AdsController::Init();
 	play.wait(1);
@@ -91,12 +91,14 @@ PLAY(AdsComeBackAfterEveryTrouble) {
 	play.wait(0.2);
 	EXPECT_EQ(announcements, 2);
 
+	play.expectError("OnAdDisplayFailed code:7");
 	troubles = {.displayError = 7};
 	watcher.ask();
 	play.wait(10);
 	EXPECT_EQ(watcher.told(), "failed ");
 	EXPECT_EQ(announcements, 3) << "nothing threw the fresh ad away";
 
+	play.expectError("Rewarded show timeout");
 	troubles = {.displayDelay = 9, .rewardDelay = 2};
 	watcher.ask();
 	play.wait(8.5);
@@ -116,15 +118,15 @@ PLAY(InterstitialsKeepTheirDistance) {
 	EXPECT_FALSE(showsInterstitial(play)) << "during the first lessons";
 	Player::instance().tutManager.m_isTutorial = false;
 	EXPECT_TRUE(showsInterstitial(play));
-	play.setDate(Clock::now() + TimeSpan(0, 2, 50));
+	play.skip(TimeSpan(0, 2, 50));
 	EXPECT_FALSE(showsInterstitial(play));
-	play.setDate(Clock::now() + TimeSpan(0, 0, 11));
+	play.skip(TimeSpan(0, 0, 11));
 	EXPECT_TRUE(showsInterstitial(play));
 
-	play.setDate(Clock::now() + TimeSpan(1, 0, 0));
+	play.skip(TimeSpan(1, 0, 0));
 	AdsController::DelayInterstitial();
 	EXPECT_FALSE(showsInterstitial(play));
-	play.setDate(Clock::now() + TimeSpan(0, 1, 1));
+	play.skip(TimeSpan(0, 1, 1));
 	Player::instance().garrison.hasMadeAnyPurchase = true;
 	EXPECT_FALSE(showsInterstitial(play));
 	Player::instance().garrison.hasMadeAnyPurchase = false;
@@ -161,7 +163,7 @@ PLAY(AVipSkipsAdsUntilTheLastDay) {
 	watcher.ask();
 	EXPECT_EQ(watcher.told(), "paid ");
 
-	play.setDate(Clock::now() + TimeSpan(25, 0, 0));
+	play.skip(TimeSpan(25, 0, 0));
 	vip.vipStatusTimeLeft();
 	play.wait(0.2);
 	watcher.ask();

@@ -46,5 +46,6 @@ PLAY(EventsNeverFillTheDisk) {
 
 	std::filesystem::remove(AnalyticsFile::path());
 	std::filesystem::create_directory(AnalyticsFile::path());
+	play.expectError("Failed to log event: lost");
 	AnalyticsManager::LogFirebaseEvent("lost");
 }

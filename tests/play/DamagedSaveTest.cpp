@@ -2,11 +2,11 @@
 #include "app/startup/SaveNotices.h"
 #include "core/Player.h"
 #include "core/save/SavedGame.h"
+#include "core/texts/ReadXML.h"
 #include "engine/data/Preferences.h"
 #include "engine/interface/Label.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/World.h"
-#include "frame/texts/ReadXML.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>

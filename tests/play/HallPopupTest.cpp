@@ -1,7 +1,7 @@
-#include "app/popups/LikeTheGamePopup.h"
 #include "core/Player.h"
+#include "core/markers/LocalPushManager.h"
 #include "frame/StateManager.h"
-#include "frame/notifications/LocalPushManager.h"
+#include "online/rating/LikeTheGamePopup.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>

@@ -1,9 +1,9 @@
-#include "app/startup/GDPRManager.h"
+#include "core/settings/GDPRManager.h"
+#include "core/texts/ReadXML.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Files.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Scenes.h"
-#include "frame/texts/ReadXML.h"
 #include "services/delivery/AssetDelivery.h"
 #include "tests/play/Play.h"
 

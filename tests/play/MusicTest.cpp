@@ -48,3 +48,12 @@ PLAY(HearsSongAfterSong) {
 	EXPECT_NE(song(), "") << "and on again";
 	EXPECT_NE(song(), "minigame");
 }
+
+PLAY_AFTER(StartsANewGame, HearsMusicForAsLongAsTheTitleShows) {
+	play.open("Start");
+	play.waitFor("Play");
+	for (int songs = 0; songs < 5; ++songs) {
+		play.skip(TimeSpan::fromMinutes(5));
+		EXPECT_EQ(song(), "title");
+	}
+}

@@ -1,7 +1,10 @@
 #include "tests/play/Play.h"
 
+#include "app/delivery/PADManager.h"
+#include "app/startup/Listeners.h"
 #include "core/Player.h"
 #include "core/scenes/SceneMessenger.h"
+#include "core/texts/ReadXML.h"
 #include "engine/assets/Assets.h"
 #include "engine/assets/Template.h"
 #include "engine/base/Clock.h"
@@ -15,9 +18,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
-#include "frame/delivery/PADManager.h"
 #include "frame/screens/Window.h"
-#include "frame/texts/ReadXML.h"
 #include "tests/ScratchFolder.h"
 
 #include <gtest/gtest.h>
@@ -25,11 +26,15 @@
 #include <spawn.h>
 #include <sys/wait.h>
 
+#include <algorithm>
+#include <cmath>
 #include <cstdlib>
+#include <fstream>
 
 namespace {
 constexpr const char* playedTest = "TARNWICK_PLAYED_TEST";
 constexpr const char* playersFolder = "TARNWICK_PLAYERS_FOLDER";
+const DateTime firstDay(2027, 3, 1, 12);
 
 bool endsWithPath(const Object& object, std::string_view path) {
 	const auto slash = path.rfind('/');
@@ -66,25 +71,73 @@ void runAlone(std::string_view name, const std::filesystem::path& playersData) {
 	waitpid(child, &status, 0);
 	EXPECT_EQ(status, 0) << "what failed stands above";
 }
+
+// By the name of the test that follows each.
+std::map<std::string, std::string>& earlierTests() {
+	static std::map<std::string, std::string> tests;
+	return tests;
+}
+
+bool isPlayedTest(const std::string& name) {
+	const testing::TestSuite& suite = *testing::UnitTest::GetInstance()->current_test_suite();
+	for (int i = 0; i < suite.total_test_count(); ++i) {
+		if (suite.GetTestInfo(i)->name() == name) return true;
+	}
+	return false;
+}
+
+void runStory(const std::string& name, const std::filesystem::path& playersData) {
+	ASSERT_TRUE(isPlayedTest(name)) << "there is no test " << name << " to follow";
+	if (earlierTests().contains(name)) runStory(earlierTests()[name], playersData);
+	if (!testing::Test::HasFailure()) runAlone(name, playersData);
+}
+
+// Holds the seconds from the first day to the end of the last test of the story.
+std::filesystem::path clockFile() { return std::filesystem::path(std::getenv(playersFolder)) / "test-clock"; }
 } // namespace
 
 Play::Play() : m_application("Tarnwick", 1920, 1080, Screen::Place::Memory) {
+	Log::setListener([this](LogLevel level, std::string_view line) { hear(level, line); });
 	Files::setDataFolder(std::getenv(playersFolder));
 	Assets::openBuiltIn();
-	Clock::set(DateTime(2027, 3, 1, 12));
+	const auto closedAfter = Files::read(clockFile());
+	Clock::set(firstDay + TimeSpan::fromSeconds(closedAfter ? std::stod(*closedAfter) : 0));
 	Random::shared() = Random(1);
 }
 
-void Play::alone(const char* name, void (*test)(Play&), const char* earlier) {
+Play::~Play() {
+	Log::setListener({});
+	std::ofstream(clockFile()) << std::fixed << std::ceil((Clock::now() - firstDay).totalSeconds());
+	for (const auto& [words, hasCome] : m_expectedErrors) EXPECT_TRUE(hasCome) << "no error said \"" << words << "\"";
+}
+
+bool Play::follow(const char* earlier, const char* name) { return earlierTests().emplace(name, earlier).second; }
+
+void Play::alone(const std::string& name, void (*test)(Play&)) {
 	const char* played = std::getenv(playedTest);
-	if (played && std::string_view(played) == name) {
+	if (played && played == name) {
 		Play play;
 		test(play);
 		return;
 	}
 	const ScratchFolder player;
-	if (earlier) runAlone(earlier, player.path());
-	runAlone(name, player.path());
+	runStory(name, player.path());
+}
+
+void Play::hear(LogLevel level, std::string_view line) {
+	const bool isNew = m_log.emplace(line).second; // a failing update says the same in every frame
+	if (level < LogLevel::Error) return;
+	bool isExpected = false;
+	for (auto& [words, hasCome] : m_expectedErrors) {
+		if (line.find(words) != line.npos) isExpected = hasCome = true;
+	}
+	if (isNew && !isExpected) ADD_FAILURE() << "the game logged an error: " << line;
+}
+
+void Play::expectError(std::string words) { m_expectedErrors.emplace(std::move(words), false); }
+
+bool Play::logged(std::string_view words) const {
+	return std::ranges::any_of(m_log, [=](const std::string& line) { return line.find(words) != line.npos; });
 }
 
 void Play::frame(bool drawn) {
@@ -105,6 +158,7 @@ void Play::startAside() {
 	for (const Ref<TextFile>& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);
 	Player::Load();
 	SceneMessenger::instance();
+	Listeners::wake();
 }
 
 Ref<Object> Play::show(std::string_view name) {
@@ -123,6 +177,11 @@ Ref<Object> Play::show(std::string_view name) {
 
 void Play::wait(double seconds) {
 	for (int frames = static_cast<int>(seconds * Time::framesPerSecond()); frames > 0; --frames) frame();
+}
+
+void Play::skip(TimeSpan span) {
+	Clock::advance(span);
+	wait(1.1);
 }
 
 void Play::waitUntil(std::string_view what, const std::function<bool()>& condition, double seconds) {
@@ -156,7 +215,7 @@ void Play::letPlay() {
 	frame();
 }
 
-void Play::tap(std::string_view name) {
+void Play::pointAt(std::string_view name) {
 	const Vec2 point = screenPoint(name);
 	Input::movePointer(point);
 	frame();
@@ -168,24 +227,46 @@ void Play::tap(std::string_view name) {
 	if (hit && target && !hit->isUnder(*target) && !target->isUnder(*hit)) {
 		ADD_FAILURE() << "\"" << name << "\" is covered by " << hit->described();
 	}
+}
+
+void Play::hold(std::string_view name) {
+	pointAt(name);
 	Input::pressPointer();
 	frame();
+}
+
+void Play::movePointer(Vec2 to) {
+	constexpr int steps = 12;
+	const Vec2 from = Input::pointer();
+	for (int step = 1; step <= steps; ++step) {
+		Input::movePointer(from + (to - from) * (static_cast<float>(step) / steps));
+		frame();
+	}
+}
+
+void Play::moveTo(std::string_view name) { movePointer(screenPoint(name)); }
+
+void Play::moveBy(Vec2 canvasUnits) {
+	movePointer(Input::pointer() + canvasUnits * Screen::current()->pixelsPerCanvasUnit());
+}
+
+void Play::letGo() {
 	Input::releasePointer();
 	letPlay();
 }
 
+void Play::tap(std::string_view name) {
+	hold(name);
+	letGo();
+}
+
+// What is dragged is often held by something that lies on it, so nothing counts as covering it.
 void Play::drag(std::string_view name, Vec2 canvasUnits) {
-	constexpr int steps = 12;
-	const Vec2 from = screenPoint(name), way = canvasUnits * Screen::current()->pixelsPerCanvasUnit();
-	Input::movePointer(from);
+	Input::movePointer(screenPoint(name));
 	Input::pressPointer();
 	letPlay();
-	for (int step = 1; step <= steps; ++step) {
-		Input::movePointer(from + way * (static_cast<float>(step) / steps));
-		frame();
-	}
-	Input::releasePointer();
-	letPlay();
+	moveBy(canvasUnits);
+	letGo();
 }
 
 void Play::type(std::string_view name, std::string text) {

@@ -3,15 +3,19 @@
 #include "engine/application/Application.h"
 #include "engine/application/Input.h"
 #include "engine/base/DateTime.h"
+#include "engine/base/Log.h"
 #include "engine/scene/Object.h"
 
 #include <filesystem>
 #include <functional>
+#include <map>
+#include <set>
 #include <string_view>
 
 // Plays the real game without a window, as a player would: taps what is seen, waits, reads. Time passes as fast as
 // the machine can, the clock and all chance are the test's. Things are named by their object, or by the end of their
-// path where a name alone would fit several: "Close", "ExitPopup/Panel/Close". What can't be done fails the test.
+// path where a name alone would fit several: "Close", "ExitPopup/Panel/Close". What can't be done fails the test, and
+// so does every error that the game logs unless it is expected: a failed hook, a missing text.
 class Play {
 public:
 	// Opens a scene of the game: "Start" as a player would, any other with a new game that is already loaded.
@@ -21,6 +25,8 @@ public:
 	Ref<Object> show(std::string_view name);
 
 	void wait(double seconds);
+	// The clock jumps, as if the machine had slept, and the game ticks once. Hours cost no more than a second does.
+	void skip(TimeSpan span);
 	// Until something can be seen.
 	void waitFor(std::string_view name, double seconds = 10);
 	void waitUntil(std::string_view what, const std::function<bool()>& condition, double seconds = 10);
@@ -30,29 +36,47 @@ public:
 	void type(std::string_view name, std::string text);
 	void press(Key key);
 
+	// The pointer step by step: hold("Hero"), wait(1), moveTo("Bench"), letGo().
+	void pointAt(std::string_view name);
+	void hold(std::string_view name);
+	void moveTo(std::string_view name);
+	void moveBy(Vec2 canvasUnits);
+	void letGo();
+
 	bool sees(std::string_view name);
 	// What the label says, or the first one below the named thing.
 	std::string label(std::string_view name);
 	Ref<Object> find(std::string_view name);
 
+	// From here on errors with these words pass, and the test fails if there is none.
+	void expectError(std::string words);
+	// Whether a line of any level has held these words.
+	bool logged(std::string_view words) const;
+
 	void setDate(DateTime local);
 	// Kept in the folder that TARNWICK_PICTURES names, for people to look at; without one, nowhere.
 	void picture(std::string_view name);
 
-	// Closes the window.
+	// Closes the window. A test that ends without this has had its game killed.
 	void quit();
 
-	// Runs a test in a process of its own, as the game runs, after another one whose player comes back to the game.
-	static void alone(const char* name, void (*test)(Play&), const char* earlier = nullptr);
+	// Runs a test in a process of its own, as the game runs, after all those that it follows.
+	static void alone(const std::string& name, void (*test)(Play&));
+	static bool follow(const char* earlier, const char* name);
 
 private:
 	Play();
+	~Play();
+	void hear(LogLevel level, std::string_view line);
+	void movePointer(Vec2 to);
 	void startAside();
 	void frame(bool drawn = false);
 	Vec2 screenPoint(std::string_view name);
 	void letPlay();
 
 	Application m_application;
+	std::set<std::string> m_log;
+	std::map<std::string, bool> m_expectedErrors; // and whether each has come
 };
 
 // PLAY(BuysGold) { play.open("Game"); play.tap("Shop"); ... }
@@ -61,8 +85,8 @@ private:
 	TEST(Play, Name) { Play::alone(#Name, play##Name); }                                                               \
 	static void play##Name([[maybe_unused]] Play& play)
 
+// The player of an earlier test opens the game again, at the time at which it was closed. That one may follow another.
 // PLAY_AFTER(BuysGold, StillHasIt) { play.open("Start"); ... }
 #define PLAY_AFTER(Earlier, Name)                                                                                      \
-	static void play##Name(Play& play);                                                                                \
-	TEST(Play, Name) { Play::alone(#Name, play##Name, #Earlier); }                                                     \
-	static void play##Name([[maybe_unused]] Play& play)
+	[[maybe_unused]] static const bool follows##Name = Play::follow(#Earlier, #Name);                                  \
+	PLAY(Name)

@@ -1,14 +1,13 @@
 #include "core/Player.h"
 #include "core/rewards/RewardManager.h"
+#include "core/rewards/SpecialCatRewardManager.h"
 #include "core/rewards/TheRedeemer.h"
 #include "engine/assets/Assets.h"
 #include "heroes/IceboxLimit.h"
 #include "rewards/MysteryBox.h"
 #include "rewards/RewardChestPopup.h"
 #include "rewards/RewardHolder.h"
-#include "rewards/RewardManagerCompletePopup.h"
 #include "rewards/SmallRewardHolder.h"
-#include "rewards/SpecialCatRewardManager.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -200,7 +199,7 @@ PLAY(PromisedHeroesComeOneByOne) {
 
 PLAY(ThrowsAHandfulOfGains) {
 	play.open("Game");
-	RewardManagerCompletePopup::instance()->Show(RewardEnum::Gem);
+	RewardManager::OnShowReward(RewardEnum::Gem);
 	play.wait(0.6);
 	play.picture("handful");
 }

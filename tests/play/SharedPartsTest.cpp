@@ -1,5 +1,5 @@
 #include "core/ZevrinTimeWrapper.h"
-#include "frame/texts/ReadXML.h"
+#include "core/texts/ReadXML.h"
 #include "frame/tooltips/ErrorTooltip.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/RowList.h"

@@ -84,3 +84,17 @@ PLAY(SeesWhatWasJustGiven) {
 	play.wait(0.3);
 	EXPECT_FALSE(play.sees("FlyingReward"));
 }
+
+PLAY(NoRewardHangsOverAScreenThatWasHidden) {
+	play.open("Game");
+	const Ref<FlyingReward> reward = play.show("FlyingReward")->find<FlyingReward>();
+	const Ref<Object> screen = reward->object()->parent();
+	screen->setActive(false);
+	reward->Show(5);
+	screen->setActive(true);
+	EXPECT_FALSE(reward->object()->shown()) << "given while the screen was hidden";
+	reward->Show(5);
+	screen->setActive(false);
+	screen->setActive(true);
+	EXPECT_FALSE(reward->object()->shown()) << "hidden in its flight";
+}

@@ -39,13 +39,10 @@ PLAY(LinksInTextsOpenOnlyWebPages) {
 	const Ref<Label> label = Object::make("News", sheet())->add<Label>();
 	label->object()->setSize({600, 100});
 	label->object()->add<TextOpenLink>();
-	std::string log;
-	Log::setListener([&](LogLevel, std::string_view line) { log += line; });
+	play.expectError("not a web address");
 	label->setText("<link=file:///etc/passwd>wwwwwwwwww</link>");
 	play.tap("News");
-	EXPECT_NE(log.find("not a web address"), std::string::npos) << log;
 	label->setText("<link=https://example.org/>wwwwwwwwww</link>");
 	play.tap("News");
-	EXPECT_NE(log.find("opening https://example.org/"), std::string::npos) << log;
-	Log::setListener({});
+	EXPECT_TRUE(play.logged("opening https://example.org/"));
 }

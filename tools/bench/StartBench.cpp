@@ -1,8 +1,8 @@
 // How long a player waits: from the launch to the title, and from there to the hall, by the steps that the game itself
 // tells of. Frames count as long as they are shown, at sixty a second.
 
-#include "app/startup/GDPRManager.h"
 #include "app/startup/Loader.h"
+#include "core/settings/GDPRManager.h"
 #include "engine/application/Application.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Files.h"

@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <array>
+#include <ranges>
 #include <set>
 
 namespace {
@@ -153,6 +154,56 @@ void Layout::writePlace(Output& output) const {
 	                  ",\"frame\":", list(std::array{pivot[0], pivot[1], at[0], at[1], size[0], size[1]})));
 }
 
+void Layouts::read(const Source& file) {
+	constexpr std::string_view addTo = "add to ";
+	for (const auto& [name, key, source] : file.members()) {
+		if (name.starts_with(addTo)) {
+			keepAddition(std::string_view(name).substr(addTo.size()), key, source);
+		} else {
+			add(name, source);
+		}
+	}
+}
+
+void Layouts::keepAddition(std::string_view target, const Source& key, const Source& parts) {
+	Addition addition{.key = key, .parts = parts};
+	for (const auto step : std::views::split(target, '/')) {
+		const std::string name(step.begin(), step.end());
+		if (addition.root.empty()) {
+			addition.root = name;
+		} else if (addition.root == "scenes") {
+			addition.root += "/" + name;
+		} else {
+			addition.path.push_back(name);
+		}
+	}
+	const auto depth = [](const Addition& other) { return other.path.size(); };
+	m_additions.insert(std::ranges::upper_bound(m_additions, depth(addition), {}, depth), addition);
+}
+
+void Layouts::checkAdditions() const {
+	for (const Addition& addition : m_additions) {
+		if (!m_sources.contains(addition.root))
+			addition.key.fail(joined("there is no template \"", addition.root, "\""));
+	}
+}
+
+// An addition takes nothing away and doubles no child, so that two areas can't undo each other's work unnoticed.
+void Layouts::applyAddition(Layout& root, const Addition& addition) {
+	Layout* object = &root;
+	for (const std::string& name : addition.path) {
+		object = object->child(name);
+		if (!object) addition.key.fail(joined("there is no \"", name, "\" to add to"));
+	}
+	for (const auto& [name, key, unused] : addition.parts.members()) {
+		if (name == "use" || name == "without") key.fail(joined("an addition can't say \"", name, "\""));
+		if (object->child(name)) key.fail(joined("\"", name, "\" is there already"));
+	}
+	const Place place = object->place;
+	apply(*object, addition.parts);
+	object->place = place;
+}
+
 void Layouts::add(const std::string& name, Source source) {
 	const auto [known, isNew] = m_sources.emplace(name, source);
 	if (!isNew) source.fail(joined("\"", name, "\" stands in ", known->second.place().file, " as well"));
@@ -168,6 +219,9 @@ const Layout& Layouts::find(const std::string& name, const Source& asker) {
 	Layout layout;
 	try {
 		apply(layout, source->second);
+		for (const Addition& addition : m_additions) {
+			if (addition.root == name) applyAddition(layout, addition);
+		}
 	} catch (...) {
 		m_composing.pop_back();
 		throw;

@@ -33,16 +33,29 @@ private:
 // Composes templates out of each other.
 class Layouts {
 public:
+	// A file of templates by their names. Under a key such as "add to MainUI/Bottom" or "add to scenes/Game" it holds
+	// new children, components and keys for an object of another file.
+	void read(const Source& file);
 	void add(const std::string& name, Source source);
+	// Refuses what is added to a template that doesn't exist.
+	void checkAdditions() const;
 	const std::vector<std::string>& names() const { return m_names; }
 	const Layout& find(const std::string& name, const Source& asker);
 
 private:
+	struct Addition {
+		std::string root;              // the template or scene
+		std::vector<std::string> path; // the object below it
+		Source key, parts;
+	};
+	void keepAddition(std::string_view target, const Source& key, const Source& parts);
+	void applyAddition(Layout& root, const Addition& addition);
 	void apply(Layout& layout, const Source& source);
 	void applyShortKey(Layout& layout, const std::string& key, const Source& value, const Source& asker);
 
 	std::vector<std::string> m_names;
 	std::map<std::string, Source> m_sources;
+	std::vector<Addition> m_additions; // outer objects first, since one addition may go into another
 	std::map<std::string, Layout> m_finished;
 	std::vector<std::string> m_composing; // to notice templates that are built from themselves
 };

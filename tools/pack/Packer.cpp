@@ -1,6 +1,7 @@
 #include "pack/Packer.h"
 
 #include "art/HeroArtist.h"
+#include "core/texts/Languages.h"
 #include "engine/animate/Animator.h"
 #include "engine/assets/Assets.h"
 #include "engine/assets/Template.h"
@@ -8,11 +9,9 @@
 #include "engine/assets/TextId.h"
 #include "engine/base/Files.h"
 #include "engine/base/Sha256.h"
-#include "frame/texts/Languages.h"
 #include "services/delivery/BundleList.h"
 
 #include <algorithm>
-#include <set>
 
 namespace {
 constexpr std::string_view builtIn = "resources";
@@ -37,7 +36,7 @@ std::vector<std::string> Packer::run() {
 		}
 	};
 	for (const auto step : {&Packer::readArt, &Packer::readSounds, &Packer::readTexts, &Packer::readHeroes,
-	                        &Packer::readRecords, &Packer::readTemplates}) {
+	                        &Packer::readRecords, &Packer::readTemplates, &Packer::checkShortNames}) {
 		attempt(step);
 	}
 	if (!m_errors.empty()) return m_errors;
@@ -98,24 +97,43 @@ void Packer::add(std::string className, std::string path, std::string content, s
 	m_assets.push_back({{std::move(className), std::move(path), std::move(content)}, std::move(places)});
 }
 
-// The sprites that need more than their drawing are listed in sprites.yaml, by the name of their file.
-void Packer::readArt() {
-	const Source book = Source::read(m_content / "art/sprites.yaml", m_content);
-	std::map<std::string, std::string> about;
-	for (const auto& [name, unused, value] : book.members()) {
-		Output output;
-		output.value(value);
-		about[name] = output.text().substr(2, output.text().size() - 3);
+// Content and code may name an asset without its folder. Only what is made for each hero shares its names, and is
+// always named by its whole path.
+void Packer::checkShortNames() {
+	std::map<std::pair<std::string, std::string>, std::string> paths; // by class and short name
+	for (const auto& [asset, place] : m_known) {
+		const auto& [className, path] = asset;
+		const std::string name = path.substr(path.rfind('/') + 1);
+		const auto [other, isNew] = paths.emplace(std::pair(className, name), path);
+		if (isNew || (m_ofHeroes.contains(path) && m_ofHeroes.contains(other->second))) continue;
+		m_errors.push_back(
+		    ContentError(place, joined("the name \"", name, "\" fits ", other->second, " as well")).what());
 	}
+}
+
+// A sprite that needs more than its drawing is listed in the sprites.yaml of its folder, by the name of its file.
+std::map<std::filesystem::path, std::string> Packer::spriteDetails() const {
+	std::map<std::filesystem::path, std::string> details;
+	for (const auto& file : files("art", ".yaml")) {
+		if (file.filename() != "sprites.yaml") continue;
+		for (const auto& [name, key, value] : Source::read(file, m_content).members()) {
+			const auto drawing = file.parent_path() / (name + ".svg");
+			if (!std::filesystem::exists(drawing)) key.fail(joined("this folder has no drawing \"", name, "\""));
+			Output output;
+			output.value(value);
+			std::erase(details[drawing] = output.text().substr(2, output.text().size() - 3), '\n');
+		}
+	}
+	return details;
+}
+
+void Packer::readArt() {
+	auto details = spriteDetails();
 	for (const auto& file : files("art", ".svg")) {
 		if (file.parent_path().filename() == "heroes") continue;
-		const std::string name = file.stem().string();
-		std::string details = about.contains(name) ? about.extract(name).mapped() : "";
-		std::erase(details, '\n');
-		const auto folder = std::filesystem::relative(file, m_content).parent_path();
-		add("Sprite", (folder / name).string(), spriteContent(details, fileText(file)), {}, {file.string(), 1});
+		const auto path = std::filesystem::relative(file, m_content).replace_extension();
+		add("Sprite", path.string(), spriteContent(details[file], fileText(file)), {}, {file.string(), 1});
 	}
-	for (const auto& [name, unused] : about) book.fail(joined("there is no drawing \"", name, "\""));
 }
 
 void Packer::readHeroes() {
@@ -125,8 +143,12 @@ void Packer::readHeroes() {
 	for (const auto& [path, sprite, place] : m_heroes->pictures()) {
 		const std::string about = joined("\"pivot\":[", sprite.pivotX, ",", sprite.pivotY, "]");
 		add("Sprite", path, spriteContent(about, sprite.svg), {}, place);
+		m_ofHeroes.insert(path);
 	}
-	for (const auto& [className, path, fields, place] : m_heroes->records()) addRecord(className, path, fields, place);
+	for (const auto& [className, path, fields, place] : m_heroes->records()) {
+		addRecord(className, path, fields, place);
+		m_ofHeroes.insert(path);
+	}
 }
 
 void Packer::readSounds() {
@@ -138,33 +160,49 @@ void Packer::readSounds() {
 	}
 }
 
-// A sheet is content/text/ENG/Game.yaml, each id with its text. Other languages get it whole as well: what nobody has
-// translated stays English. Only "Splashscreen" is left to those that have a folder, by which the game knows them.
-void Packer::readTexts() {
-	std::set<std::string> known;
-	for (const auto& file : files("text/ENG", ".yaml")) {
-		const Source english = Source::read(file, m_content);
-		const std::string name = file.stem();
-		for (const auto& [id, unused, text] : english.members()) known.insert(joined(name, "/", id));
-		for (const auto& [language, unused] : enumNames(Languages::ENG).all()) {
-			if (name == "Splashscreen" && !std::filesystem::exists(m_content / "text" / language)) continue;
-			const auto translation = m_content / "text" / language / file.filename();
-			std::map<std::string, std::string> texts;
-			if (std::filesystem::exists(translation)) {
-				for (const auto& [id, source, text] : Source::read(translation, m_content).members()) {
-					if (!known.contains(joined(name, "/", id))) source.fail(joined("English has no text \"", id, "\""));
-					texts[id] = text.text();
-				}
-			}
-			for (const auto& [id, unused, text] : english.members()) texts.emplace(id, text.text());
-			JsonWriter writer;
-			writeValue(writer, std::map<std::string, std::map<std::string, std::string>>{{name, texts}});
-			// What is read before any bundle has arrived comes with the game itself.
-			const std::string folder = name == "Splashscreen" ? "LocalizationBase/" : joined("text/", language, "/");
-			add("TextFile", joined(folder, name, "_", language, "_localization"), writer.take(), {}, english.place());
+// A sheet is a file such as text/ENG/Alchemy.yaml, or all the files in a folder such as text/ENG/Game.
+std::map<std::string, Packer::Sheet> Packer::sheetsOf(std::string_view language) const {
+	const auto folder = std::filesystem::path("text") / language;
+	std::map<std::string, Sheet> sheets;
+	for (const auto& file : files(folder.c_str(), ".yaml")) {
+		Sheet& sheet = sheets[file.lexically_relative(m_content / folder).begin()->stem()];
+		for (const auto& [id, key, text] : Source::read(file, m_content).members()) {
+			const auto [known, isNew] = sheet.emplace(id, text);
+			if (!isNew) key.fail(joined("\"", id, "\" stands in ", known->second.place().file, " as well"));
 		}
 	}
-	TextId::exists = [known](const TextId& text) { return known.contains(joined(text.sheet, "/", text.id)); };
+	return sheets;
+}
+
+// Each language gets each sheet whole: what nobody has translated stays English. Only "Splashscreen" is left to those
+// that have a folder, by which the game knows them.
+void Packer::readTexts() {
+	const auto english = sheetsOf("ENG");
+	TextId::exists = [english](const TextId& text) {
+		return english.contains(text.sheet) && english.at(text.sheet).contains(text.id);
+	};
+	for (const auto& [language, unused] : enumNames(Languages::ENG).all()) {
+		auto sheets = english;
+		for (const auto& [name, translated] : sheetsOf(language)) {
+			for (const auto& [id, text] : translated) {
+				if (!TextId::exists({name, id})) text.fail(joined("English has no text \"", id, "\""));
+				sheets[name][id] = text;
+			}
+		}
+		if (!std::filesystem::exists(m_content / "text" / language)) sheets.erase("Splashscreen");
+		for (const auto& [name, sheet] : sheets) addSheet(language, name, sheet);
+	}
+}
+
+void Packer::addSheet(std::string_view language, const std::string& name, const Sheet& sheet) {
+	std::map<std::string, std::string> texts;
+	for (const auto& [id, text] : sheet) texts[id] = text.text();
+	JsonWriter writer;
+	writeValue(writer, std::map<std::string, std::map<std::string, std::string>>{{name, texts}});
+	// What is read before any bundle has arrived comes with the game itself.
+	const std::string folder = name == "Splashscreen" ? "LocalizationBase/" : joined("text/", language, "/");
+	add("TextFile", joined(folder, name, "_", language, "_localization"), writer.take(), {},
+	    {joined("content/text/", language, "/", name), 1});
 }
 
 // A file is one record, or, with "entries" or "rows", a folder of them.
@@ -225,15 +263,14 @@ void Packer::addRecord(const std::string& className, const std::string& path, co
 
 void Packer::readTemplates() {
 	Layouts layouts;
-	for (const auto& file : files("templates", ".yaml")) {
-		for (const auto& [name, unused, source] : Source::read(file, m_content).members()) layouts.add(name, source);
-	}
+	for (const auto& file : files("templates", ".yaml")) layouts.read(Source::read(file, m_content));
 	for (const auto& file : files("scenes", ".yaml")) {
 		layouts.add(joined("scenes/", file.stem().string()), Source::read(file, m_content));
 	}
 	if (m_heroes) {
 		for (const auto& [name, source] : m_heroes->gear()) layouts.add(name, source);
 	}
+	layouts.checkAdditions();
 	for (const std::string& name : layouts.names()) {
 		try {
 			const Layout& layout = layouts.find(name, {});

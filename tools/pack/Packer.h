@@ -6,6 +6,7 @@
 
 #include <filesystem>
 #include <map>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -26,10 +27,15 @@ private:
 		Bundle::Packed packed;
 		std::vector<Place> places; // one for each line of the content
 	};
+	using Sheet = std::map<std::string, Source>; // texts by their ids
+
 	void readArt();
+	std::map<std::filesystem::path, std::string> spriteDetails() const;
 	void readHeroes();
 	void readSounds();
 	void readTexts();
+	std::map<std::string, Sheet> sheetsOf(std::string_view language) const;
+	void addSheet(std::string_view language, const std::string& name, const Sheet& sheet);
 	void readRecords();
 	void readTemplates();
 	void add(std::string className, std::string path, std::string content, std::vector<Place> places,
@@ -38,6 +44,7 @@ private:
 	void writeBundles(const std::filesystem::path& folder);
 	std::vector<std::string> bundlesOf(const std::string& path) const;
 	std::vector<std::filesystem::path> files(const char* folder, const char* ending) const;
+	void checkShortNames();
 	void check(const std::filesystem::path& folder);
 	void checkAnimators(const Object& figure, const Place& place);
 
@@ -46,5 +53,6 @@ private:
 	std::vector<Asset> m_assets;
 	std::map<std::pair<std::string, std::string>, Place> m_known; // class and path
 	std::vector<std::pair<std::string, std::string>> m_bundles;   // start of a path, bundle
+	std::set<std::string> m_ofHeroes;                             // paths of what was made from the heroes' table
 	std::vector<std::string> m_errors;
 };

@@ -1,7 +1,7 @@
 #include "app/popups/DamagedSavePopup.h"
 
-#include "frame/texts/Filled.h"
-#include "frame/texts/ReadXML.h"
+#include "core/texts/Filled.h"
+#include "core/texts/ReadXML.h"
 
 LISTED(DamagedSavePopup)
 

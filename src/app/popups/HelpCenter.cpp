@@ -1,6 +1,6 @@
 #include "app/popups/HelpCenter.h"
 
-#include "frame/texts/ReadXML.h"
+#include "core/texts/ReadXML.h"
 
 LISTED(HelpCenter)
 LISTED(HelpCenterCaller)

@@ -3,9 +3,9 @@
 #include "app/popups/FreeRewardPopup.h"
 #include "core/Player.h"
 #include "core/ZevrinTimeWrapper.h"
-#include "frame/notifications/LocalPushManager.h"
+#include "core/markers/LocalPushManager.h"
+#include "core/texts/ReadXML.h"
 #include "frame/popups/PopupFlowManager.h"
-#include "frame/texts/ReadXML.h"
 
 LISTED(InstantiatorFreeRewardPopup)
 

@@ -1,8 +1,8 @@
 #include "app/popups/NewsPopup.h"
 
+#include "core/texts/Filled.h"
+#include "core/texts/ReadXML.h"
 #include "events/ZevrinEventManager.h"
-#include "frame/texts/Filled.h"
-#include "frame/texts/ReadXML.h"
 
 LISTED(NewsPopup)
 

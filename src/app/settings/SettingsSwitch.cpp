@@ -9,11 +9,10 @@
 LISTED(SettingsSwitch)
 
 namespace {
-// In the order of the settings. Dark mode is not the player's but this machine's.
+// The player's field for each Setting, in its order. Dark mode is not the player's but this machine's.
 constexpr bool Player::*settings[] = {
     &Player::MusicOn,
     &Player::SoundOn,
-    &Player::VibrationOn,
     &Player::m_has60FPS,
     &Player::m_showCatNameplates,
     &Player::m_showStationNameplates,

@@ -6,8 +6,8 @@
 // The switch for one of the player's settings. What is switched counts at once; it is saved with the next save.
 class SettingsSwitch : public Component {
 public:
-	CLASS_ENUM(Setting, Music, Sound, Vibration, SixtyFPS, CatNameplates, StationNameplates, BackgroundVFX,
-	           FlashProtection, AutoSorting, SmartSorting, SkillPriority, DarkMode)
+	CLASS_ENUM(Setting, Music, Sound, SixtyFPS, CatNameplates, StationNameplates, BackgroundVFX, FlashProtection,
+	           AutoSorting, SmartSorting, SkillPriority, DarkMode)
 
 	void Set(bool on);
 

@@ -2,9 +2,9 @@
 
 #include "app/startup/InitTargetFPS.h"
 #include "core/settings/GarrisonSettings.h"
+#include "core/texts/Filled.h"
+#include "core/texts/ReadXML.h"
 #include "engine/scene/Time.h"
-#include "frame/texts/Filled.h"
-#include "frame/texts/ReadXML.h"
 
 LISTED(Settings_Menu)
 

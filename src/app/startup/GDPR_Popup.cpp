@@ -1,9 +1,9 @@
 #include "app/startup/GDPR_Popup.h"
 
-#include "app/startup/GDPRManager.h"
+#include "app/language/ChooseLanguage.h"
+#include "app/language/LocalizationBundleLoader.h"
+#include "core/settings/GDPRManager.h"
 #include "engine/application/Application.h"
-#include "frame/texts/ChooseLanguage.h"
-#include "frame/texts/LocalizationBundleLoader.h"
 #include "shop/Purchaser.h"
 
 LISTED(GDPR_Popup)

@@ -1,9 +1,9 @@
 #include "app/startup/LoadNewPlayerManager.h"
 
-#include "app/startup/GDPRManager.h"
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/settings/GDPRManager.h"
 
 LISTED(LoadNewPlayerManager)
 
@@ -21,17 +21,12 @@ Task LoadNewPlayerManager::loadSave() {
 	});
 }
 
-void LoadNewPlayerManager::AddFirstHeroes() {
-	for (const char* hero : {"knight_common", "archer_common", "mage_common"})
-		Player::instance().cats.GenerateNewCat(hero);
-}
-
 void LoadNewPlayerManager::AddDefaultValues() {
 	GDPRManager::setHasConfirmedGDPR(true);
 	GDPRManager::setGdprAge(16);
 	Player& player = Player::instance();
 	player.tutManager.m_isTutorial = false;
-	AddFirstHeroes();
+	player.cats.addFirstHeroes();
 	GarrsionData& garrison = player.garrison;
 	garrison.setSleepHallLevel(2);
 	garrison.setExp(static_cast<int>(garrison.expRequired())); // as much as brings the second level

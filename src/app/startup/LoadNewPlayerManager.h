@@ -10,9 +10,6 @@ public:
 	// Gives the save, once, what a player has who is through the first lessons.
 	static inline bool generateNewSave = false;
 
-	// With whom every garrison begins.
-	static void AddFirstHeroes();
-
 private:
 	void started() override { start(loadSave()); }
 	Task loadSave();

@@ -1,5 +1,7 @@
 #include "app/startup/Loader.h"
 
+#include "app/delivery/PADManager.h"
+#include "app/language/LocalizationBundleLoader.h"
 #include "app/startup/AppStorefrontUpdateChecker.h"
 #include "app/startup/GDPR_Popup.h"
 #include "app/startup/SplashScreenLoader.h"
@@ -8,9 +10,7 @@
 #include "core/scenes/SceneChangeEventManager.h"
 #include "core/settings/GarrisonSettings.h"
 #include "engine/scene/Time.h"
-#include "frame/delivery/PADManager.h"
 #include "frame/scenes/SceneLoading.h"
-#include "frame/texts/LocalizationBundleLoader.h"
 #include "heroes/CatTypeDatabase.h"
 #include "services/NotificationPlatform.h"
 #include "shop/Purchaser.h"

@@ -1,9 +1,9 @@
 #include "app/startup/OnlyGame.h"
 
+#include "app/language/LocalizationBundleLoader.h"
+#include "core/texts/ReadXML.h"
 #include "engine/application/Platform.h"
 #include "engine/base/Files.h"
-#include "frame/texts/LocalizationBundleLoader.h"
-#include "frame/texts/ReadXML.h"
 
 bool OnlyGame::claim() {
 	if (Files::claimDataFolder()) return true;

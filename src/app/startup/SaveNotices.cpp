@@ -4,7 +4,7 @@
 #include "core/Player.h"
 #include "core/save/SavedGame.h"
 #include "engine/data/Preferences.h"
-#include "frame/popups/DefaultAndroidPopup.h"
+#include "services/DefaultAndroidPopup.h"
 
 LISTED(SaveNotices)
 

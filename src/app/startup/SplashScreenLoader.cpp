@@ -1,10 +1,10 @@
 #include "app/startup/SplashScreenLoader.h"
 
-#include "app/startup/GDPRManager.h"
 #include "app/startup/Loader.h"
 #include "core/ZevUtil.h"
 #include "services/AnalyticsFile.h"
 #include "services/GameAnalyticsManager.h"
+#include "core/settings/GDPRManager.h"
 
 LISTED(SplashScreenLoader)
 

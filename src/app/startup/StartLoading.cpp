@@ -1,12 +1,12 @@
 #include "app/startup/StartLoading.h"
 
+#include "app/language/ChooseLanguage.h"
+#include "app/language/LocalizationBundleLoader.h"
 #include "app/startup/CatTypeLoader.h"
 #include "app/startup/Loader.h"
 #include "core/Player.h"
 #include "engine/base/Random.h"
 #include "frame/sound/MusicController.h"
-#include "frame/texts/ChooseLanguage.h"
-#include "frame/texts/LocalizationBundleLoader.h"
 
 LISTED(StartLoading)
 

@@ -7,7 +7,7 @@ class VersionText : public Component {
 private:
 	void started() override;
 
-	Ref<Label> m_text; // unless set, that of its own object
+	Ref<Label> m_text; // unless set, the label of its own object
 
 	FIELDS(VersionText, m_text)
 };

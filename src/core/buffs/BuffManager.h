@@ -8,7 +8,7 @@
 // The buffs that the player owns, one of each id. What a buff is stands in AlchemySettings.
 class BuffManager : public Referent {
 public:
-	// Its definition, or null.
+	// The buff's definition, or null.
 	const Buff* getBuff(const std::string& buff) const;
 	BuffType getTypeFromBuff(const ActiveBuff& buff) const;
 

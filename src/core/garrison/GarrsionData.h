@@ -20,7 +20,7 @@ public:
 	// The kind, and by how much it changed, which may be nothing.
 	Event<RewardEnum, int> OnGoldChanged, OnGemsChanged, OnTicketChanged, OnSoulsChanged, OnEventChanged,
 	    OnMaterialChanged, OnExpGained;
-	// What was asked for, before any cap, while the old amount is still there.
+	// Each tells the amount that was asked for, before any cap, while the old amount is still there.
 	Event<RewardEnum, int> OnUncappedMaterialChanged, OnUncappedCurrencyRepTokenChange;
 	Event<> OnLevelUp;
 	Event<Guild> OnRepLevelUp;

@@ -3,8 +3,6 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/ZevrinTimeWrapper.h"
-#include "frame/texts/ReadXML.h"
-#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "services/AnalyticsManager.h"
 
 #include <algorithm>
@@ -74,7 +72,7 @@ void NotificationManager::RemoveNonCurrentMissions(const std::set<int>& currentI
 }
 
 void NotificationManager::addUnlockedAlchemyFormulaNotif(const std::string& formula) {
-	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "tooltip_plushUnlock"));
+	OnAnnounced({"Game", "tooltip_plushUnlock"});
 	AnalyticsManager::LogFirebaseEvent("plush_unlock", {{"formula", formula}});
 	unlockedAlchemyFormulas.push_back(formula);
 	Player::Save(false);

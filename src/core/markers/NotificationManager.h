@@ -2,6 +2,8 @@
 
 #include "avatar/CustomizePart.h"
 #include "core/markers/NotificationWrapper.h"
+#include "engine/assets/TextId.h"
+#include "engine/base/Event.h"
 
 #include <map>
 #include <set>
@@ -12,6 +14,9 @@
 // the game; parts of the avatar wait in the save until they are claimed.
 class NotificationManager {
 public:
+	// Something that the player is told at once, over whatever screen is open.
+	static inline Event<TextId> OnAnnounced;
+
 	// Parts of the avatar that are unlocked and not yet claimed in its editor, by id.
 	void setUnlockedPart(const std::string& id, CustomizePart part);
 	void removeUnlockedPart(const std::string& id, bool save);
@@ -36,7 +41,7 @@ public:
 	const std::vector<int>& getUpgradableCats();
 	const std::vector<std::string>& getBoxes();
 	const std::vector<std::string>& getUpgrades();
-	// Whether it was among these boxes and upgrades.
+	// Whether the shop item was among the boxes and upgrades that were listed last.
 	bool checkShopWithID(const std::string& id) const;
 
 	void FinishMission(int id);

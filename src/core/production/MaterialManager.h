@@ -29,7 +29,7 @@ public:
 	// Takes what waits and starts the station anew.
 	void giveRewards(RewardEnum mat, int amount);
 	void giveMat(RewardEnum index, int amount);
-	// Of anything in the treasury but what belongs to events. Returns what fits, or -1 for other kinds.
+	// Sets any amount of the treasury but those of events. Returns what fits, or -1 for other kinds.
 	int SetMaterialAmount(RewardEnum type, int newAmount);
 
 	MaterialManagerSave m_MaterialManagerSave;

@@ -23,7 +23,7 @@ struct Reward {
 	// What a quest pays in gold or experience.
 	Reward(const QuestType& quest, RewardEnum type);
 
-	// One that will be paid, even if this one isn't.
+	// A copy that will be paid, even if this reward isn't.
 	Reward copy() const;
 
 	float getFullAmount() const { return amount + boostAmount + traitAmount + subAmount; }

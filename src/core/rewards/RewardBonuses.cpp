@@ -52,7 +52,7 @@ template<class Bonuses> std::vector<RewardEnum> roll(const Bonuses& bonuses, std
 
 Reward fromTrait(RewardEnum kind) { return Reward(0, 1, 0, kind); }
 
-// One more for each that the quest brings anyway.
+// Adds a second reward for each one of these kinds that the quest brings anyway.
 void duplicate(const std::vector<Reward>& rewards, std::initializer_list<RewardEnum> kinds,
                std::vector<Reward>& bonuses) {
 	for (const Reward& reward : rewards) {

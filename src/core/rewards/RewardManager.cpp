@@ -2,8 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-#include "rewards/RewardManagerCompletePopup.h"
-#include "rewards/SpecialCatRewardManager.h"
+#include "core/rewards/SpecialCatRewardManager.h"
 
 namespace {
 Guild guildOf(RewardEnum token) {
@@ -49,6 +48,5 @@ void give(const Reward& reward, bool overrideReputationLimit) {
 
 void RewardManager::giveReward(const Reward& reward, bool showPopup, bool overrideReputationLimit) {
 	give(reward, overrideReputationLimit);
-	if (!showPopup) return;
-	if (const auto popup = RewardManagerCompletePopup::instance()) popup->Show(reward.Type);
+	if (showPopup) OnShowReward(reward.Type);
 }

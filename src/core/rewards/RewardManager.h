@@ -20,6 +20,8 @@ public:
 	// A special hero only comes with the next dialog. Heroes of contracts, outfits, plushies, honor and what events
 	// count for themselves are given elsewhere. Guild tokens beyond the cap are lost, or kept as bought ones.
 	static void giveReward(const Reward& reward, bool showPopup = false, bool overrideReputationLimit = false);
+	// A reward was given with `showPopup`.
+	static inline Event<RewardEnum> OnShowReward;
 
 	// What quests pay: RewardRolls.cpp
 
@@ -28,7 +30,7 @@ public:
 	// All that a new quest on the board promises. Kinds of which there is only so much a day are taken from their
 	// pools.
 	static std::vector<Reward> getReward(const QuestType& quest);
-	// Of these, what doesn't depend on chance.
+	// The quest's rewards that don't depend on chance.
 	static std::vector<Reward> getFixedRewards(const QuestType& quest);
 	static void orderRewards(std::vector<Reward>& rewards);
 	static std::vector<Reward> rollExtraRewards(int questLevel);

@@ -1,15 +1,13 @@
 #include "core/scenes/SceneMessenger.h"
 
 #include "core/Player.h"
-#include "frame/notifications/LocalPushManager.h"
-#include "frame/notifications/NotificationPopup.h"
+#include "core/markers/LocalPushManager.h"
 #include "services/NotificationPlatform.h"
 
 LISTED(SceneMessenger)
 
 void SceneMessenger::created() {
 	Persistent::created();
-	NotificationPopup::instance();
 	Player::OnPlayerLoaded.add({this, [] {
 		                            if (Player::isLoaded) LocalPushManager::ScheduleAllNotifications();
 	                            }});
@@ -23,6 +21,4 @@ void SceneMessenger::focusChanged(bool focused) {
 	NotificationPlatform::instance().ClearBadge();
 }
 
-void SceneMessenger::quitting() {
-	Player::SaveNow();
-}
+void SceneMessenger::quitting() { Player::SaveNow(); }

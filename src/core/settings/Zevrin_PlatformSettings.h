@@ -10,9 +10,11 @@ public:
 	bool m_enableDebugFlowPopups = false;
 	bool m_isSteamVersion = false; // for desktops: shows the keys, and quests bring gems
 
-	// Where bundles come from that can't be delivered, such as "files.example.org": each lies below "/TW/" there.
-	std::string m_bundleHost;
+	// Outside addresses. What has none is neither tried nor offered.
+	std::string m_bundleHost; // "files.example.org", below whose "/TW/" lie the bundles and the newest version's number
+	std::string m_supportPage; // where players ask for help
+	std::string m_ratingPage;  // where they rate the game
 
 	FIELDS(Zevrin_PlatformSettings, m_hasFirebase, m_enableLogging, m_enableDebugFlowPopups, m_isSteamVersion,
-	       m_bundleHost)
+	       m_bundleHost, m_supportPage, m_ratingPage)
 };

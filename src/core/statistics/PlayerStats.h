@@ -40,7 +40,7 @@ public:
 		std::map<AlchemyCraftables, int> battleItemsUsed;                // quest buffs too
 		std::map<EnemyPrefab, int> totalEnemiesDefeated;
 
-		// By the ultimate's place in the list of all.
+		// Counted by the ultimate's place in the list of all ultimates.
 		int getBattleUltimateUses(int ultID) const;
 		void addUsedBattleUltimate(int ultID);
 		int getBattleSceneEntries(const std::string& background) const;

@@ -35,7 +35,7 @@ public:
 	bool m_completedEvent = false;
 
 	bool ActivePremium() const { return _activePremium; }
-	// It only becomes active for who has bought it.
+	// The premium track only becomes active for a player who has bought it.
 	void setActivePremium(bool active);
 
 private:

@@ -42,7 +42,7 @@ public:
 	// Null for an event without a wheel.
 	const BundleList* getBundle(std::string_view eventID) const;
 	const BundleList* getCurrentEventBundle() const;
-	// By the share that a bundle has of all tickets.
+	// A bundle's colour, by its share of all tickets.
 	Color getColorFromChance(float chance) const;
 
 	Ref<Sprite> tabIcon;

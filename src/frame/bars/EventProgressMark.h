@@ -12,7 +12,7 @@ public:
 private:
 	Color claimColor;
 	Ref<Object> claimedParent;
-	Ref<Button> button;
+	Ref<Button> button; // may be unset
 
 	FIELDS(EventProgressMark, claimColor, claimedParent, button)
 };

@@ -4,7 +4,7 @@ LISTED(ProgressMark)
 
 void ProgressMark::InitMark(const ProgressMarkInfo& info) {
 	markImage->setSprite(info.markIcon);
-	markText->setText(info.markString);
+	if (markText) markText->setText(info.markString);
 	SetProgress(info.markProgress);
 }
 
@@ -18,7 +18,7 @@ void ProgressMark::SetAsFinalMark() {
 	barLine->setActive(false);
 	markImage->object()->setLocalPosition(finalMarkTransform->localPosition());
 	markImage->object()->setSize(finalMarkTransform->size());
-	markText->setFontSize(markText->fontSize() + 5);
+	if (markText) markText->setFontSize(markText->fontSize() + 5);
 }
 
 void ProgressMark::ShowReached(float progress, bool available) {

@@ -23,7 +23,7 @@ public:
 
 protected:
 	Ref<Image> markImage;
-	Ref<Label> markText;
+	Ref<Label> markText; // may be unset
 
 private:
 	void SetAsFinalMark();

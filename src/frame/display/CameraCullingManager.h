@@ -9,7 +9,7 @@
 // stands for the last layer, which nothing is on.
 class CameraCullingManager : public Component {
 public:
-	// What the camera showed at the start.
+	// Shows all the layers again that the camera showed at the start.
 	void TurnAllLayersON();
 	// The opposite: what it didn't show then is all that it shows now.
 	void TurnAllLayersOFF();

@@ -18,18 +18,20 @@ void Highlighter::setHighlightParent(Ref<Object> parent) {
 }
 
 void Highlighter::highlight(Ref<Image> image) {
+	if (!m_img) return;
 	m_img->setSprite(image->sprite());
 	m_img->setMode(image->mode());
 	lieOn(*image->object(), *m_img->object());
-	m_text->object()->setActive(false);
+	if (m_text) m_text->object()->setActive(false);
 	m_playing = true;
 }
 
 void Highlighter::highlight(Ref<Label> text) {
+	if (!m_text) return;
 	m_text->setText(text->text());
 	m_text->setStyle(text->style());
 	lieOn(*text->object(), *m_text->object());
-	m_img->object()->setActive(false);
+	if (m_img) m_img->object()->setActive(false);
 	m_playing = true;
 }
 
@@ -37,6 +39,6 @@ void Highlighter::update() {
 	if (!m_playing) return;
 	const auto second = static_cast<float>(std::fmod(Time::now(), 2));
 	const Color color = lerp(m_col1, m_col2, 1 - std::abs(1 - second));
-	m_img->setColor(color);
-	m_text->setColor(color);
+	if (m_img) m_img->setColor(color);
+	if (m_text) m_text->setColor(color);
 }

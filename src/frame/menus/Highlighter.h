@@ -6,7 +6,7 @@
 // Draws the eye to a picture or a text by a pulsing copy that lies on it.
 class Highlighter : public Component {
 public:
-	// Where it lies on the parent's own picture, but behind all that the parent holds.
+	// Puts the highlight in front of the parent's own picture, but behind the parent's children.
 	void setHighlightParent(Ref<Object> parent);
 	void highlight(Ref<Image> image);
 	void highlight(Ref<Label> text);
@@ -15,6 +15,7 @@ public:
 private:
 	void update() override;
 
+	// The copies. A highlighter that is only for pictures, or only for texts, leaves the other unset.
 	Ref<Image> m_img;
 	Ref<Label> m_text;
 	Color m_col1, m_col2;

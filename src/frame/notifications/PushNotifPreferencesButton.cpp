@@ -1,6 +1,6 @@
 #include "frame/notifications/PushNotifPreferencesButton.h"
 
-#include "frame/notifications/LocalPushManager.h"
+#include "core/markers/LocalPushManager.h"
 
 LISTED(PushNotifPreferencesButton)
 

@@ -12,7 +12,7 @@ class SceneLoading : public Persistent<SceneLoading> {
 public:
 	// The callback follows when the new scene is there. When there is no such scene, the present one stays.
 	void Show(const std::string& sceneName, Action<> callback = {});
-	// For those who have something to prepare before they load the scene.
+	// Shows the screen at once, for callers that have something to prepare before they load the scene.
 	void ShowLoadingEarly();
 	void Hide();
 

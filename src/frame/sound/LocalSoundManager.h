@@ -9,7 +9,7 @@ public:
 	// Ends what its object played before; the others sound over it.
 	void Play(Ref<SoundClip> clip);
 	void PlayOneShot(Ref<SoundClip> clip);
-	// In place of the source's own volume.
+	// Plays the clip at this volume in place of the source's own.
 	void PlayOneShotAtVolume(Ref<SoundClip> clip, float vol);
 
 private:

@@ -38,7 +38,10 @@ void MusicController::PlaySpecificSong(const std::string& name) {
 
 std::string MusicController::NextSong() {
 	if (!std::exchange(m_hasPlayedFirstSong, true)) return m_firstSong;
-	return m_currentSongs->empty() ? "" : Random::shared().pick(*m_currentSongs);
+	// At the title, only its own song has arrived yet.
+	std::vector<std::string> songs = *m_currentSongs;
+	std::erase_if(songs, [](const std::string& song) { return !Assets::has<SoundClip>(song); });
+	return songs.empty() ? "" : Random::shared().pick(songs);
 }
 
 Task MusicController::PlaySongs(std::string name) {

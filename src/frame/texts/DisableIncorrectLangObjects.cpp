@@ -1,8 +1,8 @@
 #include "frame/texts/DisableIncorrectLangObjects.h"
 
+#include "core/texts/Languages.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Object.h"
-#include "frame/texts/Languages.h"
 
 LISTED(DisableIncorrectLangObjects)
 

@@ -13,7 +13,7 @@ private:
 
 	TextId m_text;
 	std::string m_prefix, m_suffix;
-	Ref<Label> m_label; // unless set, that of its own object
+	Ref<Label> m_label; // unless set, the label of its own object
 
 	FIELDS(LocalizeText, m_text, m_prefix, m_suffix, m_label)
 	OPERATIONS(LocalizeText, Read)

@@ -11,6 +11,8 @@ public:
 	void hideTooltip();
 
 private:
+	void created() override;
+
 	Ref<ErrorTooltip> m_errorTooltip;
 
 	FIELDS(GlobalErrorTooltipManager, m_errorTooltip)

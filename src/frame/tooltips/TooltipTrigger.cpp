@@ -1,8 +1,8 @@
 #include "frame/tooltips/TooltipTrigger.h"
 
 #include "core/Player.h"
+#include "core/texts/ReadXML.h"
 #include "engine/interface/RectGraphic.h"
-#include "frame/texts/ReadXML.h"
 #include "frame/tooltips/TooltipManager.h"
 
 LISTED(TooltipTrigger)

@@ -6,7 +6,7 @@
 // An icon that explains itself when it is tapped, once the first lessons are over.
 class TooltipTrigger : public PointerTarget {
 public:
-	// What it says when content names no text for it.
+	// What the tooltip says when content names no text for it.
 	std::string triggerString = "No text set for this :(";
 
 	void clicked(Vec2 screenPoint) override;

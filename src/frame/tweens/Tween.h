@@ -6,7 +6,7 @@
 // Runs something from one value to another when it is played, and tells when it is there.
 class Tween : public Component {
 public:
-	// What each kind does first is to make the motion; this sets it up.
+	// Sets up and starts the motion, which each kind of tween has made before it calls this.
 	virtual void Play();
 	// Runs back smoothly from where it is. Only a rewindable tween can do so once it has ended.
 	virtual void Rewind();

@@ -3,9 +3,9 @@
 #include "core/ExternalTimer.h"
 #include "core/ZevUtil.h"
 #include "core/ZevrinTimeWrapper.h"
+#include "core/texts/Filled.h"
+#include "core/texts/ReadXML.h"
 #include "engine/interface/Label.h"
-#include "frame/texts/Filled.h"
-#include "frame/texts/ReadXML.h"
 #include "frame/widgets/WhileShown.h"
 
 #include <cmath>

@@ -1,6 +1,6 @@
 #include "frame/widgets/SecondTap.h"
 
-#include "frame/texts/ReadXML.h"
+#include "core/texts/ReadXML.h"
 #include "frame/tooltips/ErrorTooltip.h"
 
 LISTED(SecondTap)

@@ -26,7 +26,7 @@ public:
 	const ChallengeFormula& GetCurrentChallenge(ChallengeType type) const;
 	// Null when there is none.
 	const ChallengeFormula* GetChallengeWithID(ChallengeType type, std::string_view challengeId) const;
-	// When the next one takes its turn.
+	// When the next challenge of that type begins.
 	static DateTime NextChallengeTime(ChallengeType type);
 	std::vector<const ChallengeFormula*> GetAllPermanentFormulas() const;
 

@@ -1,8 +1,8 @@
 #include "hall/screen/GuildItemInventory.h"
 
 #include "core/Player.h"
+#include "core/texts/ReadXML.h"
 #include "frame/sound/SoundManager.h"
-#include "frame/texts/ReadXML.h"
 #include "hall/alchemy/AlchemySettings.h"
 
 LISTED(GuildItemInventory)

@@ -46,7 +46,7 @@ public:
 	// Itself at the next rank; empty at the highest.
 	Ref<CatType> next() const;
 
-	// Of the two skills that count.
+	// The ids of the two skills that count.
 	std::vector<std::string> getSkillIDs() const;
 	std::vector<std::string> getTraitIDs() const;
 

@@ -2,8 +2,8 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
-#include "frame/texts/ReadXML.h"
 #include "heroes/definitions/CatType.h"
 #include "heroes/evolve/EvolveCost.h"
 #include "heroes/evolve/UpgradeCatPopup.h"

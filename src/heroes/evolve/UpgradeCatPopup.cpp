@@ -2,11 +2,11 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/texts/ReadXML.h"
 #include "engine/scene/Time.h"
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
-#include "frame/texts/ReadXML.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/definitions/CatType.h"
 #include "heroes/evolve/EvolveCost.h"

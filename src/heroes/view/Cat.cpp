@@ -1,10 +1,10 @@
 #include "heroes/view/Cat.h"
 
 #include "core/Player.h"
+#include "core/texts/ReadXML.h"
 #include "engine/base/Random.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/interface/Label.h"
-#include "frame/texts/ReadXML.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/life/StateMachine.h"
 #include "heroes/view/CatDialogNotif.h"

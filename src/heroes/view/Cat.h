@@ -28,7 +28,7 @@ public:
 	static Ref<Cat> InstantiateCatPrefab(Ref<CatType> type);
 	static Ref<Cat> InstantiateCatPrefab(Ref<CatOutfit> outfit);
 
-	// Whom it shows. Of several looks that it was asked to wear, it puts on the last.
+	// The hero that the figure shows. Of several looks that it was asked to wear, it puts on the last.
 	void setCat(Ref<CatData> data);
 	void setFakeCat(Ref<CatType> type, Ref<CatOutfit> outfit);
 	void setCat(Ref<CatType> type);

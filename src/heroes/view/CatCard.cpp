@@ -1,9 +1,9 @@
 #include "heroes/view/CatCard.h"
 
 #include "core/Player.h"
+#include "core/texts/ReadXML.h"
 #include "engine/interface/Label.h"
 #include "frame/display/SpriteManager.h"
-#include "frame/texts/ReadXML.h"
 #include "heroes/CatTypeDatabase.h"
 
 LISTED(CatCard)

@@ -1,7 +1,7 @@
 #include "heroes/view/CatTrait.h"
 
+#include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
-#include "frame/texts/ReadXML.h"
 
 LISTED(CatTrait)
 

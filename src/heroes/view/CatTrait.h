@@ -7,7 +7,7 @@
 // A hero's trait on its card, which tells what it does when it is tapped.
 class CatTrait : public Component {
 public:
-	// Without colour while the hero has yet to earn it.
+	// The trait is grey while the hero has yet to earn it.
 	void show(const Trait& trait, bool isEarned);
 	void setColor(Color color) { m_traitImage->setColor(color); }
 

@@ -2,11 +2,11 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
+#include "core/markers/LocalPushManager.h"
 #include "core/rewards/RewardManager.h"
 #include "core/scenes/SceneChangeEventManager.h"
+#include "core/texts/ReadXML.h"
 #include "engine/data/Mend.h"
-#include "frame/notifications/LocalPushManager.h"
-#include "frame/texts/ReadXML.h"
 #include "heroes/CatTypeDatabase.h"
 #include "quests/QuestTypeDatabase.h"
 #include "quests/StoryQuestType.h"

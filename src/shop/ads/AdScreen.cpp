@@ -1,8 +1,8 @@
 #include "shop/ads/AdScreen.h"
 
+#include "core/texts/Filled.h"
+#include "core/texts/ReadXML.h"
 #include "frame/sound/SoundManager.h"
-#include "frame/texts/Filled.h"
-#include "frame/texts/ReadXML.h"
 
 #include <cmath>
 

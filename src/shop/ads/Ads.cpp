@@ -1,10 +1,10 @@
 #include "shop/ads/Ads.h"
 
-#include "app/startup/GDPRManager.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/ZevrinTimeWrapper.h"
 #include "core/scenes/SceneChangeEventManager.h"
+#include "core/settings/GDPRManager.h"
 #include "engine/data/Preferences.h"
 #include "services/GuestId.h"
 #include "services/ads/AdService.h"

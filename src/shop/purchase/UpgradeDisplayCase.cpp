@@ -1,7 +1,7 @@
 #include "shop/purchase/UpgradeDisplayCase.h"
 
+#include "core/texts/ReadXML.h"
 #include "engine/scene/Object.h"
-#include "frame/texts/ReadXML.h"
 
 LISTED(UpgradeDisplayCase)
 

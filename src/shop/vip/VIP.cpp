@@ -67,7 +67,7 @@ void VIP::DeactivateVIPStatus() {
 }
 
 bool VIP::isVIPStatusActive() {
-	// Whoever asks first after the end still gets what the days were bought for.
+	// The first caller after the last day still gets what the days were bought for.
 	const bool wasActive = _daysRemaining > 0;
 	vipStatusTimeLeft();
 	return wasActive;

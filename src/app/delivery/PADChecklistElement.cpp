@@ -1,0 +1,3 @@
+#include "app/delivery/PADChecklistElement.h"
+
+LISTED(PADChecklistElement)

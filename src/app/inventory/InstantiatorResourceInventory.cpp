@@ -1,5 +1,0 @@
-#include "app/inventory/InstantiatorResourceInventory.h"
-
-LISTED(InstantiatorResourceInventory)
-
-void InstantiatorResourceInventory::Show(Ref<Object> button) { m_prefab->toogle(button); }

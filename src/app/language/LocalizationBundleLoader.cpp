@@ -1,0 +1,86 @@
+#include "app/language/LocalizationBundleLoader.h"
+
+#include "app/delivery/PADManager.h"
+#include "engine/application/Platform.h"
+#include "engine/data/Preferences.h"
+#include "heroes/CatTypeDatabase.h"
+
+#include <algorithm>
+
+LISTED(LocalizationBundleLoader)
+
+namespace {
+struct SystemLanguage {
+	std::string_view code;
+	Languages language;
+};
+constexpr SystemLanguage systemLanguages[] = {
+    {"fr", Languages::FRA},  {"de", Languages::GER}, {"it", Languages::ITA}, {"pl", Languages::POL},
+    {"pt", Languages::BRPT}, {"ru", Languages::RUS}, {"es", Languages::SPA},
+};
+} // namespace
+
+Languages LocalizationBundleLoader::GetLang() {
+	const Preferences& preferences = Preferences::instance();
+	if (preferences.number("LanguageChosen") > 0) return static_cast<Languages>(preferences.number("Language"));
+	return CheckSystemLang();
+}
+
+Languages LocalizationBundleLoader::CheckSystemLang() {
+	const auto known = std::ranges::find(systemLanguages, Platform::language(), &SystemLanguage::code);
+	return known == std::end(systemLanguages) ? Languages::ENG : known->language;
+}
+
+std::string LocalizationBundleLoader::GetLocBundleName(Languages language) {
+	switch (language) {
+	case Languages::RUS:
+		return "loc_rus";
+	case Languages::GER:
+		return "loc_ger";
+	case Languages::FRA:
+		return "loc_fra";
+	case Languages::SPA:
+		return "loc_spa";
+	case Languages::BRPT:
+		return "loc_brpt";
+	case Languages::POL:
+		return "loc_pol";
+	case Languages::ITA:
+		return "loc_ita";
+	default:
+		return "loc_eng";
+	}
+}
+
+void LocalizationBundleLoader::LoadLangBundle(Languages language, Action<> callback) {
+	Log::debug("LocalizationBundleLoader LoadLocBundle ", language);
+	CatTypeDatabase::instance().locBundleLoaded = false;
+	start(PADManager::instance().LoadPADAssetBundle(GetLocBundleName(language), [callback](const Ref<Bundle>& bundle) {
+		CatTypeDatabase::instance().setLocBundle(bundle);
+		callback();
+	}));
+}
+
+Task LocalizationBundleLoader::LoadAllSheetsCo() {
+	const Languages language = GetLang();
+	using enum ReadXML::xmlSheet;
+	for (const auto sheet : {Cutscene, Game, Resources, Cats, Quests, EventCutscene, Alchemy})
+		co_await LoadSheet(language, sheet);
+}
+
+Task LocalizationBundleLoader::LoadSheet(Languages language, ReadXML::xmlSheet sheet) {
+	const Ref<Bundle> bundle = CatTypeDatabase::instance().LocBundle;
+	if (!bundle) {
+		Log::error("Localization AssetBundle is not loaded!");
+		co_return;
+	}
+	for (const Languages tried : {language, Languages::ENG}) {
+		const auto request = Assets::request<TextFile>(bundle->name(), ReadXML::GetLocFileName(tried, sheet));
+		co_await until([&request] { return request.done(); });
+		if (const Ref<TextFile> file = request.asset()) {
+			ReadXML::LoadOneXMLFile(*file);
+			co_return;
+		}
+	}
+	Log::error("Failed to load localization asset with ID: ", ReadXML::GetLocFileName(language, sheet));
+}

@@ -1,8 +1,0 @@
-#include "app/popups/LikeTheGamePopup.h"
-
-LISTED(LikeTheGamePopup)
-
-void LikeTheGamePopup::OpenRateUsPopup() {
-	Hide();
-	m_rateUsPopup->Show();
-}

@@ -1,0 +1,11 @@
+#include "app/startup/Listeners.h"
+
+#include "frame/notifications/NotificationPopup.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
+
+LISTED(Listeners)
+
+void Listeners::wake() {
+	GlobalErrorTooltipManager::instance();
+	NotificationPopup::instance();
+}

@@ -1,3 +1,0 @@
-#include "frame/delivery/PADChecklistElement.h"
-
-LISTED(PADChecklistElement)

@@ -1,0 +1,8 @@
+#include "online/rating/LikeTheGamePopup.h"
+
+LISTED(LikeTheGamePopup)
+
+void LikeTheGamePopup::OpenRateUsPopup() {
+	Hide();
+	m_rateUsPopup->Show();
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "frame/screens/Window.h"
+
+// Asks whether the player likes the game; those who do may then rate it.
+class LikeTheGamePopup : public Window {
+public:
+	void OpenRateUsPopup();
+
+	// The shop counts the heroes from boxes here, to ask at a happy moment and not too often.
+	static inline bool m_shouldShowLikeTheGamePopup = true;
+	static inline int m_shouldShowLikeTheGamePopupCount = 8;
+
+private:
+	Lazy<Window> m_rateUsPopup;
+
+	FIELDS(LikeTheGamePopup, m_rateUsPopup)
+	OPERATIONS(LikeTheGamePopup, OpenRateUsPopup)
+};

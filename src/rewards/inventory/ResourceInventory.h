@@ -1,0 +1,27 @@
+#pragma once
+
+#include "frame/screens/Window.h"
+#include "frame/widgets/RowList.h"
+#include "rewards/ResourceInventoryItem.h"
+
+// All that the player has in store, and what the season brings. It pops out beside the button that opens it, over any
+// screen.
+class ResourceInventory : public Window {
+public:
+	using Window::Show;
+	void Show(Ref<Object> button);
+	void toogle(Ref<Object> button);
+	// Shows the amounts that the player has now.
+	void setMaterials();
+
+private:
+	void placeBeside(Object& button);
+	void setEventMaterials();
+
+	Ref<Object> m_boxParent;
+	std::vector<RewardEnum> m_materialOrder;
+	Ref<RowList> m_itemList, m_eventItems;
+
+	FIELDS(ResourceInventory, m_boxParent, m_materialOrder, m_itemList, m_eventItems)
+	OPERATIONS(ResourceInventory, toogle)
+};

@@ -1,0 +1,33 @@
+#include "shop/LocalizePrice.h"
+
+#include "engine/assets/FromObject.h"
+#include "engine/scene/World.h"
+#include "shop/Purchaser.h"
+#include "tests/GameTest.h"
+
+// In a new game, where the store has not answered yet.
+TEST_F(GameTest, PricesComeWithTheStore) {
+	World::clear();
+	const auto price = [](std::string_view fields) {
+		const Ref<Object> object = Object::make("Price");
+		object->add<Label>();
+		const Ref<LocalizePrice> price = object->add<LocalizePrice>();
+		FromObject resolver(object);
+		JsonReader reader(fields, &resolver);
+		classInfo<LocalizePrice>().read(reader, price.get());
+		price->SetPrice();
+		return object->find<Label>();
+	};
+	const auto now = price(R"({"m_text": ".", "m_sku": "sku.tw.gems.small"})");
+	const auto before =
+	    price(R"({"m_text": ".", "m_sku": "sku.tw.gems.small", "m_shavedPriceMultiplierToggle": true})");
+	EXPECT_EQ(now->text(), "Unavailable");
+	EXPECT_EQ(before->text(), "Unavailable");
+	for (int frame = 0; frame < 5; ++frame) {
+		World::step();
+		World::finishFrame();
+	}
+	EXPECT_EQ(now->text(), "$2.99");
+	EXPECT_EQ(before->text(), "9.97USD");
+	World::clear();
+}

@@ -1,6 +1,5 @@
 #include "hall/MainHall.h"
 
-#include "app/startup/LoadNewPlayerManager.h"
 #include "core/Player.h"
 #include "engine/base/Random.h"
 #include "goals/statistics/PlayerStatsManagerIngame.h"
@@ -26,7 +25,7 @@ void MainHall::started() {
 
 void MainHall::bindToPlayer() {
 	Player& player = Player::instance();
-	if (player.cats.getAllCatsIDs().empty()) LoadNewPlayerManager::AddFirstHeroes();
+	if (player.cats.getAllCatsIDs().empty()) player.cats.addFirstHeroes();
 	IceboxLimit().SetStartLimit();
 	player.m_buffManager.regTimerListener();
 	player.matManager.regTimerListener();

@@ -18,6 +18,7 @@
 #include <unistd.h>
 
 PLAY(LeavesBeforeHearingOfALoss) {
+	play.expectError("cannot use");
 	for (const char* file : {"preferences.json", "preferences.json.before"})
 		Files::write(Files::dataFolder() / file, "{");
 	play.open("Start");
@@ -38,8 +39,8 @@ PLAY_AFTER(LeavesBeforeHearingOfALoss, HearsOfALossAtTheNextStart) {
 }
 
 PLAY(HearsOfAFullDiskAndOfItsEnd) {
+	play.expectError("the preferences are not saved");
 	play.open("Game");
-	ReadXML::LoadSplashscreenLocalization(Languages::ENG);
 	SaveNotices::instance();
 	play.wait(1);
 

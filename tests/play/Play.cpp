@@ -153,6 +153,7 @@ void Play::open(std::string_view scene) {
 
 // What the title would have done.
 void Play::startAside() {
+	ReadXML::LoadSplashscreenLocalization(Languages::ENG);
 	PADManager::instance().StartLoading();
 	waitUntil("the bundles", &PADManager::IsLoaded);
 	for (const Ref<TextFile>& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);

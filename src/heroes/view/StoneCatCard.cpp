@@ -10,9 +10,18 @@ void StoneCatCard::setCat(int id) {
 	CatCard::setCat(id);
 	const Ref<CatData> cat = Player::instance().cats.getCat(id);
 	m_lvl = cat->Level();
+	showProgress(cat->ExpProgression());
+}
+
+void StoneCatCard::showLevel(int level, float progress) {
+	m_levelText->setText(joined(level));
+	showProgress(progress);
+}
+
+void StoneCatCard::showProgress(float progress) {
 	if (!expBar) return;
 	const Vec2 full = expBarBackground->size();
-	expBar->setSize({full.x * cat->ExpProgression(), full.y});
+	expBar->setSize({full.x * progress, full.y});
 }
 
 void StoneCatCard::LevelTooLow(bool tooLow) {

@@ -1,0 +1,136 @@
+#include "heroes/roster/Icebox.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/texts/ReadXML.h"
+#include "frame/sound/SoundManager.h"
+#include "frame/widgets/RowList.h"
+#include "heroes/roster/BuyIceboxLimitPopup.h"
+#include "heroes/roster/IceboxCatCard.h"
+#include "heroes/roster/IceboxInfo.h"
+#include "shop/vip/VIP_Settings.h"
+
+LISTED(Icebox)
+
+namespace {
+std::string titleOf(IceboxList::SortingOrder order) {
+	static constexpr std::array ids{"menu_icebox_level", "menu_icebox_recent", "menu_icebox_type",
+	                                "menu_icebox_favorite_button", "menu_icebox_visible_button"};
+	return ReadXML::getString(ReadXML::Game, ids.at(static_cast<std::size_t>(order)));
+}
+
+std::string titleOf(IceboxList::CatTabs tab) {
+	static constexpr std::array ids{"game_common", "game_rare", "game_mythic", "game_all"};
+	return ReadXML::getString(ReadXML::Game, ids.at(static_cast<std::size_t>(tab)));
+}
+
+void fillCard(IceboxCatCard& card, const IceboxVirtualCatCard* hero) {
+	card.setCat(hero->id());
+	card.showMarks(*hero);
+}
+} // namespace
+
+void Icebox::started() {
+	SoundManager::instance().Play(showSound);
+	iceboxCards->OnPageTurned.add(this, &Icebox::setDefaultInfo);
+	Player::bind(this, &Icebox::bindToPlayer);
+}
+
+void Icebox::bindToPlayer() {
+	m_list.load();
+	showFromStart();
+	setLimitTextAmount();
+}
+
+void Icebox::Hide() {
+	SoundManager::instance().Play(exitSound);
+	ZevUtil::LoadScene("Game");
+}
+
+// The list.
+
+void Icebox::sortList() {
+	SoundManager::instance().Play(clickSound);
+	m_list.nextOrder();
+	showList();
+}
+
+void Icebox::updateCatTab() {
+	SoundManager::instance().Play(clickSound);
+	m_list.nextTab();
+	showFromStart();
+}
+
+void Icebox::UpdateSearchString(std::string text) {
+	m_list.search(text);
+	showFromStart();
+}
+
+void Icebox::showFromStart() {
+	iceboxCards->clear();
+	showList();
+}
+
+void Icebox::showList() {
+	iceboxCards->show<IceboxCatCard>(m_list.currentCards(), fillCard, {this, &Icebox::CatClicked});
+	m_sortButtonText->setText(titleOf(m_list.order()));
+	m_tabButtonText->setText(titleOf(m_list.tab()));
+	setDefaultInfo();
+}
+
+// The selected hero.
+
+void Icebox::CatClicked(IceboxVirtualCatCard* card) {
+	SoundManager::instance().Play(clickSound);
+	select(card->id());
+}
+
+void Icebox::select(int catID) {
+	iceboxInfo->SetCat(catID);
+	for (const auto& card : iceboxCards->rows<IceboxCatCard>()) card->setSelected(card->m_catID == catID);
+}
+
+void Icebox::setDefaultInfo() {
+	const auto cards = iceboxCards->rows<IceboxCatCard>();
+	cards.empty() ? iceboxInfo->RemoveCat() : select(cards.front()->m_catID);
+}
+
+void Icebox::updateMarks() {
+	for (const auto& card : iceboxCards->rows<IceboxCatCard>()) card->showMarks(*getVirtualCatCard(card->m_catID));
+}
+
+void Icebox::updateCat() {
+	m_list.setVirtualCatCardPrompts();
+	for (const auto& card : iceboxCards->rows<IceboxCatCard>()) {
+		if (card->m_catID == iceboxInfo->catID) card->setCat(card->m_catID);
+	}
+	updateMarks();
+}
+
+void Icebox::removeCat() {
+	m_list.removeDismissed();
+	m_list.setVirtualCatCardPrompts();
+	showList();
+	setLimitTextAmount();
+}
+
+// Room for more.
+
+void Icebox::buyLimit() {
+	m_buyIceBoxLimitPopup->Show();
+	m_buyIceBoxLimitPopup->OnBuyLimitClosed.add(this, &Icebox::OnBuyLimitClosed);
+}
+
+void Icebox::OnBuyLimitClosed() {
+	m_buyIceBoxLimitPopup->OnBuyLimitClosed.remove(this, &Icebox::OnBuyLimitClosed);
+	setLimitTextAmount();
+}
+
+void Icebox::setLimitTextAmount() {
+	Player& player = Player::instance();
+	const int limit = player.garrison.Fortress_Limit();
+	const int vipPlaces = player.vipManager.hasVIPLevel() ? VIP_Settings::instance().getCurrentLevel().heroLimit : 0;
+	const std::string vip = vipPlaces > 0 ? joined("<color=green>+", vipPlaces) : "";
+	m_limitAmountText->setText(joined(m_list.ownedCount(), "/", limit, vip));
+	m_buyIceBoxLimitButton->setActive(limit < GarrsionData::_maxFortressLimit);
+}

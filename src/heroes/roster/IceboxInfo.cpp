@@ -1,0 +1,165 @@
+#include "heroes/roster/IceboxInfo.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/save/ZevrinJSON.h"
+#include "core/texts/ReadXML.h"
+#include "engine/base/Unicode.h"
+#include "engine/interface/Label.h"
+#include "frame/display/SpriteManager.h"
+#include "frame/sound/SoundManager.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "heroes/book/CateDexSettings.h"
+#include "heroes/evolve/UpgradeCatPopup.h"
+#include "heroes/roster/BoostExpPopup.h"
+#include "heroes/roster/Icebox.h"
+#include "heroes/roster/SellCatPopup.h"
+
+LISTED(IceboxInfo)
+
+namespace {
+std::string gameText(const char* id) { return ReadXML::getString(ReadXML::Game, id); }
+
+void refuse(const std::string& reason) {
+	GlobalErrorTooltipManager::instance().hideTooltip(); // an earlier message would swallow this one
+	GlobalErrorTooltipManager::instance().showTooltip(reason);
+}
+
+std::string withoutOuterBlanks(const std::string& text) {
+	constexpr std::u32string_view blanks = U" \t\r\n\u00A0\u202F\u3000";
+	const std::u32string letters = Unicode::decode(text);
+	const std::size_t first = letters.find_first_not_of(blanks);
+	if (first == std::u32string::npos) return "";
+	return Unicode::encode(letters.substr(first, letters.find_last_not_of(blanks) - first + 1));
+}
+} // namespace
+
+IceboxVirtualCatCard& IceboxInfo::hero() const { return *iceboxParent->getVirtualCatCard(catID); }
+
+// Showing the hero.
+
+void IceboxInfo::SetCat(int id) {
+	catID = id;
+	m_infoHolder->setActive(true);
+	m_emptyHint->setActive(false);
+	m_card->setCat(id);
+	infoCat()->setState(CatState::Sitting);
+	nameText->setText(hero().m_catdata->Name());
+	showAbilities(*hero().m_type);
+	showButtons(*hero().m_type);
+	showToggles();
+}
+
+void IceboxInfo::RemoveCat() {
+	catID = -1;
+	m_infoHolder->setActive(false);
+	m_emptyHint->setActive(true);
+}
+
+void IceboxInfo::refresh() {
+	iceboxParent->updateCat();
+	SetCat(catID);
+}
+
+void IceboxInfo::showAbilities(const CatType& type) {
+	for (std::size_t skill = 0; skill < m_skillNames.size(); ++skill)
+		m_skillNames[skill]->setText(ReadXML::getString(ReadXML::Resources, "skill_" + type.skills.at(skill)->id));
+	m_traitName->setText(ReadXML::getString(ReadXML::Resources, "trait_" + type.traits.front()->id + "_name"));
+}
+
+void IceboxInfo::showButtons(const CatType& type) {
+	const CatData& cat = *hero().m_catdata;
+	const Ref<CatType> next = type.next();
+	upgradeButton->setActive(bool(next));
+	if (next) {
+		const Ref<Sprite> embers = SpriteManager::instance().getReward(enumText(next->m_materialType));
+		m_upgradeImg->setSprite(embers);
+		m_upgradeImg->setEnabled(bool(embers));
+	}
+	m_upgradePrompt->setActive(cat.taskId == 0 && ZevUtil::isCatUpgradable(type));
+	m_armoryPrompt->setActive(Player::instance().notifManager.CatHasNewOutfit(type.baseType));
+	m_boostButton->setActive(cat.Level() < CatSettings::instance().maxLevel);
+}
+
+void IceboxInfo::showToggles() {
+	m_favoriteImage->setMaterial(hero().m_isFavorite ? Ref<Material>() : m_notVisibleMat);
+	m_visibleImage->setMaterial(hero().m_isVisible ? Ref<Material>() : m_notVisibleMat);
+}
+
+// Changing it.
+
+void IceboxInfo::changeName(std::string newName) {
+	const Ref<CatData> cat = Player::instance().cats.getCat(catID);
+	if (!cat) {
+		return GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical,
+		                                           "IceboxInfo cd is null (IceboxInfo)");
+	}
+	newName = withoutOuterBlanks(newName);
+	if (ZevrinJSON::ValidateInputString(newName)) {
+		cat->setName(newName);
+		iceboxParent->updateCat();
+		Player::Save(false);
+	} else {
+		refuse(gameText("menu_icebox_badName"));
+	}
+	nameText->setText(cat->Name());
+}
+
+void IceboxInfo::toggleFavoriteButton() {
+	CatCollection& cats = Player::instance().cats;
+	bool& isFavorite = hero().m_isFavorite;
+	isFavorite ? cats.removeFavorite(catID) : cats.addFavorite(catID);
+	isFavorite = !isFavorite;
+	marksChanged();
+}
+
+void IceboxInfo::toggleVisibleButton() {
+	Player& player = Player::instance();
+	bool& isVisible = hero().m_isVisible;
+	if (isVisible) {
+		player.cats.setToInactive(catID);
+		isVisible = false;
+	} else if (player.cats.setToActive(catID)) {
+		isVisible = true;
+	} else {
+		refuse(joined(gameText("menu_icebox_visible_tooltip1"), player.garrison.CatCapacity(),
+		              gameText("menu_icebox_visible_tooltip2"), player.garrison.SleepHallLevel() + 1, "</color>."));
+	}
+	marksChanged();
+}
+
+void IceboxInfo::marksChanged() {
+	SoundManager::instance().Play(clickSound);
+	Player::Save(false);
+	showToggles();
+	iceboxParent->updateMarks();
+}
+
+// Its popups, each of which is made anew for one hero.
+
+void IceboxInfo::SellButtonPressed() {
+	const std::vector<std::string>& legends = CateDexSettings::instance().m_legendaryBaseType;
+	if (std::ranges::count(legends, hero().m_type->baseType) > 0)
+		return refuse(gameText("menu_icebox_legendary_tooltip"));
+	if (hero().m_isFavorite) return refuse(gameText("menu_icebox_favorite_tooltip"));
+	sellPopupPrefab->Show(catID);
+	sellPopupPrefab->OnPopupClosed.add(this, &IceboxInfo::OnSellPopupClosed);
+}
+
+void IceboxInfo::OnSellPopupClosed(bool sold) {
+	if (sold) iceboxParent->removeCat();
+}
+
+void IceboxInfo::UpgradeButtonPressed() {
+	upgradePopupPrefab->Show(catID);
+	upgradePopupPrefab->OnPopupClosed.add(this, &IceboxInfo::OnUpgradePopupClosed);
+}
+
+void IceboxInfo::OnUpgradePopupClosed(bool upgraded) {
+	if (upgraded) refresh();
+}
+
+void IceboxInfo::BoostButtonPressed() {
+	m_boostPopup->Show(catID);
+	m_boostPopup->OnBoosted.add(this, &IceboxInfo::refresh);
+}

@@ -3,7 +3,15 @@
 #include "core/Player.h"
 #include "core/settings/AtLevel.h"
 #include "core/texts/ReadXML.h"
+#include "engine/base/Unicode.h"
 #include "heroes/CatTypeDatabase.h"
+
+namespace {
+std::string shortName(const std::string& name) {
+	constexpr std::size_t mostLetters = 20;
+	return Unicode::encode(Unicode::decode(name).substr(0, mostLetters));
+}
+} // namespace
 
 CatData::CatData(const CatType& type, int catId) : id(catId), catTypeID(type.typeId) {
 	setName(ReadXML::getString(ReadXML::Cats, type.typeName));
@@ -19,6 +27,7 @@ void CatData::mend() {
 	constexpr int highestThinkableLevel = 999;
 	Mend::within(_level, 1, highestThinkableLevel);
 	Mend::counts(_exp);
+	name = shortName(name);
 }
 
 std::string CatData::defaultName() const {
@@ -31,7 +40,7 @@ std::string CatData::Name() {
 	return name.empty() ? defaultName() : name;
 }
 
-void CatData::setName(const std::string& newName) { name = newName == defaultName() ? "" : newName; }
+void CatData::setName(const std::string& newName) { name = newName == defaultName() ? "" : shortName(newName); }
 
 Ref<CatType> CatData::type() const { return CatTypeDatabase::instance().getCatType(catTypeID); }
 

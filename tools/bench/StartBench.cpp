@@ -13,6 +13,7 @@
 #include <cstdio>
 
 void benchHall(Application& game);
+void benchRoster(Application& game);
 
 namespace {
 using Clock = std::chrono::steady_clock;
@@ -72,6 +73,7 @@ void benchStart() {
 	Wait(0).until(*game, "from \"Play\" to the hall", [] { return Scenes::activeName() == "Game"; });
 
 	benchHall(*game);
+	benchRoster(*game);
 
 	World::clear();
 	std::filesystem::remove_all(playersFolder);

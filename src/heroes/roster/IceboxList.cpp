@@ -16,7 +16,9 @@ IceboxList::CatTabs rarityOf(const IceboxVirtualCatCard& card) {
 	return static_cast<IceboxList::CatTabs>(card.m_type->grade);
 }
 
-template<class E> E following(E value, E last) { return value == last ? E{} : static_cast<E>(static_cast<int>(value) + 1); }
+template<class E> E following(E value, E last) {
+	return value == last ? E{} : static_cast<E>(static_cast<int>(value) + 1);
+}
 } // namespace
 
 void IceboxList::load() {

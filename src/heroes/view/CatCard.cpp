@@ -2,11 +2,24 @@
 
 #include "core/Player.h"
 #include "core/texts/ReadXML.h"
+#include "engine/base/Unicode.h"
 #include "engine/interface/Label.h"
 #include "frame/display/SpriteManager.h"
 #include "heroes/CatTypeDatabase.h"
 
 LISTED(CatCard)
+
+namespace {
+// Players choose names, and one that is too wide even in the label's smallest letters loses its end.
+void writeName(Label& label, const std::string& name) {
+	label.setText(name);
+	std::u32string letters = Unicode::decode(name);
+	while (letters.size() > 1 && label.layout().size().x > label.object()->size().x) {
+		letters.pop_back();
+		label.setText(Unicode::encode(letters) + "…");
+	}
+}
+} // namespace
 
 void CatCard::setCat(int id) {
 	const Ref<CatData> cat = Player::instance().cats.getCat(id);
@@ -46,7 +59,7 @@ void CatCard::setCatSprites(Ref<CatSpritePack> pack) {
 
 void CatCard::describe(const CatType& type, const std::string& name) {
 	const SpriteManager& sprites = SpriteManager::instance();
-	if (m_catName) m_catName->setText(name);
+	if (m_catName) writeName(*m_catName, name);
 	if (m_levelFrame) m_levelFrame->setSprite(sprites.getReward("CatLevelIcon_" + enumText(type.rank)));
 	if (m_rarityGem) m_rarityGem->setSprite(type.typeRarityGem);
 	for (std::size_t skill = 0; skill < m_skills.size(); ++skill) {

@@ -1,0 +1,72 @@
+// What the hall and the roster cost a player with as many heroes as one can own, against one with eight. In the hall
+// the first sees ten figures, since heroes from storage fill it.
+
+#include "bench/Comparison.h"
+#include "core/Player.h"
+#include "engine/application/Application.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/World.h"
+#include "frame/menus/IndexButton.h"
+#include "heroes/roster/Icebox.h"
+
+#include <algorithm>
+#include <cstdio>
+
+namespace {
+void ownHeroes(std::size_t count) {
+	CatCollection& roster = Player::instance().cats;
+	std::vector<int> ids = roster.getAllCatsIDs();
+	for (std::size_t owned = ids.size(); owned < count; ++owned) roster.GenerateNewCat("knight_common");
+	for (; ids.size() > count; ids.pop_back()) roster.removeCat(ids.back());
+}
+
+void settleIn(Application& game, const char* scene) {
+	Scenes::load(scene);
+	for (int frame = 0; frame < 15; ++frame) game.frame(); // sprites arrive, and the roster is saved
+}
+
+void wholeFrame(Application& game) {
+	game.frame();
+	game.screen().picture({0, 0, 1, 1}); // waits until it is drawn
+}
+
+// The usual time of some work in a scene. Turn by turn, so that a busy machine slows both players alike.
+void compareRosters(Application& game, const char* what, const char* scene, int times,
+                    const std::function<void()>& work) {
+	constexpr int rounds = 5;
+	const auto timeWith = [&](std::size_t heroes) {
+		ownHeroes(heroes);
+		settleIn(game, scene);
+		return usualTime(work, times);
+	};
+	std::vector<std::pair<double, double>> results; // the ratio, and the time with many
+	for (int round = 0; round < rounds; ++round) {
+		const double few = timeWith(8), many = timeWith(GarrsionData::_maxFortressLimit);
+		results.emplace_back(many / few, many);
+	}
+	std::ranges::sort(results);
+	const auto [ratio, time] = results[rounds / 2];
+	std::printf("%-58s %5.2f times that with 8 (%.2f ms)\n", joined(what, " with 504 heroes owned").c_str(), ratio,
+	            time);
+}
+} // namespace
+
+void benchHall(Application& game) {
+	compareRosters(game, "a frame of the hall", "Game", 45, [&] { wholeFrame(game); });
+}
+
+// Each with the frame that follows. Eight heroes have one page, which is turned to anew.
+void benchRoster(Application& game) {
+	compareRosters(game, "opening the roster", "IceboxScene", 5, [&] {
+		Scenes::load("IceboxScene");
+		wholeFrame(game);
+	});
+	compareRosters(game, "sorting the roster", "IceboxScene", 10, [&] {
+		World::findAll<Icebox>().front()->sortList();
+		wholeFrame(game);
+	});
+	compareRosters(game, "turning a page of the roster", "IceboxScene", 10, [&, page = 0]() mutable {
+		World::findAll<IndexButton>().front()->SetIndex(++page % 2, true);
+		wholeFrame(game);
+	});
+}

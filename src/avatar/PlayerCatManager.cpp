@@ -1,6 +1,26 @@
 #include "avatar/PlayerCatManager.h"
 
 #include "core/ZevUtil.h"
+#include "core/texts/ReadXML.h"
+#include "engine/base/Random.h"
+
+std::string PlayerCatManager::getCatName() {
+	constexpr int defaultNames = 10;
+	if (m_playerCatName.empty()) {
+		const int number = Random::shared().range(1, defaultNames + 1);
+		m_playerCatName = ReadXML::getString(ReadXML::Resources, joined("playercat_defName_", number));
+	}
+	return m_playerCatName;
+}
+
+std::array<std::string, 3>& PlayerCatManager::getQuotes() {
+	if (std::exchange(m_defaultQuotesSet, true)) return m_playerQuotes;
+	for (std::size_t i = 0; i < m_playerQuotes.size(); ++i) {
+		if (m_playerQuotes[i].empty())
+			m_playerQuotes[i] = ReadXML::getString(ReadXML::Game, joined("profile_defQuote", i));
+	}
+	return m_playerQuotes;
+}
 
 void PlayerCatManager::SaveOldParts() {
 	const std::filesystem::path picture = ZevUtil::getScreenShotPath("fh_ProfileScreenshot.png");

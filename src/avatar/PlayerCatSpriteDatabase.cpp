@@ -1,30 +1,111 @@
 #include "avatar/PlayerCatSpriteDatabase.h"
 
+#include "core/Player.h"
+#include "heroes/CatTypeDatabase.h"
+
 #include <algorithm>
 
 LISTED(PlayerCatSpriteDatabase)
 
-const std::vector<PlayerCatPart>& PlayerCatSpriteDatabase::GetAllPartsOfType(CustomizePart kind) const {
-	switch (kind) {
-	case CustomizePart::Face:
-		return faces;
-	case CustomizePart::Base:
-		return bases;
-	case CustomizePart::Hair:
-		return tails;
-	case CustomizePart::Item:
-		return itemGears;
-	case CustomizePart::Outfit:
-		return outfitGears;
-	case CustomizePart::Weapon:
-		return weapons;
-	default:
-		throw std::runtime_error(joined(kind, " has not been implemented"));
-	}
+namespace {
+using Parts = PlayerCatSpriteDatabase::Parts;
+using Unlock = PlayerCatPart::UnlockType;
+
+Parts partsWhere(const Parts& parts, const std::function<bool(const PlayerCatPart&)>& fits) {
+	Parts found;
+	std::ranges::copy_if(parts, std::back_inserter(found), fits);
+	return found;
+}
+
+Parts byPriority(Parts parts) {
+	std::ranges::stable_sort(parts, {}, &PlayerCatPart::priorityOrder);
+	return parts;
+}
+
+// An empty id matches nothing, though many parts have an empty unlockableID and eventID.
+const PlayerCatPart* firstWith(const Parts& parts, std::string PlayerCatPart::*field, const std::string& id) {
+	const auto part = std::ranges::find(parts, id, field);
+	return id.empty() || part == parts.end() ? nullptr : &*part;
+}
+} // namespace
+
+void PlayerCatSpriteDatabase::setPlayerCatSpriteBundle(Ref<Bundle> bundle) {
+	PlayerCatSpriteBundle = bundle;
+	CatTypeDatabase::instance().playercatspriteBundleLoaded = true;
+}
+
+const PlayerCatPart& PlayerCatSpriteDatabase::getPart(const std::string& id, CustomizePart kind) const {
+	if (const PlayerCatPart* part = TryToGetPartFromID(id, kind)) return *part;
+	static constexpr std::array words{"face", "base", "tail", "Item Gear", "Outfit", "weapon"};
+	Log::debug("Couldn't find ", words.at(static_cast<std::size_t>(kind)), ". Returning First.");
+	return GetAllPartsOfType(kind).front();
+}
+
+const PlayerCatPart* PlayerCatSpriteDatabase::TryToGetPartFromID(const std::string& id, CustomizePart kind) const {
+	if (kind == CustomizePart::SIZE) throw std::runtime_error(joined(kind, " has not been implemented"));
+	return firstWith(GetAllPartsOfType(kind), &PlayerCatPart::stringID, id);
+}
+
+const PlayerCatPart* PlayerCatSpriteDatabase::GetPlayerCatPartFromUnlockableId(const std::string& id,
+                                                                               CustomizePart kind) const {
+	return firstWith(GetAllPartsOfType(kind), &PlayerCatPart::unlockableID, id);
 }
 
 std::string PlayerCatSpriteDatabase::GetPartFromUnlockableId(const std::string& id, CustomizePart kind) const {
-	const std::vector<PlayerCatPart>& parts = GetAllPartsOfType(kind);
-	const auto part = std::ranges::find(parts, id, &PlayerCatPart::unlockableID);
-	return part == parts.end() ? "" : part->stringID;
+	const PlayerCatPart* part = GetPlayerCatPartFromUnlockableId(id, kind);
+	return part ? part->stringID : "";
+}
+
+const Parts& PlayerCatSpriteDatabase::GetAllPartsOfType(CustomizePart kind) const {
+	static const Parts none;
+	const std::array lists{&faces, &bases, &tails, &itemGears, &outfitGears, &weapons};
+	const auto place = static_cast<std::size_t>(kind);
+	return place < lists.size() ? *lists[place] : none;
+}
+
+Parts PlayerCatSpriteDatabase::getUnlockedParts(CustomizePart kind) const {
+	const int level = Player::instance().garrison.Level();
+	return partsWhere(GetAllPartsOfType(kind), [level](const PlayerCatPart& part) { return part.levelReq <= level; });
+}
+
+Parts PlayerCatSpriteDatabase::VIP_PartsAtLevel(int level, CustomizePart kind) const {
+	return partsWhere(GetAllPartsOfType(kind), [level](const PlayerCatPart& part) {
+		return part.unlockType == Unlock::VIP && part.levelReq == level;
+	});
+}
+
+Parts PlayerCatSpriteDatabase::GetAllEventPartsOfType(CustomizePart kind,
+                                                      const ZevrinEventManager::CurrentEvent& currentEvent) const {
+	return partsWhere(GetAllPartsOfType(kind), [&currentEvent](const PlayerCatPart& part) {
+		if (part.eventID.empty()) return false;
+		const bool isOfPhase = std::ranges::count(currentEvent.m_subEvents, part.eventID, &ZevrinEventManager::SubEvent::m_name) > 0;
+		return part.eventID == currentEvent.m_name || (isOfPhase && ZevrinEventManager::isEventLive(part.eventID));
+	});
+}
+
+Parts PlayerCatSpriteDatabase::getAvailablePlayerCatParts(const Parts& listToCheck) {
+	return byPriority(partsWhere(listToCheck, &PlayerCatPart::isAvailable));
+}
+
+Parts PlayerCatSpriteDatabase::getTutorialPlayerCatParts(const Parts& listToCheck) {
+	return byPriority(partsWhere(listToCheck, [](const PlayerCatPart& part) {
+		return part.unlockType == Unlock::OutfitBox || part.unlockType == Unlock::Alchemy ||
+		       (part.unlockType == Unlock::LevelUp && part.tutorial);
+	}));
+}
+
+CustomizePart PlayerCatSpriteDatabase::GetPartTypeFromId(std::string_view id) {
+	using enum CustomizePart;
+	static constexpr std::pair<std::string_view, CustomizePart> words[] = {
+	    {"base", Base}, {"face", Face},     {"outfit", Outfit}, {"item", Item},
+	    {"hair", Hair}, {"weapon", Weapon}, {"tail", Hair}};
+	for (const auto& [word, kind] : words) {
+		if (id.find(word) != id.npos) return kind;
+	}
+	return Face;
+}
+
+bool PlayerCatSpriteDatabase::IsEventImplemented(const std::string& eventName) const {
+	return std::ranges::any_of(std::array{&faces, &bases, &tails, &itemGears, &outfitGears, &weapons},
+	                           [&](const Parts* parts) { return firstWith(*parts, &PlayerCatPart::eventID, eventName) != nullptr; });
 }

@@ -1,38 +1,53 @@
 #pragma once
 
 #include "avatar/CustomizePart.h"
-#include "avatar/OutfitColor.h"
+#include "avatar/PlayerCatPart.h"
 #include "engine/assets/Assets.h"
+#include "events/ZevrinEventManager.h"
 
-// One part of the avatar's looks. Colours of one design share the text before the first "_" of their ids.
-struct PlayerCatPart {
-	CLASS_ENUM(Rarity, Common, Rare, Mythic, Legendary)
-	CLASS_ENUM(UnlockType, LevelUp, ShopItem, Cat, Reputation, OutfitBox, VIP, Event, Alchemy)
-
-	std::string stringID;
-	int levelReq = 0; // of the garrison, or of VIP players
-	Rarity rarity = Rarity::Common;
-	int priorityOrder = 0; // smaller ones stand first
-	OutfitColor color = OutfitColor::Black;
-	std::string eventID;
-	UnlockType unlockType = UnlockType::LevelUp;
-	std::string unlockableID; // what must have been bought, claimed or unlocked
-	bool tutorial = false;    // offered when the avatar is made
-
-	FIELDS(PlayerCatPart, stringID, levelReq, rarity, priorityOrder, color, eventID, unlockType, unlockableID, tutorial)
-};
-
-// All parts that the avatar can be put together from.
+// The catalogue of all parts that the avatar can be put together from. The packer makes it of data/avatar.yaml.
 class PlayerCatSpriteDatabase : public Asset {
 public:
+	using Parts = std::vector<PlayerCatPart>;
+
 	static const PlayerCatSpriteDatabase& instance() { return Assets::settings<PlayerCatSpriteDatabase>(); }
 
-	const std::vector<PlayerCatPart>& GetAllPartsOfType(CustomizePart kind) const;
-	// Empty when that unlocks no such part.
+	// What the parts look like arrives while the game starts. A bundle that could not be had counts as arrived.
+	static void setPlayerCatSpriteBundle(Ref<Bundle> bundle);
+	static inline Ref<Bundle> PlayerCatSpriteBundle;
+
+	// By id. The first of its kind stands in for a part that is gone.
+	const PlayerCatPart& getPart(const std::string& id, CustomizePart kind) const;
+	const PlayerCatPart& getCatFace(const std::string& id) const { return getPart(id, CustomizePart::Face); }
+	const PlayerCatPart& getCatBase(const std::string& id) const { return getPart(id, CustomizePart::Base); }
+	const PlayerCatPart& getCatTail(const std::string& id) const { return getPart(id, CustomizePart::Hair); }
+	const PlayerCatPart& getCatItemGear(const std::string& id) const { return getPart(id, CustomizePart::Item); }
+	const PlayerCatPart& getCatOutfitGear(const std::string& id) const { return getPart(id, CustomizePart::Outfit); }
+	const PlayerCatPart& getCatWeapon(const std::string& id) const { return getPart(id, CustomizePart::Weapon); }
+	// Null when there is none.
+	const PlayerCatPart* TryToGetPartFromID(const std::string& id, CustomizePart kind) const;
+
+	// By what unlocks it, be that a shop item or a reward. Null, or an empty id, when that unlocks no such part.
+	const PlayerCatPart* GetPlayerCatPartFromUnlockableId(const std::string& id, CustomizePart kind) const;
 	std::string GetPartFromUnlockableId(const std::string& id, CustomizePart kind) const;
 
-private:
-	std::vector<PlayerCatPart> faces, bases, tails, itemGears, outfitGears, weapons;
+	// Lists in the catalogue's order; empty for what is no kind.
+	const Parts& GetAllPartsOfType(CustomizePart kind) const;
+	// Those that ask for no higher level than the garrison has, however they are unlocked.
+	Parts getUnlockedParts(CustomizePart kind) const;
+	Parts VIP_PartsAtLevel(int level, CustomizePart kind) const;
+	// Of the event itself, and of those of its later phases that have begun.
+	Parts GetAllEventPartsOfType(CustomizePart kind, const ZevrinEventManager::CurrentEvent& currentEvent) const;
+
+	// What the editor and the first editor offer of a list, by priority.
+	static Parts getAvailablePlayerCatParts(const Parts& listToCheck);
+	static Parts getTutorialPlayerCatParts(const Parts& listToCheck);
+
+	// The kind that an id such as "playercat_butterfly_base" names; Face when it names none.
+	static CustomizePart GetPartTypeFromId(std::string_view id);
+	bool IsEventImplemented(const std::string& eventName) const;
+
+	Parts faces, bases, tails, itemGears, outfitGears, weapons;
 
 	FIELDS(PlayerCatSpriteDatabase, faces, bases, tails, itemGears, outfitGears, weapons)
 };

@@ -1,5 +1,6 @@
 #include "rewards/RewardChestPopup.h"
 
+#include "avatar/PlayerCatPartDisplayCase.h"
 #include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
@@ -75,9 +76,7 @@ void RewardChestPopup::GiveRepReward() {
 	} else if (reward.rewardType == Thanks::SpecialCat) {
 		giveCat(reward.rewardId);
 	} else if (reward.rewardType == Thanks::PlayerItem) {
-		const CustomizePart kind = reward.playerCatPartType;
-		player.notifManager.setUnlockedPart(
-		    PlayerCatSpriteDatabase::instance().GetPartFromUnlockableId(reward.rewardId, kind), kind);
+		givePart(reward.rewardId, reward.playerCatPartType);
 	}
 
 	if (reward.claimType == ReputationReward::ClaimType::Permanent) {
@@ -97,6 +96,15 @@ void RewardChestPopup::giveCat(const std::string& typeId) {
 	IceboxLimit limit;
 	if (limit.IsNextCatOverLimit(0)) limit.increaseIceboxLimitByOne();
 	m_newCat = ShopDatabase::getContract("hero")->GrantCatWithID(typeId);
+}
+
+void RewardChestPopup::givePart(const std::string& unlockableId, CustomizePart kind) {
+	const PlayerCatPart* part = PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(unlockableId, kind);
+	if (!part) return Log::error("No ", kind, " is unlocked by ", unlockableId);
+	Player::instance().notifManager.setUnlockedPart(part->stringID, kind);
+	if (!m_playerDisplayCase) return;
+	m_rewardImg->object()->setActive(false);
+	m_playerDisplayCase->show(*part, kind);
 }
 
 void RewardChestPopup::Close() {

@@ -6,6 +6,8 @@
 
 #include <optional>
 
+class PlayerCatPartDisplayCase;
+
 // A chest with rewards, the thanks of a guild, or a part of an outfit. The player has it all once the chest is open;
 // putting it away saves, and then tells whoever showed it.
 class RewardChestPopup : public GiftBox {
@@ -23,12 +25,14 @@ private:
 	void Close() override;
 	void GiveRepReward();
 	void giveCat(const std::string& typeId);
+	void givePart(const std::string& unlockableId, CustomizePart kind);
 
+	Ref<PlayerCatPartDisplayCase> m_playerDisplayCase; // only a guild's chest has one
 	std::vector<Reward> m_rewards; // to be given
 	std::optional<ReputationReward> m_repReward;
 	Guild m_guild = Guild::NONE;
 	Ref<CatData> m_newCat; // who steps forward when the chest is gone
 	Action<> m_closeCallback;
 
-	FIELDS(RewardChestPopup)
+	FIELDS(RewardChestPopup, m_playerDisplayCase)
 };

@@ -155,6 +155,21 @@ PLAY(GuildsThankWithAChest) {
 	play.picture("guild-chest-open");
 }
 
+PLAY(TheAvatarTriesOnWhatAGuildGives) {
+	play.open("Game");
+	Player& player = Player::instance();
+	const auto& rewards = ReputationSettings::instance().m_guilds[0].m_rewards;
+	const auto coat = std::ranges::find(rewards, "playercat_outfit_Merchant_Green", &ReputationReward::rewardId);
+	play.show("WhiskersChest")->find<RewardChestPopup>()->Show(*coat, Guild::Whiskers, {});
+	play.wait(1);
+	play.tap("WhiskersChest/Around");
+	play.wait(1.2);
+	play.picture("guild-chest-part");
+	EXPECT_EQ(play.label("Part/Name"), "Merchant's Best");
+	EXPECT_FALSE(play.sees("Prizes/Prize"));
+	EXPECT_TRUE(player.notifManager.getUnlockedParts().contains("Merchant_Green"));
+}
+
 PLAY(AHeroFromAChestStaysEvenIfTheGameEndsThere) {
 	play.open("Game");
 	CatCollection& heroes = Player::instance().cats;

@@ -1,20 +1,11 @@
 #pragma once
 
-#include "art/Palette.h"
-#include "art/Piece.h"
+#include "art/Costume.h"
 
 #include <filesystem>
 #include <string>
 #include <vector>
 #include <yaml-cpp/yaml.h>
-
-// A picture of a hero, and the point in it that sits on the joint: from its lower left corner, 1 being its
-// whole width or height.
-struct HeroSprite {
-	std::string name;
-	std::string svg;
-	float pivotX = 0.5f, pivotY = 0.5f;
-};
 
 // A face: the names of the sprites that show its eyes and its mouth.
 struct HeroExpression {
@@ -48,14 +39,10 @@ public:
 	std::vector<HeroLook> looks(const std::string& hero) const;
 
 private:
-	struct Costume;
+	HeroLook draw(const std::string& id, const YAML::Node& hero, const YAML::Node& lines) const;
+	std::vector<HeroExpression> faces(const YAML::Node& hero) const;
+	Costume::Shapes head(const Costume& costume, const HeroExpression& face) const;
 
-	HeroLook draw(const std::string& id, const Costume& costume) const;
-	Costume costume(const YAML::Node& hero, const YAML::Node& look) const;
-	std::vector<PieceShape> limb(const Piece& plain, const Costume& costume) const;
-	std::vector<PieceShape> head(const Costume& costume, const HeroExpression& face) const;
-	const Piece& named(const std::string& id) const;
-
-	std::vector<Piece> m_pieces;
+	Drawings m_drawings;
 	YAML::Node m_book;
 };

@@ -5,6 +5,8 @@
 
 #include <algorithm>
 #include <cctype>
+#include <iterator>
+#include <sstream>
 #include <stdexcept>
 
 namespace {
@@ -168,6 +170,15 @@ Extent PieceShape::extent() const {
 std::string Piece::attribute(const std::string& name) const {
 	const auto found = attributes.find(name);
 	return found == attributes.end() ? "" : found->second;
+}
+
+std::vector<std::string> Piece::limbs(const std::string& name) const {
+	std::istringstream words(attribute(name));
+	return {std::istream_iterator<std::string>(words), {}};
+}
+
+bool Piece::names(const std::string& name, const std::string& limb) const {
+	return has(name) && std::ranges::count(limbs(name), limb) > 0;
 }
 
 std::vector<Piece> readPieces(std::string_view svg) {

@@ -31,6 +31,9 @@ struct Piece {
 
 	std::string id() const { return attribute("id"); }
 	std::string attribute(const std::string& name) const;
+	// The limbs that an attribute lists, and whether one is among them.
+	std::vector<std::string> limbs(const std::string& name) const;
+	bool names(const std::string& name, const std::string& limb) const;
 	int order() const { return std::stoi(attribute("order")); }
 	bool has(const std::string& name) const { return attributes.contains(name); }
 };

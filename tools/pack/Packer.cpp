@@ -9,13 +9,14 @@
 #include "engine/assets/TextId.h"
 #include "engine/base/Files.h"
 #include "engine/base/Sha256.h"
+#include "pack/AvatarBook.h"
 #include "services/delivery/BundleList.h"
 
 #include <algorithm>
 
 namespace {
 constexpr std::string_view builtIn = "resources";
-constexpr std::string_view heroTable = "data/heroes.yaml";
+constexpr std::string_view heroTable = "data/heroes.yaml", avatarTable = "data/avatar.yaml";
 
 std::string fileText(const std::filesystem::path& file) {
 	const auto text = Files::read(file);
@@ -130,7 +131,8 @@ std::map<std::filesystem::path, std::string> Packer::spriteDetails() const {
 void Packer::readArt() {
 	auto details = spriteDetails();
 	for (const auto& file : files("art", ".svg")) {
-		if (file.parent_path().filename() == "heroes") continue;
+		const auto area = file.parent_path().filename();
+		if (area == "heroes" || area == "avatar") continue; // pieces, of which the artists make sprites
 		const auto path = std::filesystem::relative(file, m_content).replace_extension();
 		add("Sprite", path.string(), spriteContent(details[file], fileText(file)), {}, {file.string(), 1});
 	}
@@ -138,17 +140,24 @@ void Packer::readArt() {
 
 void Packer::readHeroes() {
 	const Source ultimates = Source::read(m_content / "data/BattleUltimateSettingsAdditional.yaml", m_content);
-	m_heroes.emplace(Source::read(m_content / heroTable, m_content), HeroArtist(m_content / "art/heroes"),
-	                 ultimates.member("m_ultimateNames"));
-	for (const auto& [path, sprite, place] : m_heroes->pictures()) {
+	const Source names = ultimates.member("m_ultimateNames");
+	m_heroes.emplace(Source::read(m_content / heroTable, m_content), HeroArtist(m_content / "art/heroes"), names);
+	addBook(*m_heroes);
+	const AvatarArtist artist(m_content / "art");
+	addBook(AvatarBook(Source::read(m_content / avatarTable, m_content), artist, names));
+}
+
+template<class Book> void Packer::addBook(const Book& book) {
+	for (const auto& [path, sprite, place] : book.pictures()) {
 		const std::string about = joined("\"pivot\":[", sprite.pivotX, ",", sprite.pivotY, "]");
 		add("Sprite", path, spriteContent(about, sprite.svg), {}, place);
 		m_ofHeroes.insert(path);
 	}
-	for (const auto& [className, path, fields, place] : m_heroes->records()) {
+	for (const auto& [className, path, fields, place] : book.records()) {
 		addRecord(className, path, fields, place);
 		m_ofHeroes.insert(path);
 	}
+	std::ranges::copy(book.gear(), std::back_inserter(m_gear));
 }
 
 void Packer::readSounds() {
@@ -209,7 +218,7 @@ void Packer::addSheet(std::string_view language, const std::string& name, const 
 void Packer::readRecords() {
 	for (const char* folder : {"data", "animations"}) {
 		for (const auto& file : files(folder, ".yaml")) {
-			if (file == m_content / heroTable) continue;
+			if (file == m_content / heroTable || file == m_content / avatarTable) continue;
 			const Source source = Source::read(file, m_content);
 			const std::string path = std::filesystem::relative(file, m_content / folder).replace_extension();
 			const Source classSource = source.member("class");
@@ -267,9 +276,7 @@ void Packer::readTemplates() {
 	for (const auto& file : files("scenes", ".yaml")) {
 		layouts.add(joined("scenes/", file.stem().string()), Source::read(file, m_content));
 	}
-	if (m_heroes) {
-		for (const auto& [name, source] : m_heroes->gear()) layouts.add(name, source);
-	}
+	for (const auto& [name, source] : m_gear) layouts.add(name, source);
 	layouts.checkAdditions();
 	for (const std::string& name : layouts.names()) {
 		try {

@@ -31,7 +31,8 @@ private:
 
 	void readArt();
 	std::map<std::filesystem::path, std::string> spriteDetails() const;
-	void readHeroes();
+	void readHeroes(); // and the avatar, which is made of the same pieces
+	template<class Book> void addBook(const Book& book);
 	void readSounds();
 	void readTexts();
 	std::map<std::string, Sheet> sheetsOf(std::string_view language) const;
@@ -50,6 +51,7 @@ private:
 
 	std::filesystem::path m_content, m_out;
 	std::optional<HeroBook> m_heroes;
+	std::vector<std::pair<std::string, Source>> m_gear; // templates that the books have made
 	std::vector<Asset> m_assets;
 	std::map<std::pair<std::string, std::string>, Place> m_known; // class and path
 	std::vector<std::pair<std::string, std::string>> m_bundles;   // start of a path, bundle

@@ -3,6 +3,7 @@
 #include "app/delivery/DeliveryReport.h"
 #include "app/delivery/ZV_S3_Manager.h"
 #include "app/language/LocalizationBundleLoader.h"
+#include "avatar/PlayerCatSpriteDatabase.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "heroes/CatTypeDatabase.h"
@@ -24,7 +25,7 @@ std::vector<Wanted> neededAtStart() {
 	    {LocalizationBundleLoader::GetLocBundleName(LocalizationBundleLoader::GetLang()),
 	     [](Heroes& heroes, Ref<Bundle> bundle) { heroes.setLocBundle(bundle); }},
 	    {"catspritepackbundle", [](Heroes& heroes, Ref<Bundle> bundle) { heroes.setBundle(bundle); }},
-	    {"playercatspritebundle", [](Heroes& heroes, Ref<Bundle>) { heroes.playercatspriteBundleLoaded = true; }},
+	    {"playercatspritebundle", [](Heroes&, Ref<Bundle> bundle) { PlayerCatSpriteDatabase::setPlayerCatSpriteBundle(bundle); }},
 	    {"cutscenespritebundle", [](Heroes& heroes, Ref<Bundle> bundle) { heroes.setCutsceneSpriteBundle(bundle); }},
 	    {"musicclipbundle", [](Heroes& heroes, Ref<Bundle> bundle) { heroes.setMusicClipBundle(bundle); }},
 	    {"battlebackgrounds", [](Heroes& heroes, Ref<Bundle> bundle) { heroes.setBattleBackgroundsBundle(bundle); }},

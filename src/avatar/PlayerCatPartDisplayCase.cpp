@@ -1,0 +1,34 @@
+#include "avatar/PlayerCatPartDisplayCase.h"
+
+#include "core/ZevUtil.h"
+#include "core/texts/ReadXML.h"
+#include "engine/assets/Assets.h"
+
+LISTED(PlayerCatPartDisplayCase)
+
+void PlayerCatPartDisplayCase::tryoutPart(CustomizePart part, const std::string& partString,
+                                          const std::string& extraPartString) {
+	m_playerCat->tryoutPart(part, partString, extraPartString);
+}
+
+void PlayerCatPartDisplayCase::setPart(CustomizePart part, const std::string& partString,
+                                       const std::string& extraPartString) {
+	m_playerCat->SetCatFromIds("Standard01_Blue", "Plain_Black", "item_empty", "outfit_empty", "Plain_Black_regular",
+	                           "weapon_empty");
+	m_playerCat->setPart(partString, part);
+	if (part == CustomizePart::Base) m_playerCat->setTail(extraPartString);
+}
+
+void PlayerCatPartDisplayCase::show(const PlayerCatPart& part, CustomizePart kind) {
+	object()->setActive(true);
+	m_playerCat->removeGear();
+	tryoutPart(kind, part.stringID, ZevUtil::getTailFromBaseId(part.stringID));
+	SetRaritySprite(part.rarity);
+	m_partName->setText(ReadXML::getString(part.name));
+}
+
+void PlayerCatPartDisplayCase::SetRaritySprite(PlayerCatPart::Rarity rarity) {
+	using Rarity = PlayerCatPart::Rarity;
+	m_rarityImage->object()->setActive(rarity != Rarity::Common);
+	m_rarityImage->setSprite(Assets::find<Sprite>(rarity == Rarity::Rare ? "rarity-Rare" : "rarity-Mythic"));
+}

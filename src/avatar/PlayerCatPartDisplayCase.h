@@ -1,0 +1,28 @@
+#pragma once
+
+#include "avatar/PlayerCat.h"
+#include "avatar/PlayerCatPart.h"
+#include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
+
+// Shows one part of the avatar where it is given away or sold: worn by a cat, with its name and its rarity.
+class PlayerCatPartDisplayCase : public Component {
+public:
+	// On the player's own cat, or on a plain one. A base comes with the tail that the extra string names.
+	virtual void tryoutPart(CustomizePart part, const std::string& partString, const std::string& extraPartString);
+	void setPart(CustomizePart part, const std::string& partString, const std::string& extraPartString);
+	// Appears, with the player's own cat wearing nothing but that part.
+	void show(const PlayerCatPart& part, CustomizePart kind);
+	void hide() { object()->setActive(false); }
+
+	// Common parts have no mark.
+	void SetRaritySprite(PlayerCatPart::Rarity rarity);
+
+	Ref<PlayerCat> m_playerCat;
+
+private:
+	Ref<Image> m_rarityImage;
+	Ref<Label> m_partName;
+
+	FIELDS(PlayerCatPartDisplayCase, m_playerCat, m_rarityImage, m_partName)
+};

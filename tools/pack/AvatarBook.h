@@ -1,0 +1,43 @@
+#pragma once
+
+#include "art/AvatarArtist.h"
+#include "avatar/CustomizePart.h"
+#include "pack/HeroBook.h"
+
+// Makes all that the game knows of the avatar's parts out of their table, a line or two a design: the catalogue, and
+// for each colour of each design an asset with its sprites and templates.
+class AvatarBook {
+public:
+	AvatarBook(const Source& table, const AvatarArtist& artist, const Source& ultimates);
+
+	const std::vector<HeroBook::Record>& records() const { return m_records; }
+	const std::vector<HeroBook::Picture>& pictures() const { return m_pictures; }
+	// Templates of what hangs on limbs, by name.
+	const std::vector<std::pair<std::string, Source>>& gear() const { return m_gear; }
+
+private:
+	// One colour of a design.
+	struct Part {
+		CustomizePart kind;
+		std::string id, design, shade;
+		Source lines; // of the design
+		Costume costume;
+	};
+
+	void addDesign(CustomizePart kind, const std::string& design, const Source& lines);
+	void addTails(const Part& base);
+	void addPart(const Part& part);
+	void addToCatalogue(const Part& part);
+	AvatarDrawing draw(const Part& part) const;
+	void addAsset(const Part& part, const AvatarDrawing& drawing);
+	std::string addPicture(const Part& part, const HeroSprite& sprite);
+	std::string addObject(const Part& part, const std::string& field, const std::vector<AvatarDrawing::Layer>& layers);
+
+	Source m_table;
+	const AvatarArtist& m_artist;
+	std::vector<std::string> m_ultimates;
+	YAML::Node m_catalogue;
+	std::vector<HeroBook::Record> m_records;
+	std::vector<HeroBook::Picture> m_pictures;
+	std::vector<std::pair<std::string, Source>> m_gear;
+};

@@ -1,11 +1,11 @@
 #include "core/ZevUtil.h"
+#include "core/scenes/SceneChangeEventManager.h"
 #include "engine/data/Preferences.h"
 #include "engine/draw/Picture.h"
 #include "engine/interface/Image.h"
-#include "frame/scenes/SceneLoading.h"
 
 void ZevUtil::LoadScene(const std::string& sceneName, Action<> callback) {
-	SceneLoading::instance().Show(sceneName, callback);
+	SceneChangeEventManager::OnSceneWanted(sceneName, callback);
 }
 
 Task ZevUtil::LoadBattleBackgroundAndSetImage(Ref<Bundle> bundle, Ref<Image> image, std::string assetID) {

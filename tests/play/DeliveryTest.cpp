@@ -44,6 +44,7 @@ Ref<Bundle> load(Play& play, const std::string& bundle) {
 
 // Only the very bundle that belongs to this version of the game is kept and opened; else one of an earlier version.
 PLAY(FetchesBundlesFromTheWeb) {
+	play.expectError("CatTypeDatabase");
 	play.open("Start");
 	int asked = 0;
 	AssetDelivery::setInstance(std::make_unique<NoDelivery>(asked));
@@ -93,6 +94,9 @@ PLAY(FetchesBundlesFromTheWeb) {
 }
 
 PLAY(StartsWithoutAnyContent) {
+	play.expectError("CatTypeDatabase");
+	play.expectError("Localization AssetBundle is not loaded");
+	play.expectError("There is no text");
 	GDPRManager::setHasConfirmedGDPR(true);
 	GDPRManager::setGdprAge(30);
 	int asked = 0;

@@ -38,6 +38,12 @@ PLAY(LeavesAGoodWord) {
 	play.open("Game");
 	lazy<LikeTheGamePopup>()->Show();
 	play.wait(0.5);
+	play.tap("LikeTheGamePopup/Panel/Yes");
+	EXPECT_FALSE(play.sees("RateUsPopup")) << "there is no page for ratings";
+
+	Assets::find<Zevrin_PlatformSettings>("Zevrin_PlatformSettings")->m_ratingPage = "https://example.org/rate";
+	lazy<LikeTheGamePopup>()->Show();
+	play.wait(0.5);
 	play.picture("like");
 	play.tap("LikeTheGamePopup/Panel/Yes");
 	play.wait(0.5);

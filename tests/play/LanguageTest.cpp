@@ -29,6 +29,8 @@ class GermanDelivery : public AssetDelivery {
 } // namespace
 
 PLAY(SpeaksTheChosenLanguage) {
+	play.expectError("Failed to load localization asset");
+	play.expectError("There is no text");
 	GDPRManager::setHasConfirmedGDPR(true);
 	GDPRManager::setGdprAge(30);
 	opened("german", "LocalizationBase/Splashscreen_GER_localization",

@@ -38,6 +38,7 @@ PLAY(ChangesScenesBehindTheLoadingScreen) {
 }
 
 PLAY(StaysWhereItIsWhenThereIsNoSuchScene) {
+	play.expectError("There is no scene");
 	play.open("Game");
 	SceneChangeEventManager::instance().onSceneChanged.add([] { ADD_FAILURE() << "the hall must go on listening"; });
 	ZevUtil::LoadScene("Atlantis");

@@ -60,6 +60,22 @@ PLAY(LeavesWhoDoesNotAgree) {
 	EXPECT_FALSE(GDPRManager::hasConfirmedGDPR());
 }
 
+PLAY(ReadsTheTermsBeforeAgreeing) {
+	play.open("Start");
+	play.waitFor("Popup/Panel");
+	for (const std::string page : {"Terms", "Privacy"}) {
+		play.tap("Popup/Panel/Links/" + page);
+		play.wait(0.5);
+		play.picture(page);
+		play.tap(page + "Page/Panel/Go");
+	}
+	agree(play);
+	play.waitFor("Play");
+	play.tap("Buttons/Issues");
+	play.wait(0.5);
+	EXPECT_FALSE(play.sees("IssuesPopup/Panel/Write")) << "there is no address to write to";
+}
+
 PLAY(StartsByKeysAlone) {
 	play.open("Start");
 	play.waitFor("Popup/Panel");
@@ -188,6 +204,7 @@ PLAY(AsksWhetherToTryAgain) {
 }
 
 PLAY(TellsOfNewerVersions) {
+	play.expectError("timed out");
 	play.open("Start");
 	const WebServer server([](const std::string& request, int visitor) {
 		if (request.starts_with("GET /slow")) std::this_thread::sleep_for(std::chrono::milliseconds(300));

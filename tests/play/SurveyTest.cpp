@@ -1,3 +1,4 @@
+#include "app/survey/PlayerSurveySettings.h"
 #include "core/Player.h"
 #include "core/settings/GarrisonSettings.h"
 #include "engine/base/Clock.h"
@@ -27,6 +28,9 @@ void leaveFor(Play& play, int minutes) {
 } // namespace
 
 PLAY(AnswersASurvey) {
+	Assets::find<PlayerSurveySettings>("PlayerSurveySettings")->read(R"({"surveys": [{"surveyID": "first-impressions",
+		"surveyURL": "https://example.org/survey", "rewards": [{"Type": "Gem", "amount": 25}, {"Type": "Gold", "amount": 500}],
+		"startYear": 2026, "startMonth": 1, "startDay": 1, "endYear": 2032, "endMonth": 1, "endDay": 1}]})");
 	play.open("Game");
 	Player& player = Player::instance();
 	player.hasClaimedFreeEmbers = true;

@@ -100,8 +100,11 @@ std::vector<AvatarDrawing::Layer> AvatarArtist::layersOn(const std::string& limb
 	if (const auto cover = costume.cover(limb); !cover.empty())
 		layers.push_back({costume.sprite("on-" + limb, cover, limb), order});
 	for (const Piece* piece : costume.pieces()) {
-		if (piece->names("on", limb) && piece->has("order"))
-			layers.push_back({costume.sprite(piece->id(), piece->shapes, limb), piece->order()});
+		if (!piece->names("on", limb) || !piece->has("order")) continue;
+		// A hero's weapon comes with the paw that grips it, but the avatar's must suit every coat.
+		Costume::Shapes shapes = piece->shapes;
+		std::erase_if(shapes, [](const PieceShape& shape) { return shape.attribute("fill") == "coat"; });
+		layers.push_back({costume.sprite(piece->id(), shapes, limb), piece->order()});
 	}
 	return layers;
 }

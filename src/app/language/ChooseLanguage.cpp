@@ -57,6 +57,6 @@ void ChooseLanguage::speak(Languages language) {
 std::string ChooseLanguage::currentName() { return nameOf(spokenFor(LocalizationBundleLoader::GetLang())); }
 
 void ChooseLanguage::UpdateVisuals() {
-	for (const Ref<LocalizeText>& text : World::findAll<LocalizeText>()) text->Read();
+	for (const Ref<LocalizeText>& text : World::findAll<LocalizeText>()) text->ReadAgain();
 	OnTextsChanged();
 }

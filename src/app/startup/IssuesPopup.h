@@ -7,9 +7,12 @@
 class IssuesPopup : public Window {
 public:
 	void Show() override;
+	void OpenSupportPage();
 
 private:
 	Ref<Tween> m_punchTween;
+	Ref<Object> m_supportButton, m_closeButton; // the first only where there is a page to ask for help
 
-	FIELDS(IssuesPopup, m_punchTween)
+	FIELDS(IssuesPopup, m_punchTween, m_supportButton, m_closeButton)
+	OPERATIONS(IssuesPopup, OpenSupportPage)
 };

@@ -1,6 +1,7 @@
 #include "app/startup/Listeners.h"
 
 #include "frame/notifications/NotificationPopup.h"
+#include "frame/scenes/SceneLoading.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 
 LISTED(Listeners)
@@ -8,4 +9,5 @@ LISTED(Listeners)
 void Listeners::wake() {
 	GlobalErrorTooltipManager::instance();
 	NotificationPopup::instance();
+	SceneLoading::instance();
 }

@@ -6,7 +6,7 @@
 LISTED(PlayerSurveySettings)
 
 bool PlayerSurveySettings::PlayerSurvey::isOpen() const {
-	if (startDay == 0 || endDay == 0) return false;
+	if (surveyURL.empty() || startDay == 0 || endDay == 0) return false;
 	const DateTime now = ZevrinTimeWrapper::Now();
 	return DateTime(startYear, startMonth, startDay) < now && now < DateTime(endYear, endMonth, endDay);
 }

@@ -21,7 +21,7 @@ public:
 			       answerStrings)
 		};
 
-		// From the midnight that begins the first day to the one that begins the last. Without dates, never.
+		// From the midnight that begins the first day to the one that begins the last. Without dates or page, never.
 		bool isOpen() const;
 
 		std::string surveyID = "survey"; // by which the player's answer is remembered

@@ -8,6 +8,9 @@ class SceneChangeEventManager {
 public:
 	static SceneChangeEventManager& instance();
 
+	// Asks the loading screen for a scene, and for a call once that is there.
+	static inline Event<std::string, Action<>> OnSceneWanted;
+
 	Event<> onSceneChanged;
 	// Each names the scene to come.
 	Event<> onMainhallStarted, onBattleStarted, onCatDexStarted, onOutfitSceneStarted, onCreateCatSceneStarted,

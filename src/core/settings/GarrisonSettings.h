@@ -29,7 +29,8 @@ public:
 	};
 
 	static const GarrisonSettings& instance() { return Assets::settings<GarrisonSettings>(); }
-	static bool IsSteamVersion() { return instance().m_platformSettings->m_isSteamVersion; }
+	static const Zevrin_PlatformSettings& platformSettings() { return *instance().m_platformSettings; }
+	static bool IsSteamVersion() { return platformSettings().m_isSteamVersion; }
 
 	// Whether hero boxes hold it all year round.
 	bool isAlwaysInBoxes(std::string_view typeId) const;

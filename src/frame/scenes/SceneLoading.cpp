@@ -14,6 +14,11 @@ constexpr double shortestStay = 0.5; // so that a quick load doesn't flicker
 constexpr float loaded = 0.9f;       // the progress at which a scene waits for its turn
 } // namespace
 
+void SceneLoading::created() {
+	Persistent::created();
+	SceneChangeEventManager::OnSceneWanted.add(this, &SceneLoading::Show);
+}
+
 void SceneLoading::Show(const std::string& sceneName, Action<> callback) {
 	m_fillImage->setAlpha(DarkmodeController::darkModeOn() ? 0.8f : 1);
 	ShowLoadingEarly();

@@ -19,6 +19,7 @@ public:
 	bool isLoading() const { return m_load && !m_load->done(); }
 
 private:
+	void created() override;
 	Task Load(Ref<SceneLoad> load, Action<> callback);
 	Task CreepForward();
 	Task Fade(float targetAlpha);

@@ -7,6 +7,8 @@
 class LocalizeText : public Component {
 public:
 	void Read();
+	// After a change of language. A hidden label whose sheet has not arrived yet is written when it is first shown.
+	void ReadAgain();
 
 private:
 	void created() override { Read(); }

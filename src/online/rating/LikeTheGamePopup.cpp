@@ -1,8 +1,10 @@
 #include "online/rating/LikeTheGamePopup.h"
 
+#include "core/settings/GarrisonSettings.h"
+
 LISTED(LikeTheGamePopup)
 
 void LikeTheGamePopup::OpenRateUsPopup() {
 	Hide();
-	m_rateUsPopup->Show();
+	if (!GarrisonSettings::platformSettings().m_ratingPage.empty()) m_rateUsPopup->Show();
 }

@@ -1,6 +1,7 @@
 #include "online/rating/RateUsPopup.h"
 
 #include "core/Player.h"
+#include "core/settings/GarrisonSettings.h"
 #include "engine/application/Platform.h"
 
 LISTED(RateUsPopup)
@@ -8,6 +9,6 @@ LISTED(RateUsPopup)
 void RateUsPopup::openStore() {
 	Player::instance().m_ratedTheGame = 999; // never asked again
 	Player::Save(false);
-	Platform::openAddress(m_storePage);
+	Platform::openAddress(GarrisonSettings::platformSettings().m_ratingPage);
 	Hide();
 }

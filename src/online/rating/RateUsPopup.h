@@ -7,9 +7,6 @@ class RateUsPopup : public Window {
 public:
 	void openStore();
 
-private:
-	std::string m_storePage;
-
-	FIELDS(RateUsPopup, m_storePage)
+	FIELDS(RateUsPopup)
 	OPERATIONS(RateUsPopup, openStore)
 };

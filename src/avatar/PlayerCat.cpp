@@ -120,10 +120,12 @@ void PlayerCat::tryoutFadedPart(CustomizePart kind, const std::string& partID, b
 	tryoutPart(kind, partID);
 }
 
-template<class Look> void PlayerCat::load(CustomizePart kind, const std::string& id, void (PlayerCat::*wear)(Ref<Look>)) {
+template<class Look>
+void PlayerCat::load(CustomizePart kind, const std::string& id, void (PlayerCat::*wear)(Ref<Look>)) {
 	cancelLoad(kind);
 	if (!PlayerCatSpriteDatabase::PlayerCatSpriteBundle) return;
-	m_loading.at(static_cast<std::size_t>(kind)) = CoroutineManager::instance().start(fetchLook<Look>(id, {this, wear}));
+	m_loading.at(static_cast<std::size_t>(kind)) =
+	    CoroutineManager::instance().start(fetchLook<Look>(id, {this, wear}));
 }
 
 void PlayerCat::cancelLoad(CustomizePart kind) {
@@ -198,7 +200,8 @@ void PlayerCat::put(Ref<Sprite> sprite, Ref<SpriteRenderer> limb, bool gray) con
 Ref<Object> PlayerCat::createEquipment(Ref<Template> gear, Ref<Object> limb, bool gray) {
 	if (!gear) return {};
 	const Ref<Object> made = copy(gear->object(), limb);
-	for (const auto& sprite : made->findAllBelow<SpriteRenderer>()) sprite->setMaterial(gray ? grayMaterial : orgMaterial);
+	for (const auto& sprite : made->findAllBelow<SpriteRenderer>())
+		sprite->setMaterial(gray ? grayMaterial : orgMaterial);
 	takeOnLayers(*made);
 	return made;
 }

@@ -78,7 +78,8 @@ Parts PlayerCatSpriteDatabase::GetAllEventPartsOfType(CustomizePart kind,
                                                       const ZevrinEventManager::CurrentEvent& currentEvent) const {
 	return partsWhere(GetAllPartsOfType(kind), [&currentEvent](const PlayerCatPart& part) {
 		if (part.eventID.empty()) return false;
-		const bool isOfPhase = std::ranges::count(currentEvent.m_subEvents, part.eventID, &ZevrinEventManager::SubEvent::m_name) > 0;
+		const bool isOfPhase =
+		    std::ranges::count(currentEvent.m_subEvents, part.eventID, &ZevrinEventManager::SubEvent::m_name) > 0;
 		return part.eventID == currentEvent.m_name || (isOfPhase && ZevrinEventManager::isEventLive(part.eventID));
 	});
 }
@@ -106,6 +107,7 @@ CustomizePart PlayerCatSpriteDatabase::GetPartTypeFromId(std::string_view id) {
 }
 
 bool PlayerCatSpriteDatabase::IsEventImplemented(const std::string& eventName) const {
-	return std::ranges::any_of(std::array{&faces, &bases, &tails, &itemGears, &outfitGears, &weapons},
-	                           [&](const Parts* parts) { return firstWith(*parts, &PlayerCatPart::eventID, eventName) != nullptr; });
+	return std::ranges::any_of(
+	    std::array{&faces, &bases, &tails, &itemGears, &outfitGears, &weapons},
+	    [&](const Parts* parts) { return firstWith(*parts, &PlayerCatPart::eventID, eventName) != nullptr; });
 }

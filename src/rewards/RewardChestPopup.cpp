@@ -99,7 +99,8 @@ void RewardChestPopup::giveCat(const std::string& typeId) {
 }
 
 void RewardChestPopup::givePart(const std::string& unlockableId, CustomizePart kind) {
-	const PlayerCatPart* part = PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(unlockableId, kind);
+	const PlayerCatPart* part =
+	    PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(unlockableId, kind);
 	if (!part) return Log::error("No ", kind, " is unlocked by ", unlockableId);
 	Player::instance().notifManager.setUnlockedPart(part->stringID, kind);
 	if (!m_playerDisplayCase) return;

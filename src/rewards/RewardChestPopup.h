@@ -28,7 +28,7 @@ private:
 	void givePart(const std::string& unlockableId, CustomizePart kind);
 
 	Ref<PlayerCatPartDisplayCase> m_playerDisplayCase; // only a guild's chest has one
-	std::vector<Reward> m_rewards; // to be given
+	std::vector<Reward> m_rewards;                     // to be given
 	std::optional<ReputationReward> m_repReward;
 	Guild m_guild = Guild::NONE;
 	Ref<CatData> m_newCat; // who steps forward when the chest is gone

@@ -64,8 +64,11 @@ TEST_F(PlayerCatCatalogueTest, VIPLevelsAnnounceJustThePartsThatTheyUnlock) {
 	int number = 0;
 	for (const VIP_Level& level : VIP_Settings::instance().levels) {
 		++number;
-		for (const auto& [kind, named] : {std::pair(Face, level.faceIDs), {Base, level.baseIDs}, {Item, level.itemIDs},
-		                                  {Outfit, level.outfitIDs}, {Weapon, level.weaponIDs}}) {
+		for (const auto& [kind, named] : {std::pair(Face, level.faceIDs),
+		                                  {Base, level.baseIDs},
+		                                  {Item, level.itemIDs},
+		                                  {Outfit, level.outfitIDs},
+		                                  {Weapon, level.weaponIDs}}) {
 			std::string expected;
 			for (const std::string& id : named) expected += id + " ";
 			EXPECT_EQ(ids(catalogue().VIP_PartsAtLevel(number, kind)), expected) << number;

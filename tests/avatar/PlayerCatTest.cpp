@@ -30,12 +30,15 @@ protected:
 	std::vector<Ref<SpriteRenderer>> showing(const std::string& partId) const {
 		auto found = cat->object()->findAllBelow<SpriteRenderer>();
 		std::erase_if(found, [&](const Ref<SpriteRenderer>& shown) {
-			return !shown->isEnabled() || !shown->sprite() || shown->sprite()->name().find(partId + "-") == std::string::npos;
+			return !shown->isEnabled() || !shown->sprite() ||
+			       shown->sprite()->name().find(partId + "-") == std::string::npos;
 		});
 		return found;
 	}
 	bool wears(const std::string& partId) const { return !showing(partId).empty(); }
-	bool isGrey(const std::string& partId) const { return showing(partId).at(0)->material()->effect() == Material::Effect::Grey; }
+	bool isGrey(const std::string& partId) const {
+		return showing(partId).at(0)->material()->effect() == Material::Effect::Grey;
+	}
 
 	Ref<PlayerCat> cat;
 };

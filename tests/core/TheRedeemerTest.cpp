@@ -52,6 +52,7 @@ protected:
 		}
 		for (const auto& buff : player.m_buffManager.getBuffList()) all[buff->buffID] = 1;
 		for (const auto& [part, kind] : player.notifManager.getUnlockedParts()) all[joined(kind, " ", part)] = 1;
+		for (const char* ofVipLevel : {"Outfit Patron_Purple", "Face Starry_Purple"}) all.erase(ofVipLevel);
 		for (const auto& [event, heroes] : player.m_eventIAPCatBuffs) all["season's heroes"] += heroes;
 		for (const Ref<CatData>& hero : player.cats.getAllCats()) ++all[hero->catTypeID];
 		return all;

@@ -99,6 +99,7 @@ PLAY(CollectsALevelsRewardsOnce) {
 	EXPECT_EQ(garrison.Gold(), 1000);
 	EXPECT_EQ(garrison.Gems(), 2);
 
+	play.expectError("already added"); // the same level brings the same avatar parts
 	GarrisonLevelUp::DebugLevelUp();
 	play.wait(0.5);
 	play.tap("Panel/Claim");

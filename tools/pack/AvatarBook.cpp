@@ -43,7 +43,8 @@ AvatarBook::AvatarBook(const Source& table, const AvatarArtist& artist, const So
 			}
 		}
 	}
-	m_records.push_back({"PlayerCatSpriteDatabase", "PlayerCatSpriteDatabase", {table.place().file, m_catalogue}, table.place()});
+	m_records.push_back(
+	    {"PlayerCatSpriteDatabase", "PlayerCatSpriteDatabase", {table.place().file, m_catalogue}, table.place()});
 }
 
 void AvatarBook::addDesign(CustomizePart kind, const std::string& design, const Source& lines) {
@@ -129,7 +130,8 @@ void AvatarBook::addAsset(const Part& part, const AvatarDrawing& drawing) {
 
 	const PartNames& names = namesOf(part.kind);
 	const Place place = part.lines.place();
-	m_records.push_back({names.className, joined("art/avatar/", names.list, "/", part.id), {place.file, fields}, place});
+	m_records.push_back(
+	    {names.className, joined("art/avatar/", names.list, "/", part.id), {place.file, fields}, place});
 }
 
 std::string AvatarBook::addPicture(const Part& part, const HeroSprite& sprite) {

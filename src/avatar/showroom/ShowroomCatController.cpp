@@ -15,6 +15,11 @@ void ShowroomCatController::ChangePose(const std::string& pose) {
 }
 
 void ShowroomCatController::SetAnimationTime(float time) {
+	// A pose that was chosen in this very frame would begin anew in the next.
+	for (const auto& parameter : m_currentAnimator->controller()->parameters()) {
+		if (parameter.kind == AnimatorController::Parameter::Kind::Trigger)
+			m_currentAnimator->clearTrigger(parameter.name);
+	}
 	m_currentAnimator->play(state(), time);
 	m_currentAnimator->setSpeed(0);
 	if (m_kittenController) m_kittenController->SetAnimationTime(time);

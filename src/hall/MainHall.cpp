@@ -1,9 +1,11 @@
 #include "hall/MainHall.h"
 
+#include "avatar/PlayerCat.h"
 #include "core/Player.h"
 #include "engine/base/Random.h"
 #include "goals/statistics/PlayerStatsManagerIngame.h"
 #include "heroes/IceboxLimit.h"
+#include "heroes/life/WorldPlayerCat.h"
 
 LISTED(MainHall)
 LISTED(StationNameplate)
@@ -20,7 +22,18 @@ void MainHall::created() {
 
 void MainHall::started() {
 	PlayerStatsManagerIngame::instance().addGameSceneListeners();
+	admitAvatar();
 	Player::bind(this, &MainHall::bindToPlayer);
+}
+
+// A player who is still being taught has no avatar yet.
+void MainHall::admitAvatar() {
+	const Player& player = Player::instance();
+	if (player.tutManager.m_isTutorial) return ::destroyNow(m_worldPlayerCat->object());
+	m_worldPlayerCat->m_mainhall = this;
+	m_worldPlayerCat->m_catName->setEnabled(player.m_showCatNameplates);
+	catNameTexts.push_back(m_worldPlayerCat->m_catName);
+	AddToSortingGroup(m_worldPlayerCat->m_playerCat->m_sortingGroup);
 }
 
 void MainHall::bindToPlayer() {
@@ -30,6 +43,7 @@ void MainHall::bindToPlayer() {
 	player.m_buffManager.regTimerListener();
 	player.matManager.regTimerListener();
 
+	if (m_worldPlayerCat) m_worldPlayerCat->SpawnCat(true);
 	while (!inactiveCats.empty()) RemoveInavailableCat(inactiveCats.back()->catDataID); // of the player before
 	RefreshCats(player.cats.getActiveCatIDs());
 	RefreshExtraCats(player.cats.getInactiveCatIDs());

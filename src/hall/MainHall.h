@@ -3,6 +3,8 @@
 #include "events/ZevrinEventManager.h"
 #include "hall/Room.h"
 
+class WorldPlayerCat;
+
 // The garrison's yard, where the game is at home. Heroes walk here, nearer ones in front, and say something now and
 // then; a season brings its weather; buffs run out and the stations' clocks tick while the player is here.
 class MainHall : public Room {
@@ -54,7 +56,10 @@ protected:
 	void update() override;
 	void NewCatAdded(Ref<Cat> cat) override;
 
+	Ref<WorldPlayerCat> m_worldPlayerCat;
+
 private:
+	void admitAvatar();
 	void bindToPlayer();
 	void followSettings();
 	Vec2 roomyPlace() const;
@@ -67,8 +72,8 @@ private:
 	std::vector<Ref<SortingGroup>> m_sortingGroups;
 	bool m_showsStationNames = false, m_showsWeather = false;
 
-	FIELDS(MainHall, minX, maxX, minY, maxY, lowerMinX, lowerMaxX, lowerMinY, lowerMaxY, delay, m_mainhallWeathers,
-	       m_weatherProbability)
+	FIELDS(MainHall, m_worldPlayerCat, minX, maxX, minY, maxY, lowerMinX, lowerMaxX, lowerMinY, lowerMaxY, delay,
+	       m_mainhallWeathers, m_weatherProbability)
 };
 
 // Marks the name of a building, which the player may choose not to see.

@@ -1,13 +1,16 @@
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/settings/GarrisonSettings.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
 #include "engine/interface/Interface.h"
 #include "engine/scene/World.h"
+#include "frame/screens/ScreenStack.h"
 #include "hall/MainHall.h"
 #include "heroes/life/CatClickLoot.h"
 #include "heroes/life/CatGrip.h"
 #include "heroes/life/StateMachine.h"
+#include "heroes/life/WorldPlayerCat.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -266,6 +269,48 @@ PLAY(ShakesAHeroByKeys) {
 	play.wait(1.5);
 	EXPECT_FALSE(bram->stateMachine->isInTheAir());
 	EXPECT_FALSE(play.sees("ExitPopup"));
+}
+
+PLAY(PestersTheAvatar) {
+	play.open("Game");
+	EXPECT_FALSE(play.sees("Hall/Player")) << "not before the lessons are over";
+	Player::instance().tutManager.m_isTutorial = false;
+	ZevUtil::LoadScene("Game");
+	play.waitFor("Hall/Player");
+	play.wait(3);
+	ScreenStack::instance().closeAll(); // the news that greet a player
+	play.wait(0.5);
+	play.picture("avatar");
+	for (const int hero : {0, 1, 2}) Player::instance().cats.setToUnavilable(hero);
+	const auto avatar = play.find("Hall/Player")->find<WorldPlayerCat>();
+	const Vec3 firstPlace = avatar->object()->localPosition();
+	play.waitUntil(
+	    "it has gone somewhere", [&] { return (avatar->object()->localPosition() - firstPlace).length() > 1; }, 60);
+	EXPECT_EQ(play.label("Hall/Player/Letters/Name"), Player::instance().m_playerCatManager.getCatName());
+
+	avatar->stopTasks();
+	avatar->object()->setLocalPosition({0, -3});
+	play.wait(5);
+	const auto tap = [&](int times) {
+		while (times-- > 0) play.tap("Hall/Player/Body/Touch");
+		play.wait(0.3);
+	};
+	tap(4);
+	play.wait(2);
+	tap(4);
+	EXPECT_FALSE(play.sees("Speech")) << "a pause begins the count anew";
+	tap(1);
+	play.picture("pestered");
+	ASSERT_EQ(avatar->m_quotes.size(), 3u);
+	for (const int line : {0, 1, 2, 0}) {
+		EXPECT_EQ(play.label("Speech/Text"), avatar->m_quotes[line]);
+		tap(5);
+	}
+
+	avatar->m_quotes.clear();
+	play.wait(5);
+	tap(5);
+	EXPECT_FALSE(play.sees("Speech"));
 }
 
 PLAY(PokesTheFishersPet) {

@@ -1,8 +1,6 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/settings/GarrisonSettings.h"
-#include "engine/draw/Camera.h"
-#include "engine/draw/Screen.h"
 #include "engine/interface/Interface.h"
 #include "engine/scene/World.h"
 #include "frame/screens/ScreenStack.h"
@@ -36,36 +34,16 @@ Ref<Cat> meetBram(Play& play) {
 	return bram;
 }
 
-void grab(Play& play, std::string_view name) {
-	Input::movePointer(Camera::main()->worldToScreen(play.find(name)->position().xy()));
-	Input::pressPointer();
-	play.wait(0.05);
-}
-
-void moveHand(Play& play, Vec2 canvasUnits) {
-	constexpr int steps = 8;
-	const Vec2 from = Input::pointer(), way = canvasUnits * Screen::current()->pixelsPerCanvasUnit();
-	for (int step = 1; step <= steps; ++step) {
-		Input::movePointer(from + way * (static_cast<float>(step) / steps));
-		play.wait(0.02);
-	}
-}
-
-void openHand(Play& play) {
-	Input::releasePointer();
-	play.wait(0.05);
-}
-
 void shakeHeldHero(Play& play) {
-	for (const float way : {150.0f, -300.0f, 150.0f}) moveHand(play, {way, 0});
+	for (const float way : {150.0f, -300.0f, 150.0f}) play.moveBy({way, 0});
 }
 
 void liftShakeAndDrop(Play& play, std::string_view hero) {
-	grab(play, hero);
-	moveHand(play, {0, 250});
+	play.hold(hero);
+	play.moveBy({0, 250});
 	shakeHeldHero(play);
 	play.wait(0.3);
-	openHand(play);
+	play.letGo();
 	play.wait(1.5);
 }
 
@@ -108,14 +86,14 @@ PLAY(ShakesLootOutOfAHero) {
 	EXPECT_EQ(bram->currentState->animator->state(), "Jump");
 	EXPECT_NE(play.label("Cat Bram/Letters/Bubble/Speech/Text"), "");
 
-	grab(play, bramsFur);
-	moveHand(play, {0, 250});
+	play.hold(bramsFur);
+	play.moveBy({0, 250});
 	for (int round = 0; round < 12; ++round) {
 		shakeHeldHero(play);
 		if (round == 2) play.picture("shaken");
 	}
 	play.wait(0.3);
-	openHand(play);
+	play.letGo();
 	play.wait(1.5);
 	play.picture("loot");
 	EXPECT_EQ(bagsOut(), GarrisonSettings::instance().m_MaxLootBags);
@@ -206,10 +184,10 @@ PLAY(InterruptsWhatAHeroIsDoing) {
 		machine.setState(*state);
 		play.wait(0.5);
 		const std::string pose = bram->currentState->animator->state();
-		grab(play, bramsFur);
+		play.hold(bramsFur);
 		play.wait(0.6);
 		EXPECT_EQ(bram->currentState->animator->state(), "Drag");
-		openHand(play);
+		play.letGo();
 		play.wait(2);
 		EXPECT_EQ(bram->currentState->animator->state(), "Idle");
 
@@ -223,20 +201,20 @@ PLAY(InterruptsWhatAHeroIsDoing) {
 
 PLAY(LosesTheHeroInTheHand) {
 	const Ref<Cat> bram = meetBram(play);
-	grab(play, bramsFur);
-	moveHand(play, {0, 200});
+	play.hold(bramsFur);
+	play.moveBy({0, 200});
 	play.press(Key::O);
 	play.wait(2);
 	EXPECT_FALSE(bram->stateMachine->isInTheAir()) << "a window makes the hand let go";
-	openHand(play);
+	play.letGo();
 	play.press(Key::Escape);
 	play.wait(0.5);
 
-	grab(play, bramsFur);
-	moveHand(play, {0, 200});
+	play.hold(bramsFur);
+	play.moveBy({0, 200});
 	Player::instance().cats.setToUnavilable(0);
 	shakeHeldHero(play);
-	openHand(play);
+	play.letGo();
 	EXPECT_EQ(bagsOut(), 0);
 
 	Player::instance().cats.removeFromUnavailable(0);

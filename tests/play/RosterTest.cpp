@@ -122,13 +122,14 @@ PLAY(RosterTakesAnyName) {
 	play.type("Details/Name", "ble");
 	play.tap("RosterCard2"); // the name is still being typed
 	play.tap("Front/InHall");
-	play.wait(1);
+	play.type("Details/Name", "el");
+	play.quit();
 }
 
 PLAY_AFTER(RosterTakesAnyName, RosterChangesAreKept) {
 	play.open("Game");
 	EXPECT_EQ(ownedHeroes().getCat(0)->Name(), "Bramble");
-	EXPECT_NE(ownedHeroes().getCat(1)->Name(), "Bramble");
+	EXPECT_TRUE(ownedHeroes().getCat(1)->Name().starts_with("Fenn"));
 	EXPECT_EQ(ownedHeroes().getInactiveCatIDs(), std::vector{1});
 }
 

@@ -59,7 +59,7 @@ void benchHall(Application& game) {
 void benchRoster(Application& game) {
 	compareRosters(game, "opening the roster", "IceboxScene", 5, [&] {
 		Scenes::load("IceboxScene");
-		wholeFrame(game);
+		for (int frame = 0; frame < 3; ++frame) wholeFrame(game); // it is built, filled, and dressed
 	});
 	compareRosters(game, "sorting the roster", "IceboxScene", 10, [&] {
 		World::findAll<Icebox>().front()->sortList();

@@ -1,15 +1,18 @@
 #include "hall/MultiplayerMainHall.h"
 
+#include "avatar/PlayerCat.h"
+#include "core/texts/ReadXML.h"
 #include "engine/base/Unicode.h"
 #include "engine/interface/Label.h"
 #include "heroes/CatData.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/definitions/CatType.h"
+#include "heroes/life/WorldPlayerCat.h"
 
 LISTED(MultiplayerMainHall)
 
 namespace {
-constexpr std::size_t longestForeignName = 20;
+constexpr std::size_t longestForeignName = 20, longestForeignQuote = 80;
 
 std::string firstLetters(const std::string& text, std::size_t count) {
 	return Unicode::encode(Unicode::decode(text).substr(0, count));
@@ -21,6 +24,33 @@ void showTagsAsTyped(Label& label) {
 	label.setStyle(style);
 }
 } // namespace
+
+void MultiplayerMainHall::created() {
+	WorldPlayerCat& host = *m_worldPlayerCat;
+	host.m_mainhall = this;
+	host.m_usePlayerQuotes = false;
+	host.SpawnCat(false);
+	host.m_catName->setEnabled(false); // it holds the visitor's own name
+	for (const Ref<Label>& label : host.object()->findAllBelow<Label>()) showTagsAsTyped(*label);
+	AddToSortingGroup(host.m_playerCat->m_sortingGroup);
+}
+
+void MultiplayerMainHall::SetPlayerCatFromProps() {
+	constexpr int quotes = 3;
+	m_worldPlayerCat->m_playerCat->SetCatFromIds(prop("face", "Standard01_Blue"), prop("base", "Plain_Gray"),
+	                                             prop("item", "item_empty"), prop("outfit", "outfit_empty"),
+	                                             prop("tail", "Plain_Gray_regular"), prop("weapon", "weapon_empty"));
+	m_worldPlayerCat->m_quotes.clear();
+	for (int i = 0; i < quotes; ++i) {
+		const std::string& usual = ReadXML::getString(ReadXML::Game, joined("profile_defQuote", i));
+		m_worldPlayerCat->m_quotes.push_back(firstLetters(prop(joined("quote", i + 1), usual), longestForeignQuote));
+	}
+}
+
+std::string MultiplayerMainHall::prop(const std::string& key, const std::string& otherwise) const {
+	const auto found = props.find(key);
+	return found == props.end() || found->second.empty() ? otherwise : found->second;
+}
 
 void MultiplayerMainHall::AddCatFromString(const std::string& catType, const std::string& displayName,
                                            std::string outfitId) {

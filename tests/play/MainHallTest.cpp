@@ -1,6 +1,8 @@
 #include "hall/MainHall.h"
 
 #include "core/Player.h"
+#include "engine/assets/Assets.h"
+#include "engine/assets/Template.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
 #include "engine/interface/Interface.h"
@@ -10,6 +12,7 @@
 #include "hall/RoomControl.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
 #include "heroes/definitions/CatType.h"
+#include "heroes/life/WorldPlayerCat.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -174,7 +177,12 @@ PLAY(TheCameraGoesToAnotherRoom) {
 
 PLAY(VisitsAnotherPlayersHall) {
 	play.open("Game");
-	const auto hall = Object::make("Visited")->add<MultiplayerMainHall>();
+	const auto hall = copy(Assets::find<Template>("VisitedHall")->object())->find<MultiplayerMainHall>();
+	hall->props = {{"quote1", std::string(10'000, 'W')}, {"quote2", ""}};
+	hall->SetPlayerCatFromProps();
+	const std::vector<std::string> quotes = play.find("Host")->find<WorldPlayerCat>()->m_quotes;
+	EXPECT_EQ(quotes.at(0).size(), 80);
+	EXPECT_EQ(quotes.at(1), "I'm not napping. I'm planning.");
 	hall->AddCatFromString("nobody_common", "Ghost", "");
 	hall->AddCatFromString("knight_rare1", "<size=900>" + std::string(10'000, 'W'), "CatSpritePack_knight_epic");
 	play.wait(10);

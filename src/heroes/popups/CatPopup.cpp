@@ -1,0 +1,25 @@
+#include "heroes/popups/CatPopup.h"
+
+#include "core/texts/ReadXML.h"
+#include "heroes/CatTypeDatabase.h"
+#include "heroes/popups/LookDisplay.h"
+
+LISTED(CatPopup)
+
+void CatPopup::ShowFromCatTypeId(const std::string& catTypeId, bool isFaded) {
+	if (const Ref<CatType> type = CatTypeDatabase::instance().getCatType(catTypeId)) ShowFromCatType(type, isFaded);
+}
+
+void CatPopup::ShowFromCatType(Ref<CatType> type, bool isFaded) {
+	ShowFromPackID(type, type->GetCurrentEvolutionOutfit()->spritePackID, isFaded);
+}
+
+void CatPopup::ShowFromPackID(Ref<CatType> type, const std::string& packID, bool isFaded) {
+	Show();
+	m_catName->setText(ReadXML::getString(ReadXML::Cats, type->typeName));
+	m_look->show(*type, packID, isFaded);
+}
+
+void CatPopup::closed() {
+	if (m_look) m_look->destroyCurrent();
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/interface/Label.h"
+#include "frame/screens/Window.h"
+
+class CatData;
+class CatSelect_PopupCard;
+class ErrorTooltip;
+class RowList;
+
+// Lets the player choose some of their heroes to give up, for a formula or a mission. The first heroes, favourites,
+// those on a quest and those of too low a level can't be chosen, and say why.
+class CatSelect_Popup : public Window {
+public:
+	using Window::Show;
+	// Lists the heroes in the given order. The callback hears once of up to `amount` ids, in the order in which they
+	// were chosen, and not at all when the window is only closed.
+	void Show(const std::vector<Ref<CatData>>& heroes, int amount, int level, Action<std::vector<int>> callback);
+	void ConfirmButton();
+
+private:
+	void closed() override { m_callback = {}; }
+	void Selected(Ref<CatData> hero);
+	void ShowErrorTooltip(const CatSelect_PopupCard& card);
+	void showChoice();
+	void mark(CatSelect_PopupCard& card) const;
+	bool maxSelected() const { return std::ssize(ids) >= m_maxAmount; }
+
+	Ref<RowList> m_cards;
+	Ref<Label> m_amountText;
+	Ref<Object> m_nobody; // stands in place of an empty list
+	Ref<ErrorTooltip> favoriteTooltip;
+	Ref<Sound> m_clickSound, m_refusalSound;
+
+	Action<std::vector<int>> m_callback;
+	std::vector<int> ids;
+	int m_maxAmount = 0;
+
+	FIELDS(CatSelect_Popup, m_cards, m_amountText, m_nobody, favoriteTooltip, m_clickSound, m_refusalSound)
+	OPERATIONS(CatSelect_Popup, ConfirmButton)
+};

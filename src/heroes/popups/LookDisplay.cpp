@@ -1,0 +1,27 @@
+#include "heroes/popups/LookDisplay.h"
+
+#include "core/texts/ReadXML.h"
+#include "events/EventSettings.h"
+#include "heroes/definitions/CatType.h"
+
+#include <algorithm>
+
+LISTED(LookDisplay)
+
+void LookDisplay::show(const CatType& type, const std::string& spritePackId, bool isFaded) {
+	destroyCurrent();
+	catType = type.typeId;
+	spritePack = spritePackId;
+	createCat();
+	if (isFaded) m_cat->m_catMaterial = m_fadeMaterial;
+	describe(type, type.GetOutfitFromName(spritePackId));
+}
+
+void LookDisplay::describe(const CatType& type, Ref<CatOutfit> look) {
+	const auto* season = EventSettings::instance().GetEventGem(look->eventID);
+	const std::string& word = ReadXML::getString(ReadXML::Game, "game_outfit");
+	const auto number = std::ranges::find(type.m_outfits, look) - type.m_outfits.begin() + 1;
+	m_rankText->setText(season ? word : joined(word, " #", number));
+	m_outfitEventMarker->object()->setActive(season != nullptr);
+	if (season) m_outfitEventMarker->setSprite(season->m_rarityGem);
+}

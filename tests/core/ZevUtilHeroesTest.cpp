@@ -29,8 +29,8 @@ TEST_F(HeroesTest, OnlyHeroesWhoAreFreeAndPaidForCanRise) {
 
 TEST_F(HeroesTest, LooksCanBeWornWhenTheyWereBoughtOrCouldBe) {
 	Clock::set(DateTime(2026, 2, 14));
-	const Ref<CatType> knight = type("knight_common");
-	const std::vector<Ref<CatOutfit>> own = knight->m_outfits;
+	const Ref<CatType> poppy = type("poppy_common");
+	const std::vector<Ref<CatOutfit>> own = poppy->m_outfits;
 	std::array<CatOutfit, 5> more;
 	const auto name = [](CatOutfit& outfit, const char* id, CatOutfit::OutfitType type, const char* event = "") {
 		outfit.spritePackID = id;
@@ -42,26 +42,26 @@ TEST_F(HeroesTest, LooksCanBeWornWhenTheyWereBoughtOrCouldBe) {
 	name(more[2], "in season", CatOutfit::OutfitType::ShopItem, "Valentine_1");
 	name(more[3], "out of season", CatOutfit::OutfitType::ShopItem, "Easter_1");
 	name(more[4], "not earned", CatOutfit::OutfitType::Formula);
-	for (CatOutfit& outfit : more) knight->m_outfits.emplace_back(outfit);
+	for (CatOutfit& outfit : more) poppy->m_outfits.emplace_back(outfit);
 	Player::instance().garrison.addBoughtItem("outfit_bought");
 
 	const auto looks = [&](bool showEvents) {
 		std::vector<std::string> ids;
-		for (const auto& outfit : ZevUtil::getUnlockedOutfits("knight_common", showEvents, true))
+		for (const auto& outfit : ZevUtil::getUnlockedOutfits("poppy_common", showEvents, true))
 			ids.push_back(outfit->spritePackID);
 		return ids;
 	};
 	EXPECT_EQ(looks(false), (std::vector<std::string>{"found", "bought"}));
 	EXPECT_EQ(looks(true), (std::vector<std::string>{"found", "bought", "in season"}));
-	EXPECT_EQ(ZevUtil::getUnlockedOutfits("knight_common", false, false).size(), own.size() + 2);
-	knight->m_outfits = own;
+	EXPECT_EQ(ZevUtil::getUnlockedOutfits("poppy_common", false, false).size(), own.size() + 2);
+	poppy->m_outfits = own;
 	Clock::release();
 }
 
 TEST_F(HeroesTest, SkillsAndTraitsAreFoundOnceTheyWork) {
-	for (const char* id : {"knight_common", "knight_rare", "knight_epic"}) roster().GenerateNewCat(id);
+	for (const char* id : {"poppy_common", "poppy_rare", "poppy_epic"}) roster().GenerateNewCat(id);
 	const auto all = roster().getAllCats();
-	const auto second = type("knight_epic")->getSkillIDs().at(1), trait = type("knight_epic")->getTraitIDs().at(0);
+	const auto second = type("poppy_epic")->getSkillIDs().at(1), trait = type("poppy_epic")->getTraitIDs().at(0);
 	EXPECT_EQ(ZevUtil::GetAllCatDataWithSkill(second, all), std::vector{all[2]});
 	EXPECT_EQ(ZevUtil::GetAllCatDataWithTrait(trait, all), (std::vector{all[1], all[2]}));
 	EXPECT_EQ(ZevUtil::GetAllCatDataWithSkill("", all), all);

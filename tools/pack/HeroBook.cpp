@@ -52,6 +52,7 @@ HeroBook::HeroBook(const Source& table, const HeroArtist& artist, const Source& 
 				hero.fail(joined("\"", hero.text(), "\" isn't drawn, or has two builds"));
 		}
 	}
+	for (const auto& [look, place, way] : table.member("looks").members()) m_extraLooks.emplace(look, way);
 	const auto columns = table.member("columns").items();
 	for (const Source& line : table.member("rows").items()) {
 		m_place = line.place();
@@ -64,6 +65,7 @@ HeroBook::HeroBook(const Source& table, const HeroArtist& artist, const Source& 
 		addHero(row, artist.looks(hero));
 	}
 	if (!drawn.empty()) table.fail(joined("\"", drawn.front(), "\" is drawn, but has no row"));
+	for (const auto& [look, way] : m_extraLooks) way.fail(joined("the look \"", look, "\" isn't drawn"));
 	add("CatNameData", "CatNameData", YAML::Node(YAML::NodeType::Map)); // all of it is in the lists
 }
 
@@ -90,16 +92,28 @@ void HeroBook::addHero(const Row& row, const std::vector<HeroLook>& looks) {
 	for (const char* text : {"_name", "_story", "_says_1"}) requireText("Skell", hero + text, row.at("hero"));
 	requireText("Resources", "breed_" + row.at("breed").text(), row.at("breed"));
 	YAML::Node outfits;
-	for (const HeroLook& look : looks) {
-		const std::string rank = look.id.substr(hero.size() + 1);
-		if (!lookNames.contains(rank)) row.at("hero").fail(joined("there is no rank for the look \"", rank, "\""));
-		const std::string packId = joined(hero, "_", lookNames.at(rank));
-		addSprites(packId, look);
-		addOutfit(hero, packId, rank);
-		outfits.push_back(joined("heroes/outfits/", packId));
-	}
+	for (const HeroLook& look : looks) outfits.push_back(addLook(row.at("hero"), look));
 	for (int rank = 0; rank <= static_cast<int>(CatSettings::Rank::Epic); ++rank) addRank(row, rank, outfits);
 	addToLists(row);
+}
+
+// Gives the path of its outfit.
+std::string HeroBook::addLook(const Source& hero, const HeroLook& look) {
+	const std::string name = look.id.substr(hero.text().size() + 1);
+	const bool comesWithRank = lookNames.contains(name);
+	const std::string packId = comesWithRank ? joined(hero.text(), "_", lookNames.at(name)) : look.id;
+	YAML::Node fields = outfit(hero.text(), packId);
+	if (comesWithRank) {
+		fields["evolution"] = name;
+	} else if (const auto extra = m_extraLooks.extract(packId)) {
+		addWayToHave(fields, packId, extra.mapped());
+	} else {
+		hero.fail(joined("no rank brings the look \"", packId, "\", and `looks` doesn't say how it is had"));
+	}
+	addSprites(packId, look);
+	const std::string path = joined("heroes/outfits/", packId);
+	add("CatOutfit", path, fields);
+	return path;
 }
 
 void HeroBook::addSprites(const std::string& packId, const HeroLook& look) {
@@ -138,17 +152,32 @@ void HeroBook::addSprites(const std::string& packId, const HeroLook& look) {
 	add("CatSpritePack", joined(folder, "CatSpritePack_", packId), pack);
 }
 
-void HeroBook::addOutfit(const std::string& hero, const std::string& packId, const std::string& rank) {
+YAML::Node HeroBook::outfit(const std::string& hero, const std::string& packId) const {
 	YAML::Node outfit, lines;
 	addLines(lines, hero);
 	addLines(lines, packId);
 	const auto build = m_builds.find(hero);
 	outfit["prefab"] = build == m_builds.end() ? m_view : build->second;
 	outfit["spritePackID"] = packId;
-	outfit["evolution"] = rank;
 	if (hasText(packId + "_story")) outfit["catInfo"] = packId + "_story";
 	outfit["dialogs"] = lines;
-	add("CatOutfit", joined("heroes/outfits/", packId), outfit);
+	return outfit;
+}
+
+// A look that is sold brings its shop item along.
+void HeroBook::addWayToHave(YAML::Node& outfit, const std::string& packId, const Source& way) {
+	const auto kind = named<CatOutfit::OutfitType>(way.member("had"));
+	outfit["outfitType"] = enumText(kind);
+	if (const Source event = way.member("season"); event.node().IsDefined())
+		outfit["eventID"] = enumText(named<CatType::SourceType>(event));
+	if (kind != CatOutfit::OutfitType::ShopItem) return;
+
+	if (!way.member("item").node().IsDefined()) way.fail("a look that is sold needs an `item` with its price");
+	YAML::Node item = YAML::Clone(way.member("item").node());
+	item["productType"] = "Permanent";
+	item["notificationType"] = "CatOutfit";
+	item["catID"] = packId;
+	add("ShopItem", "ShopItems/looks/outfit_" + packId, item);
 }
 
 void HeroBook::addRank(const Row& row, int rank, const YAML::Node& outfits) {

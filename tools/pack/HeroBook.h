@@ -35,8 +35,10 @@ private:
 	void addSkill(const Source& id);
 	void addTrait(const Source& id);
 	void addHero(const Row& row, const std::vector<HeroLook>& looks);
+	std::string addLook(const Source& hero, const HeroLook& look);
 	void addSprites(const std::string& packId, const HeroLook& look);
-	void addOutfit(const std::string& hero, const std::string& packId, const std::string& rank);
+	YAML::Node outfit(const std::string& hero, const std::string& packId) const;
+	void addWayToHave(YAML::Node& outfit, const std::string& packId, const Source& way);
 	void addRank(const Row& row, int rank, const YAML::Node& outfits);
 	void addToLists(const Row& row);
 	YAML::Node lists(const std::string& className);
@@ -45,6 +47,7 @@ private:
 
 	std::string m_view;
 	std::map<std::string, std::string> m_builds; // other views, by hero
+	std::map<std::string, Source> m_extraLooks;  // how those are had that no rank brings, until they are added
 	std::map<std::string, int> m_ultimates;
 	int m_traitCount = 0;
 	Place m_place; // of what is being read

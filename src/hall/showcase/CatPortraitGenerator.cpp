@@ -1,6 +1,7 @@
 #include "hall/showcase/CatPortraitGenerator.h"
 
 #include "heroes/CatTypeDatabase.h"
+#include "heroes/popups/CatPopup.h"
 
 LISTED(CatPortraitGenerator)
 
@@ -12,3 +13,5 @@ void CatPortraitGenerator::AssignPortrait(const std::string& catTypeID) {
 	if (m_loading) m_loading->stop();
 	m_loading = CatTypeDatabase::instance().AssignPortrait(catTypeID, m_portraitImage);
 }
+
+void CatPortraitGenerator::ShowCatPopup() { lazy<CatPopup>()->ShowFromCatTypeId(m_catID, false); }

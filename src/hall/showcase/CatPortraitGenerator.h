@@ -8,6 +8,8 @@ public:
 	void AssignPortrait() { AssignPortrait(m_catID); }
 	// Shows another hero, without becoming that one's.
 	void AssignPortrait(const std::string& catTypeID);
+	// For the portrait's button.
+	void ShowCatPopup();
 
 	std::string m_catID;
 
@@ -19,5 +21,5 @@ private:
 	Ref<RunningTask> m_loading;
 
 	FIELDS(CatPortraitGenerator, m_catID, m_portraitImage, m_assignAtStart)
-	OPERATIONS(CatPortraitGenerator, AssignPortrait)
+	OPERATIONS(CatPortraitGenerator, AssignPortrait, ShowCatPopup)
 };

@@ -7,7 +7,8 @@
 LISTED(CatPopup)
 
 void CatPopup::ShowFromCatTypeId(const std::string& catTypeId, bool isFaded) {
-	if (const Ref<CatType> type = CatTypeDatabase::instance().getCatType(catTypeId)) ShowFromCatType(type, isFaded);
+	CatTypeDatabase& database = CatTypeDatabase::instance();
+	if (database.knows(catTypeId)) ShowFromCatType(database.getCatType(catTypeId), isFaded);
 }
 
 void CatPopup::ShowFromCatType(Ref<CatType> type, bool isFaded) {

@@ -9,6 +9,7 @@
 #include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "heroes/armory/Armory.h"
 #include "heroes/book/CateDexSettings.h"
 #include "heroes/evolve/UpgradeCatPopup.h"
 #include "heroes/roster/BoostExpPopup.h"
@@ -162,4 +163,9 @@ void IceboxInfo::OnUpgradePopupClosed(bool upgraded) {
 void IceboxInfo::BoostButtonPressed() {
 	m_boostPopup->Show(catID);
 	m_boostPopup->OnBoosted.add(this, &IceboxInfo::refresh);
+}
+
+void IceboxInfo::OutfitButtonPressed() {
+	m_armory->Show(catID);
+	m_armory->OnClosed.add(this, &IceboxInfo::refresh);
 }

@@ -5,6 +5,7 @@
 #include "frame/sound/Sound.h"
 #include "heroes/view/StoneCatCard.h"
 
+class Armory;
 class BoostExpPopup;
 class Icebox;
 class SellCatPopup;
@@ -32,6 +33,7 @@ public:
 	void SellButtonPressed();
 	void UpgradeButtonPressed();
 	void BoostButtonPressed();
+	void OutfitButtonPressed();
 
 private:
 	IceboxVirtualCatCard& hero() const;
@@ -55,11 +57,12 @@ private:
 	Lazy<SellCatPopup> sellPopupPrefab;
 	Lazy<UpgradeCatPopup> upgradePopupPrefab;
 	Lazy<BoostExpPopup> m_boostPopup;
+	Lazy<Armory> m_armory;
 	Ref<Sound> clickSound;
 
 	FIELDS(IceboxInfo, iceboxParent, m_infoHolder, m_emptyHint, m_card, nameText, m_skillNames, m_traitName,
 	       m_favoriteImage, m_visibleImage, m_notVisibleMat, upgradeButton, m_upgradePrompt, m_armoryPrompt,
-	       m_boostButton, m_upgradeImg, sellPopupPrefab, upgradePopupPrefab, m_boostPopup, clickSound)
+	       m_boostButton, m_upgradeImg, sellPopupPrefab, upgradePopupPrefab, m_boostPopup, m_armory, clickSound)
 	OPERATIONS(IceboxInfo, changeName, resetName, toggleFavoriteButton, toggleVisibleButton, SellButtonPressed,
-	           UpgradeButtonPressed, BoostButtonPressed)
+	           UpgradeButtonPressed, BoostButtonPressed, OutfitButtonPressed)
 };

@@ -1,4 +1,5 @@
 #include "core/Player.h"
+#include "heroes/definitions/CatOutfit.h"
 #include "heroes/roster/IceboxInfo.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"

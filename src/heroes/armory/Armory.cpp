@@ -111,7 +111,7 @@ std::string Armory::advice(const CatOutfit& look) const {
 		return filled(text(isAboveRank(look) ? "menu_armory_needsRank" : "menu_armory_fromRank"),
 		              static_cast<int>(look.evolution) + 1);
 	case CatOutfit::OutfitType::ShopItem:
-		return text(!offerOf(look)          ? "menu_armory_bought"
+		return text(!offerOf(look)         ? "menu_armory_bought"
 		            : look.eventID.empty() ? "menu_armory_sold"
 		                                   : "menu_armory_soldInSeason");
 	case CatOutfit::OutfitType::Unlock:

@@ -1,5 +1,6 @@
 #include "core/Player.h"
 #include "core/markers/LocalPushManager.h"
+#include "core/settings/Zevrin_PlatformSettings.h"
 #include "frame/StateManager.h"
 #include "online/rating/LikeTheGamePopup.h"
 #include "tests/play/Play.h"

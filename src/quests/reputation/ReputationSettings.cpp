@@ -1,10 +1,50 @@
 #include "quests/reputation/ReputationSettings.h"
 
 #include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "engine/base/Random.h"
 
+#include <algorithm>
 #include <cmath>
 
 LISTED(ReputationSettings)
+
+namespace {
+using GuildRewards = std::vector<const ReputationReward*>;
+
+bool isPermanent(const ReputationReward* reward) { return reward->claimType == ReputationReward::ClaimType::Permanent; }
+
+GuildRewards only(GuildRewards rewards, auto isWanted) {
+	std::erase_if(rewards, [&](const ReputationReward* reward) { return !isWanted(reward); });
+	return rewards;
+}
+
+GuildRewards listedRewards(const ReputationSettings& settings, Guild guild) {
+	const auto entry = std::ranges::find(settings.m_guilds, guild, &GuildReputationSettings::m_guild);
+	if (entry == settings.m_guilds.end()) return {};
+	GuildRewards rewards;
+	for (const ReputationReward& reward : entry->m_rewards) {
+		if (reward.rewardType != ReputationReward::ReputationRewardType::Dummy) rewards.push_back(&reward);
+	}
+	return rewards;
+}
+
+// Both ends of the draw count, so the first reward has one lot more than its weight, and wins where none has any.
+const ReputationReward* drawByWeight(const GuildRewards& all, int level) {
+	const GuildRewards rewards = only(all, [=](const ReputationReward* reward) { return reward->startLevel <= level; });
+	const auto weight = [=](const ReputationReward* reward) {
+		return std::max(0, reward->ticketAmount + reward->levelModifier * (level - reward->startLevel));
+	};
+	int sum = 0;
+	for (const ReputationReward* reward : rewards) sum += weight(reward);
+	int lot = Random::shared().range(0, sum + 1);
+	for (const ReputationReward* reward : rewards) {
+		lot -= weight(reward);
+		if (lot <= 0) return reward;
+	}
+	return nullptr;
+}
+} // namespace
 
 bool ReputationReward::HasClaimed() const {
 	return claimType == ClaimType::Permanent && Player::instance().garrison.hasClaimedReputationReward(rewardId);
@@ -14,4 +54,49 @@ int ReputationSettings::GetRequiredExp(int currentLevel) const {
 	const float share =
 	    1.0f / static_cast<float>(m_maxRepLevel) * static_cast<float>(std::min(currentLevel + 1, m_maxRepLevel));
 	return static_cast<int>(std::nearbyint(m_expRequiredPerLevel(share)));
+}
+
+DateTime ReputationSettings::chestReadyTime() const {
+	return Player::instance().m_repRewardOpenStartTime + TimeSpan::fromHours(m_hoursToCollectReward);
+}
+
+bool ReputationSettings::CanCollectReward() const { return chestReadyTime() <= ZevrinTimeWrapper::Now(); }
+
+const ReputationReward* ReputationSettings::GetRandomReward(Guild guild) const {
+	int& duplicates = Player::instance().garrison.successiveDuplicateReputationRewards;
+	const int level = ZevUtil::GetRepLevel(guild);
+	const GuildRewards all = listedRewards(*this, guild);
+	const auto isNew = [](const ReputationReward* reward) { return isPermanent(reward) && !reward->HasClaimed(); };
+	const bool isLucky =
+	    duplicates >= 1 && Random::shared().value() <= m_newItemChanceModifer * static_cast<float>(duplicates);
+
+	const ReputationReward* drawn = drawByWeight(isLucky ? only(all, isNew) : all, level);
+	if (!drawn || drawn->HasClaimed()) drawn = drawByWeight(only(all, std::not_fn(isPermanent)), level);
+	if (drawn) duplicates = isPermanent(drawn) ? 0 : duplicates + 1;
+	return drawn;
+}
+
+const ReputationReward* ReputationSettings::GetSpecificReward(Guild guild, const std::string& id) const {
+	const GuildRewards rewards = listedRewards(*this, guild);
+	const auto found = std::ranges::find(rewards, id, &ReputationReward::rewardId);
+	return found == rewards.end() ? nullptr : *found;
+}
+
+std::vector<int> ReputationSettings::GetAllRewardLevels(Guild guild) const {
+	std::vector<int> levels;
+	for (const ReputationReward* reward : listedRewards(*this, guild)) {
+		if (std::ranges::count(levels, reward->startLevel) == 0) levels.push_back(reward->startLevel);
+	}
+	return levels;
+}
+
+std::vector<const ReputationReward*> ReputationSettings::GetAllRewardsAtLevel(int level, Guild guild) const {
+	return only(listedRewards(*this, guild),
+	            [=](const ReputationReward* reward) { return reward->startLevel == level; });
+}
+
+Guild ReputationSettings::getGuildFromRewardId(const std::string& rewardId) const {
+	const auto giver = std::ranges::find_if(
+	    m_guilds, [&](const GuildReputationSettings& entry) { return GetSpecificReward(entry.m_guild, rewardId); });
+	return giver == m_guilds.end() ? Guild::NONE : giver->m_guild;
 }

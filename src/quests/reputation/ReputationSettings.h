@@ -4,6 +4,7 @@
 #include "core/garrison/Guild.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Curve.h"
+#include "engine/base/DateTime.h"
 #include "engine/draw/Sprite.h"
 
 // One of the thanks that a guild's chest may hold.
@@ -43,6 +44,20 @@ public:
 
 	// What a guild of that level needs for its next one.
 	int GetRequiredExp(int currentLevel) const;
+
+	// The one chest that is being opened.
+	DateTime chestReadyTime() const;
+	bool CanCollectReward() const;
+
+	// Draws what a guild's chest holds. The longer it has brought nothing to keep, the likelier that becomes. Null only
+	// where a guild has no consumable reward for its level.
+	const ReputationReward* GetRandomReward(Guild guild) const;
+
+	// What the guilds give. Rewards of the type Dummy are never listed.
+	const ReputationReward* GetSpecificReward(Guild guild, const std::string& id) const;
+	std::vector<int> GetAllRewardLevels(Guild guild) const;
+	std::vector<const ReputationReward*> GetAllRewardsAtLevel(int level, Guild guild) const;
+	Guild getGuildFromRewardId(const std::string& rewardId) const;
 
 	int m_maxRepTokens = 600; // earned ones; bought ones have no limit
 	int m_maxRepLevel = 50;

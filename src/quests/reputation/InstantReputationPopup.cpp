@@ -1,0 +1,35 @@
+#include "quests/reputation/InstantReputationPopup.h"
+
+#include "core/ExternalTimer.h"
+#include "core/texts/ReadXML.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "frame/widgets/CountdownLabel.h"
+#include "frame/widgets/WhileShown.h"
+#include "quests/reputation/GuildStanding.h"
+#include "rewards/CurrencyDisplay.h"
+
+LISTED(InstantReputationPopup)
+
+void InstantReputationPopup::Show(Guild guild, Action<> whenReady) {
+	Window::Show();
+	m_whenReady = std::move(whenReady);
+	for (const Ref<Object>& box : m_boxes) box->setActive(box == m_boxes.at(static_cast<int>(guild)));
+	m_timeText->follow(GuildStanding::chestTimeLeft, {this, &InstantReputationPopup::finish});
+	WhileShown::listen(object(), ExternalTimer::OnTimerTick, this, &InstantReputationPopup::showPrice);
+	showPrice();
+}
+
+void InstantReputationPopup::useInstantReputationReward() {
+	if (!isOpen()) return;
+	if (GuildStanding::finishForGems()) return finish();
+	Hide();
+	CurrencyDisplay::GoToShop(TabType::Gems);
+	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "tooltip_error_noGems"));
+}
+
+void InstantReputationPopup::showPrice() { m_priceText->setText(joined(GuildStanding::gemsToFinish())); }
+
+void InstantReputationPopup::finish() {
+	Hide();
+	m_whenReady();
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "core/garrison/Guild.h"
+#include "frame/menus/MenuPanel.h"
+
+class RewardChestPopup;
+
+// The window of the three guilds. It opens on the tab at which the player left it.
+class ReputationMenu : public MenuPanel {
+public:
+	using MenuPanel::Show;
+	void Show(bool showTab) override;
+
+	// Gives way to the guild's ready chest.
+	void CollectReward(Guild guild);
+
+private:
+	std::vector<Lazy<RewardChestPopup>> m_chests; // in the order of Guild
+
+	FIELDS(ReputationMenu, m_chests)
+};

@@ -1,0 +1,18 @@
+#include "quests/reputation/ReputationRewardHolder.h"
+
+#include "core/ZevUtil.h"
+#include "core/texts/ReadXML.h"
+#include "frame/display/SpriteManager.h"
+#include "quests/reputation/ReputationRewardImage.h"
+#include "quests/reputation/ReputationSettings.h"
+
+LISTED(ReputationRewardHolder)
+
+void ReputationRewardHolder::Setup(int level, Guild guild) {
+	const bool isReached = ZevUtil::GetRepLevel(guild) >= level;
+	m_levelText->setText(joined(ReadXML::getString(ReadXML::Game, "menu_icebox_level"), " ", level));
+	m_frame->setMaterial(isReached ? Ref<Material>() : SpriteManager::instance().getMaterial("Desaturate_Material"));
+	m_children->show<ReputationRewardImage>(
+	    ReputationSettings::instance().GetAllRewardsAtLevel(level, guild),
+	    [isReached](ReputationRewardImage& image, const ReputationReward* reward) { image.Init(*reward, isReached); });
+}

@@ -1,0 +1,28 @@
+#include "quests/reputation/ReputationRewardImage.h"
+
+#include "avatar/PlayerCatSpriteDatabase.h"
+#include "core/texts/ReadXML.h"
+#include "frame/display/SpriteManager.h"
+#include "quests/reputation/ReputationSettings.h"
+
+LISTED(ReputationRewardImage)
+
+namespace {
+std::string captionOf(const ReputationReward& reward) {
+	if (reward.rewardId.empty()) return joined(reward.rewardAmount);
+	if (reward.rewardType == ReputationReward::ReputationRewardType::SpecialCat)
+		return ReadXML::getString(ReadXML::Cats, reward.rewardId.substr(0, reward.rewardId.find('_')) + "_name");
+	const PlayerCatPart* part =
+	    PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(reward.rewardId, reward.playerCatPartType);
+	return part ? ReadXML::getString(part->name) : "";
+}
+} // namespace
+
+void ReputationRewardImage::Init(const ReputationReward& reward, bool isLevelReached) {
+	const bool isConsumable = reward.claimType == ReputationReward::ClaimType::Consumable;
+	const bool hasColour = reward.HasClaimed() || (isLevelReached && isConsumable);
+	image->setSprite(reward.rewardSprite);
+	image->setMaterial(hasColour ? Ref<Material>() : SpriteManager::instance().getMaterial("Desaturate_Material"));
+	checkmark->setActive(reward.HasClaimed());
+	m_caption->setText(captionOf(reward));
+}

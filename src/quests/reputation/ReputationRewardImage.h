@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
+
+struct ReputationReward;
+
+// One reward in a guild's list, with its amount or its name. What can be owned only once is grey until it is.
+class ReputationRewardImage : public Component {
+public:
+	void Init(const ReputationReward& reward, bool isLevelReached);
+
+private:
+	Ref<Image> image;
+	Ref<Object> checkmark;
+	Ref<Label> m_caption;
+
+	FIELDS(ReputationRewardImage, image, checkmark, m_caption)
+};

@@ -33,10 +33,10 @@ public:
 
 	// Lists in the catalogue's order; empty for what is no kind.
 	const Parts& GetAllPartsOfType(CustomizePart kind) const;
-	// Those that ask for no higher level than the garrison has, however they are unlocked.
+	// The parts that ask for no higher level than the garrison has, however they are unlocked.
 	Parts getUnlockedParts(CustomizePart kind) const;
 	Parts VIP_PartsAtLevel(int level, CustomizePart kind) const;
-	// Of the event itself, and of those of its later phases that have begun.
+	// The parts of the event itself, and of its later phases that have begun.
 	Parts GetAllEventPartsOfType(CustomizePart kind, const ZevrinEventManager::CurrentEvent& currentEvent) const;
 
 	// What the editor and the first editor offer of a list, by priority.

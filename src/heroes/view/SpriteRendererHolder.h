@@ -16,7 +16,7 @@ public:
 	void StopParticleSystems();
 	void PlayAllTweens();
 
-	// Those on its object and below, found when it is made.
+	// The renderers on its object and below, found when it is made.
 	std::vector<Ref<SpriteRenderer>> m_spriteRenderers;
 	std::vector<Ref<ParticleSystem>> m_particles;
 

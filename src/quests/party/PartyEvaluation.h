@@ -24,7 +24,7 @@ public:
 	float bonusGold = 1;
 	float materialRatio = 1; // the share of the materials that is paid
 
-	// Those that act, each as often as it does.
+	// The traits that act, each as often as it does.
 	std::vector<Ref<Trait>> traits;
 	std::vector<bool> isSkillCovered; // for each of the required skills
 	std::vector<Ref<Skill>> remainingSkills;

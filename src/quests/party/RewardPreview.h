@@ -8,7 +8,7 @@ class Trait;
 
 // Announces something that a buff or a trait may add to a quest's rewards. Whether it does is rolled at the start.
 struct RewardPreview {
-	// Those of the buffs that are switched on, then those of the traits, for a quest with these rewards.
+	// The previews of the buffs that are switched on, then of the traits, for a quest with these rewards.
 	static std::vector<RewardPreview> of(const std::vector<Ref<Trait>>& traits, const std::vector<Reward>& rewards);
 
 	std::string reward;  // the name of its icon

@@ -150,3 +150,14 @@ PLAY(ReadsTheWholeBook) {
 	EXPECT_FALSE(canPress(play, "CatInfoPopup/Next"));
 	EXPECT_TRUE(Player::instance().notifManager.getNewCats().empty());
 }
+
+PLAY(ReadsOfAHeroWithFewerLooksThanRanks) {
+	play.open("Game");
+	CatTypeDatabase::instance().getCatType("archer_epic")->m_outfits.resize(2);
+	meet("archer_epic");
+	openBook(play);
+	EXPECT_TRUE(isDrawn(play, "LeftPage/BookCard2"));
+	play.tap("LeftPage/BookCard2");
+	EXPECT_EQ(play.label("Look/Caption"), "Outfit #2");
+	EXPECT_FALSE(play.sees("Portrait/Later"));
+}

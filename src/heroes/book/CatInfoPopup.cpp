@@ -49,10 +49,7 @@ void CatInfoPopup::switchType(bool up) {
 void CatInfoPopup::OpenMurchendicePage() { Platform::openAddress(m_pinURL); }
 
 void CatInfoPopup::listLooks(const CatType& type) {
-	m_outfitList.clear();
-	std::ranges::copy_if(type.m_outfits, std::back_inserter(m_outfitList), [&](const Ref<CatOutfit>& look) {
-		return look->outfitType == CatOutfit::OutfitType::Evolution && look->evolution <= type.rank;
-	});
+	m_outfitList = type.reachedOutfits();
 	m_maxEvo = static_cast<int>(m_outfitList.size()) - 1;
 	std::ranges::copy(ZevUtil::getUnlockedOutfits(type.typeId, false, true), std::back_inserter(m_outfitList));
 }

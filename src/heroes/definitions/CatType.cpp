@@ -6,21 +6,6 @@
 
 LISTED(CatType)
 
-namespace {
-// Three looks serve five ranks: a hero changes its clothes on reaching Common1 and Rare1.
-CatSettings::Rank lookOf(CatSettings::Rank rank) {
-	switch (rank) {
-	case CatSettings::Rank::Common:
-		return CatSettings::Rank::Common;
-	case CatSettings::Rank::Common1:
-	case CatSettings::Rank::Rare:
-		return CatSettings::Rank::Common1;
-	default:
-		return CatSettings::Rank::Rare1;
-	}
-}
-} // namespace
-
 std::string CatType::idAt(const std::string& hero, CatSettings::Rank rank) {
 	std::string word = enumText(rank);
 	word.front() = static_cast<char>(std::tolower(word.front()));
@@ -39,11 +24,17 @@ std::vector<std::string> CatType::getTraitIDs() const {
 	return ids;
 }
 
-Ref<CatOutfit> CatType::GetCurrentEvolutionOutfit() const {
-	const auto found = std::ranges::find_if(m_outfits, [&](const Ref<CatOutfit>& outfit) {
-		return outfit->outfitType == CatOutfit::OutfitType::Evolution && outfit->evolution == lookOf(rank);
+std::vector<Ref<CatOutfit>> CatType::reachedOutfits() const {
+	std::vector<Ref<CatOutfit>> reached;
+	std::ranges::copy_if(m_outfits, std::back_inserter(reached), [&](const Ref<CatOutfit>& outfit) {
+		return outfit->outfitType == CatOutfit::OutfitType::Evolution && outfit->evolution <= rank;
 	});
-	return found == m_outfits.end() ? Ref<CatOutfit>() : *found;
+	return reached;
+}
+
+Ref<CatOutfit> CatType::GetCurrentEvolutionOutfit() const {
+	const std::vector<Ref<CatOutfit>> reached = reachedOutfits();
+	return reached.empty() ? Ref<CatOutfit>() : reached.back();
 }
 
 Ref<CatOutfit> CatType::GetOutfitFromName(std::string_view id) const {

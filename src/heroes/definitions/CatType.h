@@ -50,7 +50,10 @@ public:
 	std::vector<std::string> getSkillIDs() const;
 	std::vector<std::string> getTraitIDs() const;
 
-	// The look that comes with this rank, if there is one.
+	// The looks that came with the ranks up to this one. Three serve five ranks: a hero changes its clothes on reaching
+	// Common1 and Rare1.
+	std::vector<Ref<CatOutfit>> reachedOutfits() const;
+	// The last of these, if there is any.
 	Ref<CatOutfit> GetCurrentEvolutionOutfit() const;
 	// The first look whose sprite pack's id holds this text; else the first of all.
 	Ref<CatOutfit> GetOutfitFromName(std::string_view id) const;

@@ -1,5 +1,5 @@
 #include "quests/StoryQuestType.h"
-#include "quests/board/QuestBoardPopup.h"
+#include "quests/start/QuestBoardPopup.h"
 #include "tests/quests/QuestTest.h"
 
 namespace {

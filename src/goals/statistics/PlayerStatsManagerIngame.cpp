@@ -10,7 +10,7 @@
 #include "hall/alchemy/AlchemyStation.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/evolve/UpgradeCatPopup.h"
-#include "quests/board/QuestBoardPopup.h"
+#include "quests/start/QuestBoardPopup.h"
 
 LISTED(PlayerStatsManagerIngame)
 

@@ -3,7 +3,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "heroes/CatTypeDatabase.h"
-#include "quests/board/QuestBoardPopup.h"
+#include "quests/start/QuestBoardPopup.h"
 #include "quests/tasks/Quest.h"
 #include "services/GameAnalyticsManager.h"
 

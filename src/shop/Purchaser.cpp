@@ -3,44 +3,49 @@
 #include "core/Player.h"
 #include "core/rewards/TheRedeemer.h"
 #include "core/texts/ReadXML.h"
-#include "engine/data/Preferences.h"
+#include "engine/scene/Scenes.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"
 #include "shop/ShopDatabase.h"
 
-#include <sstream>
-
 LISTED(Purchaser)
 
 namespace {
-constexpr const char* openPurchases = "openPurchases"; // a line each
 constexpr const char* unavailable = "Unavailable";
 constexpr double unknownPrice = 999;
+constexpr double secondsBetweenTries = 10, secondsBetweenLapseChecks = 60;
 
-void close(const std::string& purchase) {
-	std::string open = "\n" + Preferences::instance().text(openPurchases);
-	open.erase(open.find("\n" + purchase + "\n"), purchase.size() + 1);
-	Preferences::instance().set(openPurchases, open.substr(1));
-}
+// Goods come with a window, which the title could neither word nor show.
+bool canTakeGoods() { return Player::isLoaded && Scenes::activeName() != "Start"; }
 } // namespace
 
 Task Purchaser::InitializePurchasing() {
+	LocalStore& store = LocalStore::instance();
 	co_await nextFrame();
+	while (!store.isAvailable()) co_await seconds(secondsBetweenTries);
 	m_prices = Assets::find<StorePrices>("StorePrices");
-	if (!m_prices) co_return;
+	store.OnPaid.add(this, &Purchaser::OnPaid);
+	store.OnCancelled.add(this, &Purchaser::forgetOrder);
+	store.OnRefused.add(this, &Purchaser::OnPurchaseFailed);
 	m_isInitialized = true;
 	OnInitializeComplete();
 	co_await ProcessPurchases();
+	co_await WatchSubscription();
 }
 
-void Purchaser::BuyProductID(const std::string& productSKU) {
+void Purchaser::BuyProductID(const std::string& productSKU, const std::string& shopitemID, Action<> onBought) {
 	if (!price(productSKU)) return ReportError(ReadXML::getString(ReadXML::Game, "tooltip_error_itemunavailable"));
 	Log::debug("Purchasing product asychronously: '", productSKU, "'");
-	Preferences& kept = Preferences::instance();
-	kept.set(openPurchases, kept.text(openPurchases) + productSKU + "\n");
-	kept.keep();
-	start(ProcessPurchases());
+	m_orderedItem = shopitemID;
+	m_onBought = std::move(onBought);
+	LocalStore::instance().ask({productSKU, shopitemID});
+}
+
+void Purchaser::OnPurchaseFailed(const LocalStore::Order& order) {
+	forgetOrder();
+	Log::warning("OnPurchaseFailed: FAIL. Product: '", order.product, "'");
+	ReportError(ReadXML::getString(ReadXML::Game, "tooltip_error_storeRefused"));
 }
 
 void Purchaser::ReportError(const std::string& s) const {
@@ -50,25 +55,36 @@ void Purchaser::ReportError(const std::string& s) const {
 
 Task Purchaser::ProcessPurchases() {
 	co_await nextFrame();
-	co_await until([] { return Player::isLoaded; });
-	std::istringstream open(Preferences::instance().text(openPurchases));
-	for (std::string id; std::getline(open, id);) {
-		if (!ShopDatabase::GetItemByID(id)) continue;
-		close(id); // on disk together with the goods
-		RedeemAndPurchaseItem(id);
+	co_await until(canTakeGoods);
+	for (const LocalStore::Receipt& receipt : LocalStore::instance().openReceipts()) RedeemAndPurchaseItem(receipt);
+}
+
+Task Purchaser::WatchSubscription() {
+	const std::string id = TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly;
+	while (true) {
+		co_await until(canTakeGoods);
+		SubscriptionData& subscriptions = Player::instance().subscriptions;
+		if (subscriptions.HasSubscription(id) && LocalStore::instance().hasLapsed(id))
+			subscriptions.RemoveAllSubscriptions();
+		co_await seconds(secondsBetweenLapseChecks);
 	}
 }
 
-void Purchaser::RedeemAndPurchaseItem(const std::string& id) {
+// A receipt for an item that this version of the game doesn't know stays open.
+void Purchaser::RedeemAndPurchaseItem(const LocalStore::Receipt& receipt) {
+	const Ref<ShopItem> item = ShopDatabase::GetItemByID(receipt.order.item);
+	if (!item) return;
 	GarrsionData& garrison = Player::instance().garrison;
 	garrison.hasMadeAnyPurchase = true;
-	if (!garrison.hasMadeFirstPurchaseRewardBuy && TheRedeemer::isIncludedInFirstPurchaseReward(id)) {
-		AnalyticsManager::LogFirebaseEvent("first_purchase", {{"item_id", id}});
+	if (!garrison.hasMadeFirstPurchaseRewardBuy && TheRedeemer::isIncludedInFirstPurchaseReward(item->SKU)) {
+		AnalyticsManager::LogFirebaseEvent("first_purchase", {{"item_id", item->SKU}});
 		garrison.hasMadeFirstPurchaseRewardBuy = true;
 	}
-	TheRedeemer::Redeem(id);
-	OnPurchaseComplete();
-	Log::debug("ProcessPurchase: PASS. Product: '", id, "'");
+	LocalStore::instance().confirm(receipt.number);
+	item->Redeem();
+	Player::SaveNow();
+	Log::debug("ProcessPurchase: PASS. Product: '", item->SKU, "'");
+	if (receipt.order.item == m_orderedItem) std::exchange(m_onBought, {})();
 }
 
 const double* Purchaser::price(const std::string& sku) const {

@@ -1,18 +1,20 @@
 #pragma once
 
 #include "engine/scene/Persistent.h"
+#include "services/store/LocalStore.h"
 #include "shop/StorePrices.h"
 
-// Sells what costs real money. Desktops have no store: the game brings its own price list, and takes no money.
+// The game's side of the store: it knows the prices of what costs money, orders it, and gives the goods for each
+// receipt exactly once.
 class Purchaser : public Persistent<Purchaser> {
 public:
 	// The store has answered. Where there is none, this stays false, and the game goes on without.
 	static inline bool m_isInitialized = false;
 	static inline Event<> OnInitializeComplete;
-	static inline Event<> OnPurchaseComplete; // the player has the goods
 
-	// The goods come in a later frame. Until they have come, even in a later run of the game, the purchase stays open.
-	void BuyProductID(const std::string& productSKU);
+	// The goods come in a later frame, or in a later run of the game. The callback follows them, unless the order is
+	// cancelled or refused, or another one is made meanwhile.
+	void BuyProductID(const std::string& productSKU, const std::string& shopitemID, Action<> onBought = {});
 
 	// The price as the store writes it: "$4.99". "Unavailable" until it has answered, and for what it doesn't sell.
 	std::string getItemPriceString(const std::string& sku) const;
@@ -23,11 +25,17 @@ private:
 	void started() override { start(InitializePurchasing()); }
 	Task InitializePurchasing();
 	void ReportError(const std::string& s) const;
+	void OnPaid() { start(ProcessPurchases()); }
+	void OnPurchaseFailed(const LocalStore::Order& order);
+	void forgetOrder() { m_onBought = {}; }
 	Task ProcessPurchases();
-	void RedeemAndPurchaseItem(const std::string& id);
+	Task WatchSubscription();
+	void RedeemAndPurchaseItem(const LocalStore::Receipt& receipt);
 	const double* price(const std::string& sku) const;
 
 	Ref<StorePrices> m_prices;
+	std::string m_orderedItem;
+	Action<> m_onBought;
 
 	FIELDS(Purchaser)
 };

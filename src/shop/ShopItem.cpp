@@ -3,32 +3,61 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/TheRedeemer.h"
+#include "core/texts/Filled.h"
+#include "core/texts/ReadXML.h"
 #include "shop/Purchaser.h"
 
-#include <algorithm>
+#include <map>
 
 LISTED(ShopItem)
 
-bool ShopItem::canAfford() const {
-	const GarrsionData& garrison = Player::instance().garrison;
-	const bool isPaidByTicket = (id() == "contract.novice" && garrison.CatBoxTicketCommon() > 0) ||
-	                            (id() == "contract.elite" && garrison.CatBoxTicketRare() > 0) ||
-	                            (id() == "contract.hero" && garrison.CatBoxTicketMythic() > 0);
-	switch (priceType) {
-	case Currency::Basic:
-		return isPaidByTicket || garrison.Gold() >= price;
-	case Currency::Premium:
-		return isPaidByTicket || garrison.Gems() >= price;
-	case Currency::Cash:
-	case Currency::Free:
-		return true;
-	case Currency::Double:
-		return garrison.Gold() >= price && std::ranges::all_of(m_materialCost, [](const QuestMaterial& material) {
-			       return ZevUtil::getRewardMaterial(material.m_material) >= material.cost;
-		       });
-	default:
-		return false;
+void ShopItem::Setup(const ShopItem& item) {
+	classInfo<ShopItem>().copy(&item, this, {});
+	setName(item.name());
+}
+
+std::string ShopItem::getTitle() const {
+	if (!title.empty()) return filled(ReadXML::getString(title), upgradeLevel + 1);
+	return ReadXML::getString(ReadXML::Cats, ZevUtil::getStartString(catID) + "_name");
+}
+
+std::string ShopItem::getDescription() const {
+	if (!title.empty()) return ReadXML::getString(TextId{title.sheet, title.id + "_about"});
+	const bool isLook = notificationType == NotificationType::CatOutfit;
+	return filled(ReadXML::getString(ReadXML::Game, isLook ? "item_look_about" : "item_named_about"), getTitle());
+}
+
+RewardEnum ShopItem::ticket() const {
+	static const std::map<std::string, RewardEnum> tickets{
+	    {"contract.novice", RewardEnum::CatTicketCommon},
+	    {"contract.elite", RewardEnum::CatTicketRare},
+	    {"contract.hero", RewardEnum::CatTicketMythic},
+	    {"guildleaderoutfitboxshard", RewardEnum::OutfitBoxShard},
+	    {"eventrouletteboxticket", RewardEnum::EventTicketBox},
+	    {"eventroulettererollticket", RewardEnum::EventTicketRefresh}};
+	const auto its = tickets.find(id());
+	return its != tickets.end() && Player::instance().garrison.amount(its->second) > 0 ? its->second : RewardEnum::NONE;
+}
+
+std::pair<RewardEnum, int> ShopItem::shownPrice() const {
+	if (ticket() != RewardEnum::NONE) return {ticket(), Player::instance().garrison.amount(ticket())};
+	if (priceType == Currency::Premium) return {RewardEnum::Gem, price};
+	if (priceType == Currency::Basic || priceType == Currency::Double) return {RewardEnum::Gold, price};
+	return {RewardEnum::NONE, 0};
+}
+
+RewardEnum ShopItem::lacking() const {
+	for (const QuestMaterial& material : m_materialCost) {
+		if (ZevUtil::getRewardMaterial(material.m_material) < material.cost) return material.m_material;
 	}
+	const auto [currency, amount] = shownPrice();
+	const bool isShort = currency != RewardEnum::NONE && Player::instance().garrison.amount(currency) < amount;
+	return isShort ? currency : RewardEnum::NONE;
+}
+
+bool ShopItem::canAfford() const {
+	if (isCash() || priceType == Currency::Free) return true;
+	return shownPrice().first != RewardEnum::NONE && lacking() == RewardEnum::NONE;
 }
 
 bool ShopItem::isBought() const { return isRemembered() && Player::instance().garrison.hasBought(id()); }
@@ -37,16 +66,19 @@ bool ShopItem::hasBoughtPrerequsit() const {
 	return requsitBuy.empty() || Player::instance().garrison.hasBought(requsitBuy);
 }
 
-void ShopItem::Buy() const {
+void ShopItem::Buy(Action<> onBought) {
 	if (!canAfford()) return;
-	if (isCash()) return Purchaser::instance().BuyProductID(SKU);
+	if (isCash()) return Purchaser::instance().BuyProductID(SKU, id(), std::move(onBought));
+
 	GarrsionData& garrison = Player::instance().garrison;
-	if (priceType == Currency::Premium) garrison.setGems(garrison.Gems() - price);
-	if (priceType == Currency::Basic || priceType == Currency::Double) garrison.setGold(garrison.Gold() - price);
-	if (priceType == Currency::Double) {
+	if (ticket() != RewardEnum::NONE) {
+		garrison.add(ticket(), -1);
+	} else if (priceType != Currency::Free) {
+		garrison.add(shownPrice().first, -price);
 		for (const QuestMaterial& material : m_materialCost) ZevUtil::setMaterial(material.m_material, -material.cost);
 	}
 	Redeem();
+	onBought();
 }
 
-void ShopItem::Redeem() const { TheRedeemer::Redeem(id()); }
+void ShopItem::Redeem() { TheRedeemer::Redeem(Ref<ShopItem>(this)); }

@@ -2,10 +2,16 @@
 
 #include "core/rewards/Reward.h"
 #include "engine/assets/Asset.h"
+#include "engine/assets/Lazy.h"
+#include "engine/assets/TextId.h"
+#include "engine/draw/Sprite.h"
 #include "quests/QuestMaterial.h"
 #include "shop/TabType.h"
 
 #include <vector>
+
+class ItemPreview;
+class PopupPurchaseCompleteContract;
 
 // A currency that a shop item fills up, and a building that one raises.
 ENUM(CurrencyType, Gold, Gems, RedCommonSoul, RedRareSoul, GreenCommonSoul, GreenRareSoul, BlueCommonSoul, BlueRareSoul,
@@ -27,14 +33,27 @@ public:
 	bool isCash() const { return priceType == Currency::Cash; }
 	// Whether buying it is remembered, so that nobody buys it twice.
 	bool isRemembered() const { return productType == Productype::Upgrade || productType == Productype::Permanent; }
-	// Also with a ticket for a hero box, which the purchase popup takes in place of the price.
+	// Becomes a copy of another item, for a seller to change.
+	void Setup(const ShopItem& item);
+
+	// What the player reads. An item without a title of its own bears its hero's name.
+	std::string getTitle() const;
+	std::string getDescription() const;
+
+	// The ticket that pays for it in place of its price, if the player holds one; else NONE.
+	RewardEnum ticket() const;
+	// What a button says of the price: the tickets in hand, or gold or gems. NONE for what is free or costs money.
+	std::pair<RewardEnum, int> shownPrice() const;
+	// The first thing of which the player has too little, materials before gold; else NONE.
+	RewardEnum lacking() const;
 	bool canAfford() const;
 	bool isBought() const;
 	bool hasBoughtPrerequsit() const;
 
-	// Takes the price, if the player has it, and gives the goods. What costs money is given once the store says so.
-	void Buy() const;
-	void Redeem() const;
+	// Takes the price, if the player has it, and gives the goods; then the callback follows. What costs money is given
+	// once the store says so, which may be never.
+	void Buy(Action<> onBought = {});
+	void Redeem();
 
 	int m_priorityOrder = 0;
 	std::string itemName; // of an outfit bundle: the ids of its parts, joined by colons
@@ -56,7 +75,14 @@ public:
 	int currencyAmount = 0;
 	std::vector<Reward> gifts; // on top of what it is bought for
 
+	// How it is shown. The description is the title's id with "_about".
+	TextId title;
+	Ref<Sprite> picture;
+	int heap = 1;                                               // of pictures
+	Lazy<ItemPreview> imagePrefab, popupPrefab;                 // on a tile, and in the purchase popup
+	Lazy<PopupPurchaseCompleteContract> purchaseCompletePrefab; // the hero's box, where it isn't the plain one
+
 	FIELDS(ShopItem, m_priorityOrder, itemName, priceType, tabType, SKU, price, vipTokens, m_materialCost, productType,
 	       requsitBuy, catID, redeemType, purchasableType, notificationType, upgradeType, upgradeLevel, currencyType,
-	       currencyAmount, gifts)
+	       currencyAmount, gifts, title, picture, heap, imagePrefab, popupPrefab, purchaseCompletePrefab)
 };

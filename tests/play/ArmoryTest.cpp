@@ -63,13 +63,18 @@ PLAY_AFTER(DressesAHero, WearsWhatWasBoughtAndCrafted) {
 	play.open("Game");
 	Player& player = Player::instance();
 	player.garrison.setGems(60);
-	ShopDatabase::GetItemByID("outfit_knight_corsair")->Buy();
 	player.garrison.addCraftedFormula("challenge_knight_shiny");
 	openArmory(play, 0);
 	EXPECT_EQ(play.label("Middle/Caption"), "Outfit #4") << "the look that was put on before the game was closed";
-	EXPECT_TRUE(play.sees("After/Arrow/New/Mark"));
 
 	stepRight(play, 1);
+	play.tap("Armory/Panel/Price");
+	play.wait(0.5);
+	play.picture("armory-purchase");
+	play.tap("Offer/Buy");
+	play.tap("Offer/Buy");
+	play.wait(2);
+	EXPECT_EQ(player.garrison.Gems(), 0);
 	play.picture("armory-bought");
 	EXPECT_TRUE(play.sees("Middle/New/Mark"));
 	play.tap("Panel/Wear");

@@ -2,7 +2,7 @@
 #include "engine/base/Clock.h"
 #include "engine/interface/Image.h"
 #include "engine/scene/Scenes.h"
-#include "shop/purchase/UpgradeDisplayCase.h"
+#include "shop/previews/UpgradeDisplayCase.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>

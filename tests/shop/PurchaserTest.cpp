@@ -11,11 +11,14 @@ protected:
 		GameTest::SetUp();
 		World::clear();
 		Purchaser::m_isInitialized = false;
+		store.troubles = {};
 	}
 	void TearDown() override {
 		World::clear();
 		GameTest::TearDown();
 	}
+
+	LocalStore& store = LocalStore::instance();
 
 	static void wait() {
 		for (int frame = 0; frame < 5; ++frame) {
@@ -26,32 +29,65 @@ protected:
 };
 } // namespace
 
-TEST_F(PurchaserTest, SellsWhatIsInItsPriceList) {
+TEST_F(PurchaserTest, GivesOnceForEachReceiptWhateverTheStoreDoes) {
 	const auto gems = Assets::find<ShopItem>("sku.tw.gems.small");
-	Purchaser& store = Purchaser::instance();
-	EXPECT_EQ(store.getItemPriceString(gems->SKU), "Unavailable");
+	EXPECT_EQ(Purchaser::instance().getItemPriceString(gems->SKU), "Unavailable");
 	wait();
-	EXPECT_TRUE(Purchaser::m_isInitialized);
-	EXPECT_EQ(store.getItemPriceString(gems->SKU), "$2.99");
+	EXPECT_EQ(Purchaser::instance().getItemPriceString(gems->SKU), "$2.99");
 
-	gems->Buy();
-	EXPECT_EQ(garrison().Gems(), 0) << "the store answers later";
-	wait();
-	EXPECT_EQ(garrison().Gems(), 200);
+	struct Case {
+		const char* name;
+		LocalStore::Troubles troubles;
+		bool accepts;
+		int packs;
+	};
+	for (const auto& [name, troubles, accepts, packs] : {Case{"cancelled", {}, false, 0},
+	                                                     {"refused", {.refuses = true}, true, 0},
+	                                                     {"paid", {}, true, 1},
+	                                                     {"answered twice", {.answersTwice = true}, true, 1}}) {
+		garrison().setGems(0);
+		store.troubles = troubles;
+		int told = 0;
+		gems->Buy([&] { ++told; });
+		accepts ? store.accept() : store.cancel();
+		wait();
+		EXPECT_EQ(garrison().Gems(), 200 * packs) << name;
+		EXPECT_EQ(told, packs) << name;
+	}
 	EXPECT_TRUE(garrison().hasMadeFirstPurchaseRewardBuy);
-	store.BuyProductID("sku.tw.moon");
-	wait();
-	EXPECT_EQ(garrison().Gems(), 200);
 }
 
 TEST_F(PurchaserTest, WhatWasPaidForComesInTheNextRunIfItMust) {
-	Preferences::instance().set("openPurchases", "sku.tw.gems.small\nsku.tw.gone\n");
+	store.troubles.hangs = true;
+	for (const char* item : {"sku.tw.gems.small", "sku.tw.gone"}) {
+		store.ask({item, item});
+		store.accept();
+	}
 	Player::isLoaded = false;
 	Purchaser::instance();
 	wait();
-	EXPECT_EQ(garrison().Gems(), 0);
 	Player::isLoaded = true;
+	EXPECT_EQ(garrison().Gems(), 0);
 	wait();
 	EXPECT_EQ(garrison().Gems(), 200);
-	EXPECT_EQ(Preferences::instance().text("openPurchases"), "sku.tw.gone\n") << "what can't be given stays open";
+	ASSERT_EQ(store.openReceipts().size(), 1u) << "what can't be given stays open";
+	EXPECT_EQ(store.openReceipts().front().order.item, "sku.tw.gone");
+}
+
+TEST_F(PurchaserTest, ASubscriptionEndsOnlyWhenARunningStoreSaysSo) {
+	const std::string id = "sku.tw.subscription.doublegoldexp";
+	store.ask({id, id});
+	store.accept();
+	const auto hasItAtNextStart = [&](double days, bool isStoreDown) {
+		World::clear();
+		Clock::advance(TimeSpan::fromDays(days));
+		store.troubles.isDown = isStoreDown;
+		Purchaser::instance();
+		wait();
+		return Player::instance().subscriptions.HasSubscription(id);
+	};
+	EXPECT_TRUE(hasItAtNextStart(0, false));
+	EXPECT_TRUE(hasItAtNextStart(6, false));
+	EXPECT_TRUE(hasItAtNextStart(2, true));
+	EXPECT_FALSE(hasItAtNextStart(0, false));
 }

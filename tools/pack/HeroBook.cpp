@@ -177,6 +177,8 @@ void HeroBook::addWayToHave(YAML::Node& outfit, const std::string& packId, const
 	item["productType"] = "Permanent";
 	item["notificationType"] = "CatOutfit";
 	item["catID"] = packId;
+	item["imagePrefab"] = "HeroPicture";
+	item["popupPrefab"] = "HeroPreview";
 	add("ShopItem", "ShopItems/looks/outfit_" + packId, item);
 }
 

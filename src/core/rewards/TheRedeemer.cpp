@@ -50,12 +50,6 @@ void giveEventPack() {
 	player().garrison.addBoughtItem(TheRedeemer::GetCurrentEventPackLongID());
 }
 
-std::string heroOf(const ShopItem& item) {
-	if (item.id() != TheRedeemer::BundleEventPack) return item.catID;
-	const auto* pack = season() ? EventSettings::instance().GetEventPackInfo(season()->m_type) : nullptr;
-	return pack ? pack->m_packCatID : "";
-}
-
 // Heroes of a season make its quests bring more while it lasts, the first time that the player gets them.
 void boostEvent(const ShopItem& item) {
 	if (!ZevrinEventManager::isIAPCat(item.id())) return;
@@ -76,7 +70,7 @@ void giveHeroPack(Ref<ShopItem> item) {
 	if (item->catID.find(':') != std::string::npos) return; // parts of the avatar, no hero
 	Log::debug("TheRedeemer | BUY CAT ", item->SKU);
 	boostEvent(*item);
-	const std::string hero = heroOf(*item);
+	const std::string hero = TheRedeemer::heroOf(*item);
 	if (!hero.empty()) TheRedeemer::RedeemContractWithID(hero, item, ShopDatabase::getContract("specific"));
 }
 
@@ -313,3 +307,9 @@ void TheRedeemer::UpdateSubscription(const std::string& id) {
 }
 
 std::string TheRedeemer::GetCurrentEventPackLongID() { return season() ? season()->packId() : BundleEventPack; }
+
+std::string TheRedeemer::heroOf(const ShopItem& item) {
+	if (item.id() != BundleEventPack) return item.catID;
+	const auto* pack = season() ? EventSettings::instance().GetEventPackInfo(season()->m_type) : nullptr;
+	return pack ? pack->m_packCatID : "";
+}

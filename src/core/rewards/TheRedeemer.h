@@ -33,6 +33,8 @@ public:
 	static void UpdateSubscription(const std::string& id);
 	// Whether buying it for the first time earns a present.
 	static bool isIncludedInFirstPurchaseReward(std::string_view sku) { return sku == "sku.tw.gems.small"; }
+	// The type of the hero that an item names, or for an event's pack the hero of that event.
+	static std::string heroOf(const ShopItem& item);
 	// Each event's pack is remembered under an id of its own.
 	static std::string GetCurrentEventPackLongID();
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shop/purchase/UpgradeDisplayCase.h"
+#include "shop/previews/UpgradeDisplayCase.h"
 
 // A station before and after an upgrade: how fast it works and how much the stores hold.
 class FarmingStationDisplayCase : public UpgradeDisplayCase {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shop/purchase/UpgradeDisplayCase.h"
+#include "shop/previews/UpgradeDisplayCase.h"
 
 // The fortress before and after an upgrade: how many heroes may live in it.
 class FortressDisplayCase : public UpgradeDisplayCase {

@@ -9,6 +9,7 @@
 #include "heroes/popups/LookDisplay.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"
+#include "shop/purchase/PopupDisplayCase.h"
 
 #include <algorithm>
 
@@ -51,6 +52,10 @@ void Armory::ConfirmButton() {
 	CheckCurrentSelection();
 	m_boxMid->m_cat->CatJumpAnim();
 	SoundManager::instance().Play(m_dressSound);
+}
+
+void Armory::BuyButton() {
+	lazy<PopupDisplayCase>()->Show(offerOf(*m_outfits.at(m_currIndex)), {this, &Armory::CheckCurrentSelection});
 }
 
 void Armory::CheckCurrentSelection() {

@@ -20,6 +20,7 @@ public:
 	void ChangeIndex(bool raise);
 	// Puts on the look in the middle.
 	void ConfirmButton();
+	void BuyButton();
 	// Shows what can be done with the look in the middle, as things are now.
 	void CheckCurrentSelection();
 
@@ -46,5 +47,5 @@ private:
 
 	FIELDS(Armory, m_boxLeft, m_boxMid, m_boxRight, m_promptLeft, m_promptRight, m_confirmPrompt, m_confirmButton,
 	       m_checkmark, m_buyButton, m_buyGemIcon, m_catName, m_buyText, m_adviceText, m_clickSound, m_dressSound)
-	OPERATIONS(Armory, ChangeIndex, ConfirmButton)
+	OPERATIONS(Armory, ChangeIndex, ConfirmButton, BuyButton)
 };

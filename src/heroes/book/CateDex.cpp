@@ -11,6 +11,7 @@
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/book/CatInfoPopup.h"
 #include "heroes/book/CateDexCatCard.h"
+#include "shop/purchase/PopupDisplayCase.h"
 
 #include <algorithm>
 
@@ -34,6 +35,16 @@ void CateDex::EventFilterClicked() {
 	if (currentTab() == DexTabs::Event) m_currentEventFilter = (m_currentEventFilter + 1) % m_eventFilterOrder.size();
 	UpdateEventFilterGem();
 	m_tabs->TabButtonClicked(static_cast<int>(std::ranges::find(m_tabOrder, DexTabs::Event) - m_tabOrder.begin()));
+}
+
+void CateDex::showBuyCat(const BookEntry& entry) {
+	const std::string hero = CatType::idAt(entry.type->baseType, CatSettings::Rank::Common);
+	lazy<PopupDisplayCase>()->ShowWithHero(entry.offer(), hero, {this, &CateDex::HeroBought});
+}
+
+void CateDex::HeroBought() {
+	UpdateScreen();
+	updateAmountText();
 }
 
 // An event and the heroes who come with it are named after the same season.

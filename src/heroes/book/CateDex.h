@@ -3,6 +3,7 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 #include "frame/screens/Window.h"
+#include "heroes/book/BookEntry.h"
 #include "heroes/book/CateDexSettings.h"
 
 class CatInfoPopup;
@@ -20,6 +21,7 @@ public:
 	void Hide() override;
 	// Leads to the tab of events, and there to the next season.
 	void EventFilterClicked();
+	void showBuyCat(const BookEntry& entry);
 
 private:
 	// A season as the filter shows it.
@@ -35,6 +37,7 @@ private:
 	void chooseLiveEvent();
 	void UpdateEventFilterGem();
 	void updateAmountText();
+	void HeroBought();
 
 	// The pages.
 	DexTabs currentTab() const;

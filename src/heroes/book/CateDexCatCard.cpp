@@ -1,17 +1,21 @@
 #include "heroes/book/CateDexCatCard.h"
 
 #include "engine/interface/Label.h"
+#include "heroes/book/CateDex.h"
 #include "shop/ShopItem.h"
 
 LISTED(CateDexCatCard)
 
 void CateDexCatCard::show(const BookEntry& entry) {
+	m_entry = entry;
 	entry.isCollected ? setCat(entry.type) : setHiddenCat(entry.type);
 	notification->setActive(entry.isNew());
 	const Ref<ShopItem> offer = entry.offer();
 	buyButton->setActive(bool(offer));
 	if (offer) m_priceText->setText(joined(offer->price));
 }
+
+void CateDexCatCard::buyButtonClicked() { object()->findAbove<CateDex>()->showBuyCat(m_entry); }
 
 void CateDexCatCard::setCat(Ref<CatType> type) { draw(type, false); }
 

@@ -9,6 +9,8 @@ public:
 	// With the mark of a new hero, and the price of one that is for sale.
 	void show(const BookEntry& entry);
 
+	void buyButtonClicked();
+
 	using CatCard::setCat;
 	void setCat(Ref<CatType> type) override;
 	void setHiddenCat(Ref<CatType> type);
@@ -21,5 +23,8 @@ private:
 	Ref<Material> fadedMaterial, grayScaleMaterial;
 	std::vector<Ref<Image>> m_grayImages; // lose their colour on a hidden card, as skills and trait do
 
+	BookEntry m_entry;
+
 	FIELDS(CateDexCatCard, notification, buyButton, m_priceText, fadedMaterial, grayScaleMaterial, m_grayImages)
+	OPERATIONS(CateDexCatCard, buyButtonClicked)
 };

@@ -8,8 +8,7 @@ public:
 	void OpenRateUsPopup();
 
 	// The shop counts the heroes from boxes here, to ask at a happy moment and not too often.
-	static inline bool m_shouldShowLikeTheGamePopup = true;
-	static inline int m_shouldShowLikeTheGamePopupCount = 8;
+	static inline int m_shouldShowLikeTheGamePopupCount = 0;
 
 private:
 	Lazy<Window> m_rateUsPopup;

@@ -3,11 +3,13 @@
 #include "engine/assets/TextId.h"
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
+#include "shop/purchase/ItemPreview.h"
 
 // What a building will be like after the upgrade that is offered. All its looks stand side by side, and the one of the
 // offered level stands out.
-class UpgradeDisplayCase : public Component {
+class UpgradeDisplayCase : public ItemPreview {
 public:
+	void show(const ShopItem& item) override;
 	// The level that is bought, counted from 1.
 	virtual void initialize(int upLevel);
 

@@ -1,9 +1,12 @@
-#include "shop/purchase/UpgradeDisplayCase.h"
+#include "shop/previews/UpgradeDisplayCase.h"
 
 #include "core/texts/ReadXML.h"
 #include "engine/scene/Object.h"
+#include "shop/ShopItem.h"
 
 LISTED(UpgradeDisplayCase)
+
+void UpgradeDisplayCase::show(const ShopItem& item) { initialize(item.upgradeLevel + 1); }
 
 void UpgradeDisplayCase::initialize(int upLevel) {
 	m_headline->setText(joined(ReadXML::getString(m_stringID), " ", upLevel));

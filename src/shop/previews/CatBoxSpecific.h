@@ -1,0 +1,17 @@
+#pragma once
+
+#include "shop/purchase/ItemPreview.h"
+
+class CatBoxCatGenerator;
+
+// The hero that an item brings, as it will look at its highest rank, or in the look that the item sells.
+class CatBoxSpecific : public ItemPreview {
+public:
+	void show(const ShopItem& item) override;
+
+private:
+	Ref<CatBoxCatGenerator> m_figure;
+	Ref<Object> m_newMark; // on a hero that the player has never had
+
+	FIELDS(CatBoxSpecific, m_figure, m_newMark)
+};

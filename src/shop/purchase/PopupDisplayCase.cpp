@@ -1,0 +1,148 @@
+#include "shop/purchase/PopupDisplayCase.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/texts/ReadXML.h"
+#include "frame/display/ColorManager.h"
+#include "frame/display/SpriteManager.h"
+#include "frame/screens/ScreenStack.h"
+#include "frame/tooltips/ErrorTooltip.h"
+#include "frame/widgets/SecondTap.h"
+#include "frame/widgets/WhileShown.h"
+#include "heroes/IceboxLimit.h"
+#include "heroes/roster/BuyIceboxLimitPopup.h"
+#include "rewards/CurrencyDisplay.h"
+#include "shop/Purchaser.h"
+#include "shop/purchase/ItemPreview.h"
+#include "shop/vip/VIP_Settings.h"
+
+LISTED(PopupDisplayCase)
+
+namespace {
+Ref<Sprite> iconOf(RewardEnum kind) { return SpriteManager::instance().getReward(enumText(kind)); }
+
+Color priceColor(bool isEnough) {
+	return ColorManager::instance().GetColor(isEnough ? "text_white" : "text_button_red");
+}
+
+Ref<Label> showAmount(Object& row, RewardEnum kind, int amount) {
+	row.find("Icon")->find<Image>()->setSprite(iconOf(kind));
+	const Ref<Label> label = row.findBelow<Label>();
+	label->setText(joined(amount));
+	return label;
+}
+} // namespace
+
+void PopupDisplayCase::Show(Ref<ShopItem> item, Action<> onBought) {
+	Window::Show();
+	m_shopitem = item;
+	m_onBought = std::move(onBought);
+	m_secondTap->disarm();
+	m_title->setText(item->getTitle());
+	m_aboutText->setText(item->getDescription());
+	m_gifts->show<Object>(item->gifts, [](Object& row, const Reward& gift) {
+		showAmount(row, gift.Type, static_cast<int>(gift.amount));
+	});
+	showPreview();
+	showStoreNotes();
+	refresh();
+	// Other windows may open over this one and sell room for heroes.
+	WhileShown::listen(object(), ScreenStack::instance().OnChanged, this, &PopupDisplayCase::refresh);
+}
+
+void PopupDisplayCase::ShowWithHero(Ref<ShopItem> item, const std::string& catID, Action<> onBought) {
+	m_variant = std::make_unique<ShopItem>();
+	m_variant->Setup(*item);
+	m_variant->catID = catID;
+	Show(m_variant.get(), std::move(onBought));
+}
+
+void PopupDisplayCase::BuyButtonClicked() {
+	if (!isOnTop() || isRunningAlready()) return;
+	if (!m_shopitem->canAfford()) return tellShortage();
+	if (overFortressLimit()) return IncreaseLimitButtonClicked();
+	if (m_shopitem->isCash()) return m_shopitem->Buy({this, &PopupDisplayCase::finish});
+	if (m_secondTap->confirms(m_shopitem->id())) m_shopitem->Buy({this, &PopupDisplayCase::finish});
+}
+
+void PopupDisplayCase::IncreaseLimitButtonClicked() { lazy<BuyIceboxLimitPopup>()->Show(); }
+
+void PopupDisplayCase::showPreview() {
+	::destroyNow(currentItem);
+	currentItem = ItemPreview::make(m_shopitem->popupPrefab, *m_shopitem, displayCaseFrame);
+}
+
+void PopupDisplayCase::refresh() {
+	showPrice();
+	showCosts();
+	setIceboxLimitCatAmount();
+	const bool canBuy = m_shopitem->canAfford() && (m_shopitem->isCash() || !overFortressLimit());
+	buyButton->setInteractable(!isRunningAlready());
+	buyButtonImg->setMaterial(canBuy ? Ref<Material>() : SpriteManager::instance().getMaterial("Desaturate_Material"));
+	priceText->setColor(priceColor(canBuy));
+}
+
+void PopupDisplayCase::showPrice() {
+	const auto [currency, amount] = m_shopitem->shownPrice();
+	const bool hasIcon = currency != RewardEnum::NONE;
+	currencyImage->setEnabled(hasIcon);
+	if (hasIcon) currencyImage->setSprite(iconOf(currency));
+	priceText->setText(hasIcon ? joined(amount) : "");
+
+	if (hasIcon) return m_IAPprice->setText("");
+	if (isRunningAlready()) return m_IAPprice->setText(ReadXML::getString(ReadXML::Game, "menu_shop_purchased"));
+	m_IAPprice->setText(m_shopitem->isCash() ? Purchaser::instance().getItemPriceString(m_shopitem->SKU)
+	                                         : ReadXML::getString(ReadXML::Game, "button_free"));
+}
+
+void PopupDisplayCase::showCosts() {
+	m_costs->show<Object>(m_shopitem->m_materialCost, [](Object& row, const QuestMaterial& material) {
+		const bool isEnough = ZevUtil::getRewardMaterial(material.m_material) >= material.cost;
+		showAmount(row, material.m_material, material.cost)->setColor(priceColor(isEnough));
+	});
+}
+
+void PopupDisplayCase::showStoreNotes() {
+	const bool isCash = m_shopitem->isCash();
+	m_removeAdDisplay->setActive(isCash && !Player::instance().garrison.hasMadeAnyPurchase);
+	m_vipBanner->setActive(isCash && m_shopitem->vipTokens > 0);
+	m_vipExpText->setText(
+	    joined(ReadXML::getString(ReadXML::Game, "menu_vip_vipxp"), "\n<b>+</b>", m_shopitem->vipTokens));
+}
+
+void PopupDisplayCase::setIceboxLimitCatAmount() {
+	m_catAmountBackground->setActive(m_shopitem->redeemType == ShopItem::RedeemType::Contract);
+	const IceboxLimit limit;
+	const int vipPlaces =
+	    Player::instance().vipManager.hasVIPLevel() ? VIP_Settings::instance().getCurrentLevel().heroLimit : 0;
+	m_catAmountText->setText(
+	    joined(limit.CatAmount(), "/", limit.MaxLimit(), vipPlaces > 0 ? joined("<color=green>+", vipPlaces) : ""));
+}
+
+bool PopupDisplayCase::overFortressLimit() const {
+	return m_shopitem->redeemType == ShopItem::RedeemType::Contract && IceboxLimit().IsNextCatOverLimit(0);
+}
+
+// A monthly card or a subscription that still runs can't be bought again.
+bool PopupDisplayCase::isRunningAlready() const {
+	const Player& player = Player::instance();
+	if (m_shopitem->SKU == "sku.tw.gems.monthlycard.small") return player.m_gemMonthlyCardSmallDayAmount > 0;
+	if (m_shopitem->SKU == "sku.tw.tokens.monthlycard") return player.m_tokenMonthlyCardDayAmount > 0;
+	return player.subscriptions.HasSubscription(m_shopitem->id());
+}
+
+void PopupDisplayCase::tellShortage() {
+	const RewardEnum lacking = m_shopitem->lacking();
+	if (lacking != RewardEnum::Gold && lacking != RewardEnum::Gem)
+		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "tooltip_errormaterials"));
+	Hide();
+	CurrencyDisplay::GoToShop(lacking == RewardEnum::Gold ? TabType::Gold : TabType::Gems, false);
+}
+
+// The store may answer after the player has closed the window. The goods come all the same, but nobody is told.
+void PopupDisplayCase::finish() {
+	if (!isOpen()) return;
+	const Action<> onBought = m_onBought;
+	Hide();
+	onBought();
+}

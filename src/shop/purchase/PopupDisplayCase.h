@@ -1,0 +1,58 @@
+#pragma once
+
+#include "engine/interface/Button.h"
+#include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
+#include "frame/screens/Window.h"
+#include "frame/widgets/RowList.h"
+#include "shop/ShopItem.h"
+
+class ErrorTooltip;
+class SecondTap;
+
+// The one window in which things are bought, in any scene: `lazy<PopupDisplayCase>()->Show(item, {this, &X::Bought})`.
+// The game's own currencies are paid at a second tap; for money the store asks on a sheet of its own.
+class PopupDisplayCase : public Window {
+public:
+	using Window::Show;
+	// The callback follows when this item was bought and the window has closed; never after the player has closed it.
+	void Show(Ref<ShopItem> item, Action<> onBought = {});
+	// For the items that bring whichever hero their seller names.
+	void ShowWithHero(Ref<ShopItem> item, const std::string& catID, Action<> onBought = {});
+
+	void BuyButtonClicked();
+	void IncreaseLimitButtonClicked();
+
+private:
+	void showPreview();
+	void refresh();
+	void showPrice();
+	void showCosts();
+	void showStoreNotes();
+	void setIceboxLimitCatAmount();
+	bool overFortressLimit() const;
+	bool isRunningAlready() const;
+	void tellShortage();
+	void finish();
+
+	Ref<Label> m_title, m_aboutText;
+	Ref<Object> displayCaseFrame;
+	Ref<RowList> m_costs, m_gifts;
+	Ref<Button> buyButton;
+	Ref<Image> buyButtonImg, currencyImage;
+	Ref<Label> priceText, m_IAPprice; // beside the currency's icon, and without one
+	Ref<Label> m_vipExpText, m_catAmountText;
+	Ref<Object> m_vipBanner, m_removeAdDisplay, m_catAmountBackground;
+	Ref<ErrorTooltip> m_errorTooltip;
+	Ref<SecondTap> m_secondTap;
+
+	Ref<ShopItem> m_shopitem;
+	std::unique_ptr<ShopItem> m_variant; // where the item on show is not the catalogue's own
+	Ref<Object> currentItem;
+	Action<> m_onBought;
+
+	FIELDS(PopupDisplayCase, m_title, m_aboutText, displayCaseFrame, m_costs, m_gifts, buyButton, buyButtonImg,
+	       currencyImage, priceText, m_IAPprice, m_vipExpText, m_catAmountText, m_vipBanner, m_removeAdDisplay,
+	       m_catAmountBackground, m_errorTooltip, m_secondTap)
+	OPERATIONS(PopupDisplayCase, BuyButtonClicked, IncreaseLimitButtonClicked)
+};

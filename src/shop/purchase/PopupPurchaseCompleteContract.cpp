@@ -1,0 +1,94 @@
+#include "shop/purchase/PopupPurchaseCompleteContract.h"
+
+#include "core/Player.h"
+#include "core/texts/ReadXML.h"
+#include "frame/display/ColorManager.h"
+#include "frame/display/SpriteManager.h"
+#include "frame/sound/SoundManager.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "heroes/CatTypeDatabase.h"
+#include "heroes/IceboxLimit.h"
+#include "heroes/roster/BuyIceboxLimitPopup.h"
+#include "heroes/view/StoneCatCard.h"
+#include "online/rating/LikeTheGamePopup.h"
+#include "shop/ShopDatabase.h"
+#include "shop/ads/AdsController.h"
+
+LISTED(PopupPurchaseCompleteContract)
+
+namespace {
+constexpr double untilTheHeroIsSeen = 0.5;
+constexpr int boxesBetweenQuestions = 8;
+
+Ref<CatType> typeOf(const CatData& hero) { return CatTypeDatabase::instance().getCatType(hero.catTypeID); }
+} // namespace
+
+void PopupPurchaseCompleteContract::Show(const ShopItem& item, Ref<CatData> hero) {
+	Window::Show();
+	m_hero = hero;
+	m_newCat = std::ranges::count(Player::instance().notifManager.getNewCats(), typeOf(*hero)->baseType) > 0;
+	const bool isOnSale = item.tabType == TabType::Cats && item.catID.empty();
+	if (isOnSale && !Player::instance().tutManager.m_isTutorial) m_contract = ShopDatabase::GetItemByID(item.id());
+}
+
+void PopupPurchaseCompleteContract::BuyAnother() {
+	if (!m_buyMoreButton->shown() || !isOnTop()) return;
+	if (!m_contract->canAfford()) {
+		const char* lack = m_contract->lacking() == RewardEnum::Gem ? "tooltip_error_noGems" : "tooltip_error_noGold";
+		return GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, lack));
+	}
+	Hide();
+	if (IceboxLimit().IsNextCatOverLimit(0)) return lazy<BuyIceboxLimitPopup>()->Show();
+	m_contract->Buy();
+}
+
+void PopupPurchaseCompleteContract::open() { start(playGetCat()); }
+
+void PopupPurchaseCompleteContract::Close() {
+	m_buyMoreButton->setActive(false);
+	vanish();
+	askOrAdvertise();
+}
+
+void PopupPurchaseCompleteContract::closed() {
+	if (m_hero) Player::instance().cats.CatAdded(m_hero->id);
+}
+
+Task PopupPurchaseCompleteContract::playGetCat() {
+	static constexpr std::array grades{"game_common", "game_rare", "game_mythic"};
+	const auto grade = static_cast<std::size_t>(typeOf(*m_hero)->grade);
+	co_await until([this] { return m_catCard->object()->shown(); }, untilTheHeroIsSeen);
+	m_catCard->setCat(m_hero->id);
+	m_gradeText->setText(ReadXML::getString(ReadXML::Game, grades.at(grade)));
+	m_newCatNotif->setActive(m_newCat);
+	SoundManager::instance().Play(getCatSounds.at(grade));
+	co_await seconds(untilTheHeroIsSeen);
+	m_catCard->playWin();
+	if (m_contract) ShowBuyMoreButton();
+}
+
+void PopupPurchaseCompleteContract::ShowBuyMoreButton() {
+	const auto [currency, amount] = m_contract->shownPrice();
+	m_buyMoreButton->setActive(true);
+	m_buyMoreButtonCurrency->setSprite(SpriteManager::instance().getReward(enumText(currency)));
+	m_buyMoreButtonText->setText(joined(amount));
+	m_buyMoreButtonText->setColor(
+	    ColorManager::instance().GetColor(m_contract->canAfford() ? "text_white" : "text_button_red"));
+}
+
+// Every ninth box is a moment to ask for the player's opinion, if it was a happy one, or else for a break.
+void PopupPurchaseCompleteContract::askOrAdvertise() const {
+	int& boxes = LikeTheGamePopup::m_shouldShowLikeTheGamePopupCount;
+	const bool isDue = boxes > boxesBetweenQuestions;
+	boxes = isDue ? 1 : boxes + 1;
+	if (!isDue) return;
+	const CatSettings::Grade grade = typeOf(*m_hero)->grade;
+	Player& player = Player::instance();
+	if (player.m_ratedTheGame <= 0 && grade == CatSettings::Grade::Mythic) {
+		player.m_ratedTheGame = 1;
+		Player::Save(false);
+		lazy<LikeTheGamePopup>()->Show();
+	} else if (m_newCat || grade == CatSettings::Grade::Common) {
+		AdsController::ShowInterstitial(m_newCat ? "NewCat" : "CommonBox");
+	}
+}

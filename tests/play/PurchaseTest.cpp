@@ -1,0 +1,173 @@
+#include "core/Player.h"
+#include "core/rewards/TheRedeemer.h"
+#include "frame/screens/ScreenStack.h"
+#include "heroes/view/Cat.h"
+#include "shop/Purchaser.h"
+#include "shop/ShopDatabase.h"
+#include "shop/purchase/PopupDisplayCase.h"
+#include "tests/play/Play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+void openWithAStore(Play& play, const char* scene = "Game") {
+	play.open("Game");
+	Player::instance().tutManager.m_isTutorial = false;
+	Purchaser::instance();
+	if (std::string_view(scene) != "Game") play.open(scene);
+	play.wait(0.5);
+}
+
+void showOfferOf(Play& play, const std::string& id) {
+	lazy<PopupDisplayCase>()->Show(ShopDatabase::GetItemByID(id));
+	play.wait(0.4);
+}
+
+void tapBuyTwice(Play& play) {
+	play.tap("Offer/Buy");
+	play.tap("Offer/Buy");
+}
+
+void letTheHeroOut(Play& play) {
+	play.wait(1);
+	play.tap("Around");
+	play.wait(1.5);
+}
+} // namespace
+
+PLAY(BuysEveryItemOfTheCatalogueOnce) {
+	openWithAStore(play);
+	GarrsionData& garrison = Player::instance().garrison;
+	garrison.setWoodLevel(9), garrison.setMetalLevel(9), garrison.setClothLevel(9);
+	garrison.setFortress_Limit(GarrsionData::_maxFortressLimit);
+	Player::instance().m_currentButterflyStringId = "playercat_face_MonarchEyes_Yellow";
+	int redeemed = 0;
+	TheRedeemer::OnDefaultRedeem.add([&](Ref<ShopItem>) { ++redeemed; });
+	TheRedeemer::OnContractRedeem.add([&](Ref<ShopItem>, Ref<CatData>) { ++redeemed; });
+
+	for (const Ref<ShopItem>& item : Assets::all<ShopItem>()) {
+		SCOPED_TRACE(item->id());
+		// These are given with their hero, or stand for whatever the butterfly has brought.
+		if (item->priceType == ShopItem::Currency::Free && item->id().starts_with("CatBox")) continue;
+		if (item->id().starts_with("playercat_butterfly") && !item->id().ends_with("face")) continue;
+		for (const RewardEnum ticket : {RewardEnum::CatTicketRare, RewardEnum::CatTicketMythic})
+			garrison.setAmount(ticket, 0);
+		const RewardEnum currency = item->shownPrice().first;
+		if (currency != RewardEnum::NONE) garrison.setAmount(currency, item->price);
+		if (!item->m_materialCost.empty())
+			garrison.setWoodLevel(9), garrison.setMetalLevel(9), garrison.setClothLevel(9);
+		for (const QuestMaterial& material : item->m_materialCost)
+			garrison.setAmount(material.m_material, material.cost);
+
+		int told = redeemed = 0;
+		const bool needsHero = item->title.empty() && item->catID.empty();
+		const Ref<PopupDisplayCase> popup = lazy<PopupDisplayCase>().get();
+		needsHero ? popup->ShowWithHero(item, "poppy_common", [&] { ++told; }) : popup->Show(item, [&] { ++told; });
+		popup->BuyButtonClicked();
+		item->isCash() ? play.tap("StoreSheet/Panel/Yes") : popup->BuyButtonClicked();
+		popup->BuyButtonClicked();
+		play.wait(0.05);
+
+		EXPECT_EQ(redeemed, 1);
+		EXPECT_EQ(told, 1);
+		EXPECT_EQ(item->isBought(), item->isRemembered());
+		if (currency != RewardEnum::NONE) {
+			EXPECT_EQ(garrison.amount(currency), 0);
+		}
+		for (const QuestMaterial& material : item->m_materialCost) EXPECT_EQ(garrison.amount(material.m_material), 0);
+		ScreenStack::instance().closeAll();
+	}
+}
+
+PLAY(OpensHeroBoxesWithATicketAndThenWithGold) {
+	openWithAStore(play);
+	GarrsionData& garrison = Player::instance().garrison;
+	garrison.setAmount(RewardEnum::CatTicketCommon, 1);
+	garrison.setGold(5100);
+	showOfferOf(play, "contract.novice");
+	play.tap("Offer/Buy");
+	play.wait(0.3);
+	play.picture("purchase-box");
+	play.wait(2.5);
+	play.tap("Offer/Buy");
+	EXPECT_EQ(garrison.CatBoxTicketCommon(), 1) << "the second tap came too late";
+	play.tap("Offer/Buy");
+	EXPECT_EQ(garrison.CatBoxTicketCommon(), 0);
+	EXPECT_EQ(garrison.Gold(), 5100);
+	play.wait(1);
+	play.picture("purchase-box-closed");
+	letTheHeroOut(play);
+	play.picture("purchase-hero");
+
+	play.tap("Another");
+	EXPECT_EQ(garrison.Gold(), 100);
+	letTheHeroOut(play);
+	play.tap("Another");
+	EXPECT_EQ(Player::instance().cats.getAllCats().size(), 5u);
+	play.press(Key::Escape);
+	play.wait(1);
+	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
+	EXPECT_EQ(play.find("Garrison")->findAllBelow<Cat>().size(), 5u) << "both have walked into the yard";
+}
+
+PLAY(SellsNoHeroWithoutABedAndNoUpgradeWithoutMaterials) {
+	openWithAStore(play);
+	Player& player = Player::instance();
+	player.garrison.setGold(30000);
+	showOfferOf(play, "upgrade.wood.level2");
+	tapBuyTwice(play);
+	EXPECT_EQ(player.garrison.Gold(), 30000);
+	play.wait(3);
+	play.picture("purchase-upgrade");
+
+	while (player.cats.getAllCats().size() < 32) player.cats.GenerateNewCat("poppy_common");
+	showOfferOf(play, "contract.elite");
+	play.tap("Offer/Buy");
+	EXPECT_TRUE(play.sees("BuyIceboxLimitPopup"));
+	EXPECT_EQ(player.garrison.Gold(), 30000);
+	play.press(Key::Escape);
+	for (const char* id :
+	     {"sku.tw.bundle.starterpack", "sku.tw.outfitbundle.princecharming", "sku.tw.materialbundle.wood"}) {
+		showOfferOf(play, id);
+		play.picture(joined("purchase-", id));
+	}
+}
+
+PLAY(IsKilledWhileTheStoreHangs) {
+	openWithAStore(play);
+	showOfferOf(play, "sku.tw.gems.large");
+	play.picture("purchase-gems");
+	play.tap("Offer/Buy");
+	play.wait(0.4);
+	play.picture("purchase-store");
+	play.press(Key::Escape);
+	play.wait(1);
+	EXPECT_TRUE(play.sees("PopupDisplayCase"));
+
+	LocalStore::instance().troubles.hangs = true;
+	play.tap("Offer/Buy");
+	play.tap("StoreSheet/Panel/Yes");
+	play.wait(1);
+	EXPECT_EQ(Player::instance().garrison.Gems(), 0);
+}
+
+PLAY_AFTER(IsKilledWhileTheStoreHangs, GetsTheGoodsAtTheNextStart) {
+	openWithAStore(play);
+	play.picture("purchase-done");
+	EXPECT_EQ(Player::instance().garrison.Gems(), 800);
+}
+
+PLAY_AFTER(GetsTheGoodsAtTheNextStart, DoesNotGetThemTwiceAndHiresAHeroFromTheBook) {
+	openWithAStore(play, "CatDexScene");
+	Player& player = Player::instance();
+	EXPECT_EQ(player.garrison.Gems(), 800);
+	play.tap("Front/Price");
+	play.wait(0.5);
+	play.picture("purchase-named");
+	const std::string name = play.label("PopupDisplayCase/Panel/Title");
+	tapBuyTwice(play);
+	letTheHeroOut(play);
+	EXPECT_FALSE(play.sees("Another"));
+	EXPECT_EQ(player.cats.getAllCats().back()->Name(), name);
+	EXPECT_EQ(player.garrison.Gems(), 770);
+}

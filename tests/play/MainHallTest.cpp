@@ -13,6 +13,7 @@
 #include "hall/showcase/CatBoxCatGenerator.h"
 #include "heroes/definitions/CatType.h"
 #include "heroes/life/WorldPlayerCat.h"
+#include "quests/party/QuestPlan.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -69,7 +70,11 @@ PLAY(HeroesFromStorageFillTheHall) {
 	// Active heroes know no limit, and those on quests never show.
 	Player::instance().garrison.setSleepHallLevel(7);
 	for (int id = 3; id < 12; ++id) roster.setToActive(id);
-	roster.setToUnavilable(1);
+	QuestManager& quests = Player::instance().QuestM;
+	quests.createQuestWithID("pantry_mouse");
+	QuestPlan plan(*quests.getQuestBoardInfo()->getQuestSlotWithTypeID("pantry_mouse"));
+	plan.place(0, roster.getCat(1));
+	plan.start();
 	Scenes::load("Game");
 	play.wait(1);
 	EXPECT_EQ(MainHall::instance->cats.size(), 11);

@@ -1,17 +1,25 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/scenes/SceneMessenger.h"
 #include "engine/interface/Button.h"
+#include "engine/interface/ScrollView.h"
 #include "engine/scene/Scenes.h"
 #include "frame/StateManager.h"
 #include "frame/menus/Highlighter.h"
 #include "heroes/view/StoneCatCard.h"
-#include "quests/start/QuestBoardPopup.h"
 #include "quests/tasks/Quest.h"
-#include "tests/play/Play.h"
+#include "shop/ads/AdsController.h"
+#include "tests/play/WatchAd.h"
 
 #include <gtest/gtest.h>
 
 namespace {
+void enterHallAfterLessons(Play& play) {
+	play.open("Game");
+	Player::instance().tutManager.m_isTutorial = false;
+	play.wait(1.2);
+}
+
 Ref<QuestSlot> boardSlot(const std::string& id) {
 	return Player::instance().QuestM.getQuestBoardInfo()->getQuestSlotWithTypeID(id);
 }
@@ -20,7 +28,11 @@ Ref<QuestSlot> boardSlot(const std::string& id) {
 void openQuest(Play& play, const std::string& id, std::vector<std::string> skills) {
 	Player::instance().QuestM.createQuestWithID(id);
 	boardSlot(id)->m_skills = std::move(skills);
-	lazy<QuestBoardPopup>()->initQuestBoardPopup(id);
+	if (!play.sees("QuestBoard")) play.tap("Places/Quests");
+	play.wait(0.5);
+	const Ref<Object> card = play.find("Cards/" + id);
+	card->findAbove<ScrollView>()->reveal(*card);
+	play.tap("Cards/" + id);
 	play.wait(0.6);
 }
 
@@ -52,11 +64,26 @@ void giveBoost(const std::string& id) {
 	buffs.createBuff(*buffs.getBuff(id));
 	buffs.getAvailableBuff(id)->activated = true;
 }
+
+// The ids of the quests on the board, from left to right, but for stories.
+std::vector<std::string> cardsOnBoard(Play& play) {
+	std::vector<std::string> ids;
+	for (const Ref<Object>& card : play.find("Quests/Cards")->children()) {
+		if (card->active() && !boardSlot(card->name())->isStory) ids.push_back(card->name());
+	}
+	return ids;
+}
+
+void sendOneHero(Play& play, const std::string& id) {
+	openQuest(play, id, {});
+	seatFirstHero(play, 1);
+	play.tap("Panel/Send");
+	play.wait(0.5);
+}
 } // namespace
 
 PLAY(APartyIsChosenAndSentOut) {
-	play.open("Game");
-	play.wait(0.5);
+	enterHallAfterLessons(play);
 	openQuest(play, "salt_road", {"archery", "magic", "cooking"});
 	EXPECT_EQ(play.label("Chance/Bar"), "Chance 50%");
 	EXPECT_EQ(refusalOfStart(play), "This quest needs more heroes.");
@@ -107,8 +134,7 @@ PLAY(APartyIsChosenAndSentOut) {
 }
 
 PLAY(CandidatesAreNarrowedSortedAndPaged) {
-	play.open("Game");
-	play.wait(0.5);
+	enterHallAfterLessons(play);
 	Player& player = Player::instance();
 	for (const char* hero : {"barley_common 4", "aurelia_rare 7", "nome_common1 2", "sigrun_epic 10", "cassio_common 3",
 	                         "dewie_common 9", "knight_rare 5", "mage_epic 6"})
@@ -142,4 +168,102 @@ PLAY(CandidatesAreNarrowedSortedAndPaged) {
 	play.wait(0.5);
 	EXPECT_EQ(play.label("ByTrait"), "Any trait");
 	EXPECT_EQ(candidates(play).front(), 0) << "the order of levels is kept";
+}
+
+PLAY(TheBoardOpensThreeWaysAndChangesOnTime) {
+	enterHallAfterLessons(play);
+	play.tap("Grounds/Board");
+	play.wait(0.6);
+	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Questboard);
+	const std::vector<std::string> first = cardsOnBoard(play);
+	ASSERT_EQ(first.size(), 4u);
+	play.picture("board");
+
+	play.tap("Cards/" + first[1]);
+	play.wait(0.5);
+	play.skip(TimeSpan::fromMinutes(4));
+	play.press(Key::Escape);
+	play.wait(0.3);
+	const std::vector<std::string> second = cardsOnBoard(play);
+	EXPECT_EQ(second.size(), 4u);
+	for (const std::string& id : first)
+		EXPECT_EQ(std::ranges::count(second, id), id == first[1]) << "only the open quest stays: " << id;
+
+	play.press(Key::Q);
+	play.wait(0.5);
+	EXPECT_FALSE(play.sees("QuestBoard"));
+	play.tap("Places/Roster");
+	play.waitFor("RosterCard1");
+	play.wait(1.5);
+	play.press(Key::Q);
+	play.waitFor("QuestBoard");
+	EXPECT_EQ(Scenes::activeName(), "Game");
+	EXPECT_EQ(cardsOnBoard(play), second);
+}
+
+PLAY(RunningQuestsLeadTheBoardAndAnAdEndsTheLongest) {
+	enterHallAfterLessons(play);
+	AdsController::Init();
+	sendOneHero(play, "pantry_mouse");
+	sendOneHero(play, "kitten_up_tree");
+	EXPECT_EQ(play.label("QuestBoard/Free"), "1/3");
+	play.wait(1);
+	play.picture("board-running");
+
+	play.tap("InstantQuestAdButton");
+	watchAd(play);
+	play.wait(1.2);
+	const std::vector<std::string> cards = cardsOnBoard(play);
+	EXPECT_EQ(cards.at(0), "kitten_up_tree");
+	EXPECT_EQ(cards.at(1), "pantry_mouse");
+	EXPECT_FALSE(play.sees("InstantQuestAdButton")) << "not again for hours";
+	play.press(Key::Escape);
+	play.wait(0.6);
+	EXPECT_EQ(play.label("Places/Quests/Back"), "1");
+	play.picture("board-mark");
+}
+
+PLAY_AFTER(RunningQuestsLeadTheBoardAndAnAdEndsTheLongest, ABattleShortensItsQuestOnce) {
+	enterHallAfterLessons(play);
+	EXPECT_EQ(play.label("Places/Quests/Back"), "1");
+	SceneMessenger::instance().m_quest = QuestManager::getQuest(*boardSlot("pantry_mouse"));
+	SceneMessenger::instance().m_questTime = 1;
+	for (int visit = 0; visit < 2; ++visit) {
+		ZevUtil::LoadScene("Game");
+		play.wait(3);
+	}
+	EXPECT_EQ(QuestManager::getQuest(*boardSlot("pantry_mouse"))->m_timeRemoved, 1);
+	EXPECT_EQ(play.label("Places/Quests/Back"), "2");
+}
+
+PLAY(AQuestWithoutRewardsTakesNothing) {
+	enterHallAfterLessons(play);
+	Player& player = Player::instance();
+	giveBoost("SpeedPotion");
+	const int charges = player.m_buffManager.getAvailableBuff("SpeedPotion")->getVariable();
+	openQuest(play, "pantry_mouse", {});
+	seatFirstHero(play, 1);
+	boardSlot("pantry_mouse")->m_rewards.resize(1);
+	play.expectError("No_Rewards");
+	play.expectError("checkAndStartQuest");
+	play.tap("Panel/Send");
+	play.wait(0.5);
+	EXPECT_FALSE(play.sees("QuestBoardPopup"));
+	EXPECT_TRUE(play.logged("Error (Code: 101)"));
+	EXPECT_TRUE(player.tasks.getTasks().empty());
+	EXPECT_EQ(player.m_buffManager.getAvailableBuff("SpeedPotion")->getVariable(), charges);
+}
+
+PLAY(NoMoreHeroesSetOutThanTheFortressAllows) {
+	enterHallAfterLessons(play);
+	Player::instance().cats.GenerateNewCat("barley_common");
+	for (const char* id : {"pantry_mouse", "sunbeam"}) sendOneHero(play, id);
+	openQuest(play, "kindling", {});
+	seatFirstHero(play, 1);
+	play.tap("PartySeat2");
+	play.wait(0.4);
+	EXPECT_EQ(play.label("QuestBoardPopup/Panel/Message/Bubble/Text"), "No more heroes can be away at once.");
+	play.tap("PartySeat1");
+	play.wait(0.4);
+	EXPECT_TRUE(play.sees("CatSelection")) << "a hero can still be exchanged";
 }

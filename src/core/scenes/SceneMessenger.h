@@ -14,11 +14,14 @@ public:
 	TabType m_tabToShow = TabType::None;
 	bool m_hasResources = true;
 
+	// The main hall opens the quest board.
+	bool m_showsQuestBoard = false;
+
 	// The part that the avatar editor selects, and its kind.
 	std::string m_itemsToShow;
 	CustomizePart m_partToShow = CustomizePart::Face;
 
-	// The quest that is being fought for, and the seconds that the battle takes off it.
+	// The quest that is being fought for, and the minutes that the battle takes off it.
 	Ref<Quest> m_quest;
 	float m_questTime = 0;
 

@@ -1,0 +1,58 @@
+#include "quests/panel/InitQuestBoard.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/scenes/SceneMessenger.h"
+#include "frame/sound/SoundManager.h"
+#include "quests/panel/QuestBoard.h"
+#include "quests/tasks/Quest.h"
+
+LISTED(InitQuestBoard)
+LISTED(QuestBoardKey)
+
+void InitQuestBoard::started() {
+	instance = this;
+	QuestManager::OnTimeUpdated.add(this, &InitQuestBoard::showNotification);
+	QuestManager::OnQuestRemoved.add(this, &InitQuestBoard::questRemoved);
+	Player::bind(this, &InitQuestBoard::InitBoard);
+	if (std::exchange(SceneMessenger::instance().m_showsQuestBoard, false)) lazy<QuestBoard>()->Show();
+}
+
+void InitQuestBoard::InitBoard() {
+	Player& player = Player::instance();
+	player.m_buffManager.initialize();
+	player.QuestM.prepareBoard();
+	checkBattleSceneMessenger();
+	player.QuestM.regUpdateQuestTimer();
+	player.QuestM.updateQuestTime();
+	if (const Ref<QuestBoard> board = lazy<QuestBoard>().ifMade()) board->createQuests();
+}
+
+void InitQuestBoard::checkBattleSceneMessenger() {
+	SceneMessenger& messenger = SceneMessenger::instance();
+	const Ref<Quest> quest = std::exchange(messenger.m_quest, {});
+	const float minutes = std::exchange(messenger.m_questTime, 0.f);
+	if (!quest) return;
+	quest->subTime(minutes);
+	Player::Save(false);
+}
+
+void InitQuestBoard::showNotification() {
+	int finished = 0;
+	for (const auto& slot : Player::instance().QuestM.getQuestBoardInfo()->getQuestSlots(QuestState::Started)) {
+		const Ref<Quest> quest = QuestManager::getQuest(*slot);
+		if (quest && quest->timeLeft <= 0) ++finished;
+	}
+	if (finished > m_finished) SoundManager::instance().PlaySolo(m_questReadySound);
+	m_finished = finished;
+	for (const Ref<Label>& number : m_questNotifs) {
+		number->setText(joined(finished));
+		number->object()->parent()->setActive(finished > 0);
+	}
+}
+
+void QuestBoardKey::Open() {
+	if (InitQuestBoard::instance) return lazy<QuestBoard>()->Show();
+	SceneMessenger::instance().m_showsQuestBoard = true;
+	ZevUtil::LoadScene("Game");
+}

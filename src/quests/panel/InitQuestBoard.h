@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/interface/Label.h"
+#include "frame/sound/Sound.h"
+
+// Runs the quests while the hall is open: mends the board on arrival, keeps its time, and says when a party is back.
+class InitQuestBoard : public Component {
+public:
+	// Empty outside of the hall.
+	static inline Ref<InitQuestBoard> instance;
+
+private:
+	void started() override;
+	void InitBoard();
+	void checkBattleSceneMessenger();
+	void showNotification();
+	void questRemoved(std::string) { showNotification(); }
+
+	std::vector<Ref<Label>> m_questNotifs; // each the number on a mark that is shown while parties wait
+	Ref<Sound> m_questReadySound;
+
+	int m_finished = 0;
+
+	FIELDS(InitQuestBoard, m_questNotifs, m_questReadySound)
+};
+
+// Opens the board from any scene, by way of the hall.
+class QuestBoardKey : public Component {
+public:
+	void Open();
+
+	FIELDS(QuestBoardKey)
+	OPERATIONS(QuestBoardKey, Open)
+};

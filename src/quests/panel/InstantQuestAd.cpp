@@ -1,0 +1,67 @@
+#include "quests/panel/InstantQuestAd.h"
+
+#include "core/Player.h"
+#include "core/ZevrinTimeWrapper.h"
+#include "core/texts/ReadXML.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "quests/cards/QuestHolder.h"
+#include "quests/tasks/Quest.h"
+#include "services/AnalyticsManager.h"
+#include "shop/ads/AdsController.h"
+
+LISTED(InstantQuestAd)
+
+namespace {
+Ref<QuestHolder> getQuestHolderWithHighestTimeLeft(const std::vector<Ref<QuestHolder>>& cards) {
+	Ref<QuestHolder> longest;
+	float most = 0;
+	for (const Ref<QuestHolder>& card : cards) {
+		const float minutes = card->getQuest() ? card->getQuest()->getRealTimeLeft() : 0;
+		if (minutes <= most) continue;
+		most = minutes;
+		longest = card;
+	}
+	return longest;
+}
+
+bool isInstantQuestOffered() {
+	const Player& player = Player::instance();
+	return !player.tutManager.m_isTutorial && ZevrinTimeWrapper::Now() >= player.m_InstantQuestAdReadyTime &&
+	       AdsController::IsAvailable();
+}
+} // namespace
+
+void InstantQuestAd::UpdateInstantQuestAdButton(const std::vector<Ref<QuestHolder>>& cards) {
+	Ref<QuestHolder> card = getQuestHolderWithHighestTimeLeft(cards);
+	if (card && (card->getQuest()->battleType == BattleType::Boss || !isInstantQuestOffered())) card = {};
+	if (card == m_currentInstantQuestHolder) return;
+
+	destroy(m_shownButton);
+	m_currentInstantQuestHolder = card;
+	if (!card) return;
+	const Ref<Button> button = copy(m_instantQuestAdButton, card->m_adHolder);
+	button->OnClick.add(this, &InstantQuestAd::ShowInstantQuestAd);
+	m_shownButton = button->object();
+}
+
+void InstantQuestAd::ShowInstantQuestAd() {
+	if (!m_currentInstantQuestHolder) return;
+	const Ref<Quest> quest = m_currentInstantQuestHolder->getQuest();
+	AdsController::ShowRewardedAd({this, &InstantQuestAd::showToolTip},
+	                              {this, [this, quest] { OnInstantQuestAdSuccess(quest); }});
+}
+
+// A quest that has ended by itself during the ad doesn't use the offer up.
+void InstantQuestAd::OnInstantQuestAdSuccess(Ref<Quest> quest) {
+	AnalyticsManager::LogFirebaseEvent("rewarded_ad", {{"ad_id", "InstantQuest"}});
+	if (!quest || quest->getRealTimeLeft() <= 0) return;
+	Player& player = Player::instance();
+	quest->startTime = DateTime();
+	player.m_InstantQuestAdReadyTime = ZevrinTimeWrapper::Now().addHours(m_pause);
+	player.QuestM.updateQuestTime();
+	Player::Save(false);
+}
+
+void InstantQuestAd::showToolTip() {
+	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "tooltip_errornet"));
+}

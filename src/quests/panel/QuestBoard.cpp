@@ -1,0 +1,94 @@
+#include "quests/panel/QuestBoard.h"
+
+#include "core/Player.h"
+#include "engine/assets/Template.h"
+#include "frame/screens/ScreenStack.h"
+#include "frame/widgets/CountdownLabel.h"
+#include "frame/widgets/WhileShown.h"
+#include "quests/QuestType.h"
+#include "quests/cards/QuestHolder.h"
+#include "quests/panel/InstantQuestAd.h"
+#include "quests/start/QuestBoardPopup.h"
+#include "quests/tasks/Quest.h"
+#include "quests/widgets/FreeHeroCounter.h"
+
+LISTED(QuestBoard)
+
+namespace {
+Ref<QuestBoardInfo> boardInfo() { return Player::instance().QuestM.getQuestBoardInfo(); }
+
+// Stories lead the row; then come the parties that are back, those on their way, and the quests that wait.
+int orderNumber(const QuestHolder& card) {
+	if (card.getQuestType()->isStory()) return 1;
+	if (!card.getQuest()) return 4;
+	return card.getQuest()->timeLeft > 0 ? 3 : 2;
+}
+} // namespace
+
+void QuestBoard::Show() {
+	if (isOpen()) return;
+	Window::Show();
+	WhileShown::listen(object(), QuestManager::OnQuestAdded, this, &QuestBoard::createNewQuest);
+	WhileShown::listen(object(), QuestManager::OnQuestRemoved, this, &QuestBoard::removeQuestHolder);
+	WhileShown::listen(object(), QuestManager::OnTimeUpdated, this, &QuestBoard::refresh);
+	WhileShown::listen(object(), ScreenStack::instance().OnChanged, this, &QuestBoard::refresh);
+	m_timeNewQuests->follow([] { return boardInfo()->timeTilNextQuestRefresh(); });
+	createQuests();
+	m_scrollRect->setHorizontalPosition(0);
+}
+
+void QuestBoard::createQuests() {
+	if (!isOpen()) return;
+	for (const Ref<QuestHolder>& card : std::exchange(QuestHolders, {})) ::destroyNow(card->object());
+	for (const auto& slot : boardInfo()->getQuestSlots()) addCard(*slot);
+	refresh();
+}
+
+void QuestBoard::OpenQuestPopup(const std::string& id) { m_questBoardPopup->initQuestBoardPopup(id); }
+
+void QuestBoard::scrollBy(int cards) {
+	const float hidden = questPanel->size().x - m_scrollRect->object()->size().x;
+	if (hidden <= 0) return;
+	const float cardShare = questPanel->size().x / static_cast<float>(QuestHolders.size()) / hidden;
+	const float position = m_scrollRect->horizontalPosition() + static_cast<float>(cards) * cardShare;
+	m_scrollRect->setHorizontalPosition(std::clamp(position, 0.f, 1.f));
+}
+
+void QuestBoard::addCard(QuestSlot& slot) {
+	const Ref<QuestHolder> card = copy(slot.type()->m_cardTemplate->object(), questPanel)->find<QuestHolder>();
+	card->object()->setName(slot.typeID);
+	card->show(slot);
+	card->addButtonEventListener({this, [this, id = slot.typeID] { OpenQuestPopup(id); }});
+	QuestHolders.push_back(card);
+}
+
+void QuestBoard::createNewQuest(std::string id) {
+	addCard(*boardInfo()->getQuestSlotWithTypeID(id));
+	refresh();
+}
+
+void QuestBoard::removeQuestHolder(std::string id) {
+	const auto card =
+	    std::ranges::find(QuestHolders, id, [](const Ref<QuestHolder>& one) { return one->getQuestType()->getID(); });
+	if (card == QuestHolders.end()) return;
+	(*card)->object()->setActive(false);
+	destroy((*card)->object());
+	QuestHolders.erase(card);
+}
+
+void QuestBoard::refresh() {
+	setOrder();
+	m_emptyText->setActive(QuestHolders.empty());
+	m_timeNewQuests->object()->setActive(QuestManager::isRefreshUnlocked());
+	m_freeHeroes->updateUnavailableCatAmount(static_cast<int>(Player::instance().cats.getUnavilableCatIDs().size()));
+	m_instantQuestAd->UpdateInstantQuestAdButton(QuestHolders);
+}
+
+void QuestBoard::setOrder() {
+	const auto place = [](const Ref<QuestHolder>& card) {
+		return std::pair(orderNumber(*card), -card->getQuestType()->level);
+	};
+	if (std::ranges::is_sorted(QuestHolders, {}, place)) return;
+	std::ranges::stable_sort(QuestHolders, {}, place);
+	for (const Ref<QuestHolder>& card : QuestHolders) card->object()->setLastSibling();
+}

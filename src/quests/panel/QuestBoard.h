@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/interface/ScrollView.h"
+#include "frame/screens/Window.h"
+
+class CountdownLabel;
+class FreeHeroCounter;
+class InstantQuestAd;
+class QuestBoardPopup;
+class QuestHolder;
+class QuestSlot;
+
+// The quest board as the player sees it: a row with a card for each quest, what needs the player first.
+class QuestBoard : public Window {
+public:
+	void Show() override;
+	// Makes all cards anew, from the board of the present player. A closed panel does so when it is next shown.
+	void createQuests();
+	void OpenQuestPopup(const std::string& id);
+	// Moves along the row by so many cards.
+	void scrollBy(int cards);
+
+private:
+	void addCard(QuestSlot& slot);
+	void createNewQuest(std::string id);
+	void removeQuestHolder(std::string id);
+	void refresh();
+	void setOrder();
+
+	Ref<ScrollView> m_scrollRect;
+	Ref<Object> questPanel, m_emptyText;
+	Ref<CountdownLabel> m_timeNewQuests;
+	Ref<FreeHeroCounter> m_freeHeroes;
+	Ref<InstantQuestAd> m_instantQuestAd;
+	Lazy<QuestBoardPopup> m_questBoardPopup;
+
+	std::vector<Ref<QuestHolder>> QuestHolders; // from left to right
+
+	FIELDS(QuestBoard, m_scrollRect, questPanel, m_emptyText, m_timeNewQuests, m_freeHeroes, m_instantQuestAd,
+	       m_questBoardPopup)
+	OPERATIONS(QuestBoard, scrollBy)
+};

@@ -254,6 +254,21 @@ PLAY(AQuestWithoutRewardsTakesNothing) {
 	EXPECT_EQ(player.m_buffManager.getAvailableBuff("SpeedPotion")->getVariable(), charges);
 }
 
+PLAY(ABossIsNotEndedByWaitingOrByAnAd) {
+	enterHallAfterLessons(play);
+	AdsController::Init();
+	Player::instance().QuestM.createQuestWithID("sardine_shares");
+	openQuest(play, "baron_tuskworth", {"fighting", "archery", "magic", "music"});
+	EXPECT_EQ(play.label("Panel/Time/Text"), "200 health");
+	for (int seat = 1; seat <= 3; ++seat) seatFirstHero(play, seat);
+	play.tap("Panel/Send");
+	play.wait(1.2);
+	EXPECT_FALSE(play.sees("InstantQuestAdButton"));
+	play.picture("board-boss");
+	play.skip(TimeSpan::fromMinutes(600));
+	EXPECT_FALSE(play.sees("Cards/baron_tuskworth/Finish"));
+}
+
 PLAY(NoMoreHeroesSetOutThanTheFortressAllows) {
 	enterHallAfterLessons(play);
 	Player::instance().cats.GenerateNewCat("barley_common");

@@ -1,0 +1,81 @@
+#include "quests/cards/QuestHolder.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "engine/assets/Assets.h"
+#include "frame/bars/ProgressBar.h"
+#include "heroes/view/CatCard.h"
+#include "quests/QuestType.h"
+#include "quests/tasks/Quest.h"
+#include "quests/widgets/QuestSkill.h"
+#include "rewards/RewardHolder.h"
+
+LISTED(QuestHolder)
+LISTED(BossQuestHolder)
+
+void QuestHolder::show(QuestSlot& slot) {
+	m_slot = slot;
+	m_questType = slot.type();
+	m_quest = QuestManager::getQuest(slot);
+	headline->setText(m_questType->title());
+	m_levelText->setText(joined(m_questType->level));
+	m_seats->setText(joined(m_questType->slots));
+	if (const auto place = m_questType->battleBackground; place != QuestType::BattleBackground::RANDOM)
+		m_place->setSprite(Assets::find<Sprite>("BattleBackground_" + enumText(place)));
+	m_skillHolder->show(Player::instance().QuestM.getSkillsWithTypeID(slot.typeID), false);
+	fill();
+	QuestManager::OnQuestStarted.add(this, &QuestHolder::startedQuest);
+	QuestManager::OnRewardsChanged.add(this, &QuestHolder::showRewards);
+	QuestManager::OnTimeUpdated.add(this, &QuestHolder::updateTime);
+}
+
+void QuestHolder::startedQuest(std::string id, Ref<Quest> quest) {
+	if (id != m_questType->getID() || !isLive()) return;
+	m_quest = quest;
+	fill();
+}
+
+void QuestHolder::fill() {
+	clickAreaButton->object()->setActive(!m_quest);
+	m_skillHolder->object()->setActive(!m_quest);
+	showRewards();
+	if (!m_quest) return setTimeLeft(m_questType->duration);
+	Cats->show<CatCard>(m_quest->catIds, [](CatCard& figure, int id) {
+		figure.setCat(id);
+		figure.getCat()->setState(CatState::Sitting);
+	});
+	updateTime();
+}
+
+// A running quest shows what was promised: what chance has added is for its chest to tell.
+void QuestHolder::showRewards() {
+	constexpr int places = 4;
+	if (!m_slot) return;
+	rewardHolder->clearRewardHolder();
+	for (const Reward& reward : m_slot->getRewards() | std::views::take(places)) {
+		const auto withBonuses = [&] {
+			const auto own = std::ranges::find(m_quest->m_rewards, reward.Type, &Reward::Type);
+			return own == m_quest->m_rewards.end() ? reward : *own;
+		};
+		rewardHolder->createRewardSlot(m_quest ? withBonuses() : reward);
+	}
+}
+
+void QuestHolder::updateTime() {
+	if (!m_quest) return;
+	const bool isBack = m_quest->timeLeft <= 0;
+	finishButton->object()->setActive(isBack);
+	m_progress->object()->setActive(!isBack);
+	if (!isBack) setTimeLeft(m_quest->timeLeft);
+}
+
+void QuestHolder::setTimeLeft(float minutes) {
+	const std::string time = ZevUtil::displayTimespan(TimeSpan::fromMinutes(minutes), false);
+	m_timeLeft->setText(time);
+	if (m_quest) m_progress->UpdateBar(1 - minutes / m_quest->m_duration, time);
+}
+
+void BossQuestHolder::setTimeLeft(float minutes) {
+	m_timeLeft->setText(joined(static_cast<int>(minutes)));
+	if (getQuest()) m_progress->UpdateBar(std::ceil(minutes), getQuest()->m_duration, false);
+}

@@ -72,7 +72,8 @@ void QuestHolder::updateTime() {
 void QuestHolder::setTimeLeft(float minutes) {
 	const std::string time = ZevUtil::displayTimespan(TimeSpan::fromMinutes(minutes), false);
 	m_timeLeft->setText(time);
-	if (m_quest) m_progress->UpdateBar(1 - minutes / m_quest->m_duration, time);
+	constexpr float shortestBar = 0.12f; // room for its round ends
+	if (m_quest) m_progress->UpdateBar(std::lerp(1.f, shortestBar, minutes / m_quest->m_duration), time);
 }
 
 void BossQuestHolder::setTimeLeft(float minutes) {

@@ -6,6 +6,7 @@
 #include "engine/scene/Scenes.h"
 #include "frame/StateManager.h"
 #include "frame/menus/Highlighter.h"
+#include "frame/screens/ScreenStack.h"
 #include "heroes/view/StoneCatCard.h"
 #include "quests/tasks/Quest.h"
 #include "shop/ads/AdsController.h"
@@ -69,7 +70,8 @@ void giveBoost(const std::string& id) {
 std::vector<std::string> cardsOnBoard(Play& play) {
 	std::vector<std::string> ids;
 	for (const Ref<Object>& card : play.find("Quests/Cards")->children()) {
-		if (card->active() && !boardSlot(card->name())->isStory) ids.push_back(card->name());
+		const Ref<QuestSlot> slot = boardSlot(card->name());
+		if (slot && !slot->isStory) ids.push_back(card->name());
 	}
 	return ids;
 }
@@ -267,6 +269,26 @@ PLAY(ABossIsNotEndedByWaitingOrByAnAd) {
 	play.picture("board-boss");
 	play.skip(TimeSpan::fromMinutes(600));
 	EXPECT_FALSE(play.sees("Cards/baron_tuskworth/Finish"));
+}
+
+PLAY(TheBoardIsEnlargedUpToItsLastLevel) {
+	enterHallAfterLessons(play);
+	GarrsionData& garrison = Player::instance().garrison;
+	ZevUtil::setMaterial(RewardEnum::Gold, 4000);
+	play.press(Key::Q);
+	play.wait(0.5);
+	for (int step = 0; step < 3; ++step) play.press(Key::Right);
+	play.picture("board-end");
+	play.tap("Cards/Upgrade");
+	play.wait(0.6);
+	for (int tap = 0; tap < 2; ++tap) play.tap("Offer/Buy");
+	play.wait(1.5);
+	EXPECT_EQ(garrison.QuestBoardLevel(), 1);
+	ScreenStack::instance().closeAll();
+	garrison.setQuestBoardLevel(4);
+	play.press(Key::Q);
+	play.wait(0.5);
+	EXPECT_FALSE(play.sees("Cards/Upgrade"));
 }
 
 PLAY(NoMoreHeroesSetOutThanTheFortressAllows) {

@@ -11,6 +11,8 @@
 #include "quests/start/QuestBoardPopup.h"
 #include "quests/tasks/Quest.h"
 #include "quests/widgets/FreeHeroCounter.h"
+#include "shop/ShopDatabase.h"
+#include "shop/purchase/PopupDisplayCase.h"
 
 LISTED(QuestBoard)
 
@@ -46,6 +48,11 @@ void QuestBoard::createQuests() {
 
 void QuestBoard::OpenQuestPopup(const std::string& id) { m_questBoardPopup->initQuestBoardPopup(id); }
 
+void QuestBoard::upgradeQuestboard() {
+	const std::string& item = m_shopItems.at(Player::instance().garrison.QuestBoardLevel());
+	lazy<PopupDisplayCase>()->Show(ShopDatabase::GetItemByID(item));
+}
+
 void QuestBoard::scrollBy(int cards) {
 	const float hidden = questPanel->size().x - m_scrollRect->object()->size().x;
 	if (hidden <= 0) return;
@@ -78,6 +85,8 @@ void QuestBoard::removeQuestHolder(std::string id) {
 
 void QuestBoard::refresh() {
 	setOrder();
+	m_upgradeButton->setActive(Player::instance().garrison.QuestBoardLevel() < std::ssize(m_shopItems));
+	m_upgradeButton->setLastSibling();
 	m_emptyText->setActive(QuestHolders.empty());
 	m_timeNewQuests->object()->setActive(QuestManager::isRefreshUnlocked());
 	m_freeHeroes->updateUnavailableCatAmount(static_cast<int>(Player::instance().cats.getUnavilableCatIDs().size()));

@@ -17,6 +17,8 @@ public:
 	// Makes all cards anew, from the board of the present player. A closed panel does so when it is next shown.
 	void createQuests();
 	void OpenQuestPopup(const std::string& id);
+	// Offers the board's next level for sale.
+	void upgradeQuestboard();
 	// Moves along the row by so many cards.
 	void scrollBy(int cards);
 
@@ -28,7 +30,8 @@ private:
 	void setOrder();
 
 	Ref<ScrollView> m_scrollRect;
-	Ref<Object> questPanel, m_emptyText;
+	Ref<Object> questPanel, m_emptyText, m_upgradeButton;
+	std::vector<std::string> m_shopItems; // the upgrade for each level of the board but the last
 	Ref<CountdownLabel> m_timeNewQuests;
 	Ref<FreeHeroCounter> m_freeHeroes;
 	Ref<InstantQuestAd> m_instantQuestAd;
@@ -36,7 +39,7 @@ private:
 
 	std::vector<Ref<QuestHolder>> QuestHolders; // from left to right
 
-	FIELDS(QuestBoard, m_scrollRect, questPanel, m_emptyText, m_timeNewQuests, m_freeHeroes, m_instantQuestAd,
-	       m_questBoardPopup)
-	OPERATIONS(QuestBoard, scrollBy)
+	FIELDS(QuestBoard, m_scrollRect, questPanel, m_emptyText, m_upgradeButton, m_shopItems, m_timeNewQuests,
+	       m_freeHeroes, m_instantQuestAd, m_questBoardPopup)
+	OPERATIONS(QuestBoard, upgradeQuestboard, scrollBy)
 };

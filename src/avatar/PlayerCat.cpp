@@ -29,6 +29,12 @@ template<class Look> Task fetchLook(std::string id, Action<Ref<Look>> wear) {
 }
 } // namespace
 
+std::vector<Ref<SpriteRenderer>> PlayerCat::PlayerCatLimbs::getAllLimbs() const {
+	std::vector<Ref<SpriteRenderer>> limbs = Limbs::getAllLimbs();
+	limbs.insert(limbs.end(), {hair, earFrontExtra, upwardsEarFront, upwardsEarBack, grip});
+	return limbs;
+}
+
 void PlayerCat::created() { EarToggle(savedLook().m_upwardsEars); }
 
 void PlayerCat::started() {
@@ -46,14 +52,20 @@ void PlayerCat::lateUpdate() {
 void PlayerCat::setSavedCat() {
 	const PlayerCatSpriteDatabase& parts = PlayerCatSpriteDatabase::instance();
 	const PlayerCatManager& saved = savedLook();
-	const std::string& base = parts.getCatBase(saved.m_playerCatBase).stringID;
-	const std::string& tail = parts.getCatTail(saved.m_playerCatTail).stringID;
-	SetCatFromIds(parts.getCatFace(saved.m_playerCatFace).stringID, base,
-	              parts.getCatItemGear(saved.m_playerCatItemGear).stringID,
-	              parts.getCatOutfitGear(saved.m_playerCatOutfitGear).stringID,
-	              tail.starts_with(base) ? tail : ZevUtil::getTailFromBaseId(base), // never another coat's tail
-	              parts.getCatWeapon(saved.m_playerCatWeapon).stringID);
+	setSavedBody();
+	setItemGear(parts.getCatItemGear(saved.m_playerCatItemGear).stringID);
+	setOutfitGear(parts.getCatOutfitGear(saved.m_playerCatOutfitGear).stringID);
+	setWeapon(parts.getCatWeapon(saved.m_playerCatWeapon).stringID);
 	EarToggle(saved.m_upwardsEars);
+}
+
+void PlayerCat::setSavedBody() {
+	const PlayerCatSpriteDatabase& parts = PlayerCatSpriteDatabase::instance();
+	const std::string& base = parts.getCatBase(savedLook().m_playerCatBase).stringID;
+	const std::string& tail = parts.getCatTail(savedLook().m_playerCatTail).stringID;
+	setFace(parts.getCatFace(savedLook().m_playerCatFace).stringID);
+	setBase(base);
+	setTail(tail.starts_with(base) ? tail : ZevUtil::getTailFromBaseId(base)); // never another coat's tail
 }
 
 void PlayerCat::SetCatFromIds(const std::string& faceId, const std::string& baseId, const std::string& itemId,
@@ -93,6 +105,7 @@ void PlayerCat::setOutfitGear(const std::string& outfitID) {
 
 void PlayerCat::setWeapon(const std::string& weaponID) {
 	::destroyNow(m_weapon);
+	m_limbs.grip->setEnabled(false);
 	load(CustomizePart::Weapon, weaponID, &PlayerCat::wearWeapon);
 	m_ultimate = PlayerCatSpriteDatabase::instance().getCatWeapon(weaponID).specialUltimate;
 }
@@ -104,9 +117,7 @@ void PlayerCat::removeGear() {
 }
 
 void PlayerCat::tryoutPart(CustomizePart kind, const std::string& partID, const std::string& tailID) {
-	setFace(savedLook().m_playerCatFace);
-	setBase(savedLook().m_playerCatBase);
-	setTail(savedLook().m_playerCatTail);
+	setSavedBody();
 	setPart(partID, kind);
 	if (kind == CustomizePart::Base) setTail(tailID.empty() ? ZevUtil::getTailFromBaseId(partID) : tailID);
 }
@@ -154,7 +165,8 @@ void PlayerCat::wearBase(Ref<PlayerCatBase> base) {
 	                                   {base->frontLeg_Back, m_limbs.FrontLeg_Back},
 	                                   {base->backLeg_Front, m_limbs.BackLeg_Front},
 	                                   {base->backleg_Back, m_limbs.Backleg_Back},
-	                                   {base->tail, m_limbs.tail}}) {
+	                                   {base->tail, m_limbs.tail},
+	                                   {base->grip, m_limbs.grip}}) {
 		put(sprite, limb, useGrayBaseMaterial);
 	}
 	m_skinEarForce = !base->earBack;
@@ -189,6 +201,7 @@ void PlayerCat::wearOutfit(Ref<PlayerCatOutfit> outfit) {
 void PlayerCat::wearWeapon(Ref<PlayerCatWeapon> weapon) {
 	if (!weapon) return;
 	m_weapon = createEquipment(weapon->weaponPrefab, m_limbs.FrontLeg_Front->object(), useGrayEquipmentMaterial);
+	m_limbs.grip->setEnabled(m_weapon && m_weapon->find<SpriteRenderer>()->order() > m_limbs.FrontLeg_Front->order());
 }
 
 void PlayerCat::put(Ref<Sprite> sprite, Ref<SpriteRenderer> limb, bool gray) const {

@@ -11,11 +11,13 @@ class ShowroomCatController;
 // frames after it is asked for, also while the figure is hidden; of several of one kind the last one counts.
 class PlayerCat : public Component {
 public:
-	// The hair is a tail that takes the place of the base's own.
+	// The hair is a tail that takes the place of the base's own; the grip is a paw in front of the weapon.
 	struct PlayerCatLimbs : CatAnimationState::Limbs {
-		Ref<SpriteRenderer> hair, earFrontExtra, upwardsEarFront, upwardsEarBack;
+		Ref<SpriteRenderer> hair, earFrontExtra, upwardsEarFront, upwardsEarBack, grip;
 
-		FIELDS(PlayerCatLimbs, hair, earFrontExtra, upwardsEarFront, upwardsEarBack)
+		std::vector<Ref<SpriteRenderer>> getAllLimbs() const override;
+
+		FIELDS(PlayerCatLimbs, hair, earFrontExtra, upwardsEarFront, upwardsEarBack, grip)
 	};
 
 	// What it wears.
@@ -71,6 +73,7 @@ private:
 	void lateUpdate() override;
 
 	template<class Look> void load(CustomizePart kind, const std::string& id, void (PlayerCat::*wear)(Ref<Look>));
+	void setSavedBody();
 	void cancelLoad(CustomizePart kind);
 	void wearFace(Ref<PlayerCatFace> face);
 	void wearBase(Ref<PlayerCatBase> base);

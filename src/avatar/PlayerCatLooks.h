@@ -19,9 +19,10 @@ public:
 	Ref<Sprite> head, earFrontExtra, earFront, earBack; // without an earBack the ears are always up
 	Ref<Sprite> upwardsEarFront, upwardsEarBack;
 	Ref<Sprite> body, frontLeg_Front, frontLeg_Back, backLeg_Front, backleg_Back, tail;
+	Ref<Sprite> grip; // the paw that closes round a staff
 
 	FIELDS(PlayerCatBase, head, earFrontExtra, earFront, earBack, upwardsEarFront, upwardsEarBack, body, frontLeg_Front,
-	       frontLeg_Back, backLeg_Front, backleg_Back, tail)
+	       frontLeg_Back, backLeg_Front, backleg_Back, tail, grip)
 };
 
 class PlayerCatHair : public Asset {

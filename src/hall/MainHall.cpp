@@ -22,18 +22,19 @@ void MainHall::created() {
 
 void MainHall::started() {
 	PlayerStatsManagerIngame::instance().addGameSceneListeners();
-	admitAvatar();
+	m_worldPlayerCat->m_mainhall = this;
+	catNameTexts.push_back(m_worldPlayerCat->m_catName);
+	AddToSortingGroup(m_worldPlayerCat->m_playerCat->m_sortingGroup);
 	Player::bind(this, &MainHall::bindToPlayer);
 }
 
 // A player who is still being taught has no avatar yet.
 void MainHall::admitAvatar() {
 	const Player& player = Player::instance();
-	if (player.tutManager.m_isTutorial) return ::destroyNow(m_worldPlayerCat->object());
-	m_worldPlayerCat->m_mainhall = this;
+	m_worldPlayerCat->object()->setActive(!player.tutManager.m_isTutorial);
+	if (player.tutManager.m_isTutorial) return;
 	m_worldPlayerCat->m_catName->setEnabled(player.m_showCatNameplates);
-	catNameTexts.push_back(m_worldPlayerCat->m_catName);
-	AddToSortingGroup(m_worldPlayerCat->m_playerCat->m_sortingGroup);
+	m_worldPlayerCat->SpawnCat(true);
 }
 
 void MainHall::bindToPlayer() {
@@ -42,8 +43,9 @@ void MainHall::bindToPlayer() {
 	IceboxLimit().SetStartLimit();
 	player.m_buffManager.regTimerListener();
 	player.matManager.regTimerListener();
+	player.dailyqManager.AddListeners();
 
-	if (m_worldPlayerCat) m_worldPlayerCat->SpawnCat(true);
+	admitAvatar();
 	while (!inactiveCats.empty()) RemoveInavailableCat(inactiveCats.back()->catDataID); // of the player before
 	RefreshCats(player.cats.getActiveCatIDs());
 	RefreshExtraCats(player.cats.getInactiveCatIDs());
@@ -105,25 +107,9 @@ void MainHall::NewCatAdded(Ref<Cat> cat) {
 void MainHall::AddFakeWorldCat(Ref<Cat> cat) {
 	cat->m_mainhall = this;
 	cat->object()->setParent(object());
-	cat->object()->setLocalPosition(roomyPlace());
+	cat->object()->setLocalPosition(m_elbowRoom.placeToAppear(cat->object()));
 	cat->setLayer(SortingLayer::CatLayer1);
 	AddToSortingGroup(cat->m_sortingGroup);
-}
-
-// Any place of the upper area, but rather one where nobody's face is hidden.
-Vec2 MainHall::roomyPlace() const {
-	constexpr int tries = 12;
-	constexpr float elbowRoom = 2.4f;
-	const Affine fromWorld = object()->placement().inverse();
-	Vec2 place;
-	const auto isBeside = [&](const Ref<SortingGroup>& other) {
-		return other && (fromWorld.apply(other->object()->position().xy()) - place).length() < elbowRoom;
-	};
-	for (int attempt = 0; attempt < tries; ++attempt) {
-		place = {RandXPos(), RandYPos()};
-		if (std::ranges::none_of(m_sortingGroups, isBeside)) break;
-	}
-	return place;
 }
 
 void MainHall::OverSizeCats() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "events/ZevrinEventManager.h"
+#include "hall/ElbowRoom.h"
 #include "hall/Room.h"
 
 class WorldPlayerCat;
@@ -30,6 +31,7 @@ public:
 	float RandLowerYPos() const;
 	// Near one end of the upper area.
 	float randXPosLeft(bool left) const;
+	ElbowRoom m_elbowRoom{*this};
 
 	// A hero has joined the roster or come home; one has left. Heroes from storage make room, or fill the gap.
 	void AddWorldCat(int id);
@@ -62,7 +64,6 @@ private:
 	void admitAvatar();
 	void bindToPlayer();
 	void followSettings();
-	Vec2 roomyPlace() const;
 
 	int delay = 480; // frames between two things said
 	std::vector<MainhallWeatherDefinitions> m_mainhallWeathers;

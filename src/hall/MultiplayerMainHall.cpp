@@ -11,39 +11,24 @@
 
 LISTED(MultiplayerMainHall)
 
-namespace {
-constexpr std::size_t longestForeignName = 20, longestForeignQuote = 80;
-
-std::string firstLetters(const std::string& text, std::size_t count) {
-	return Unicode::encode(Unicode::decode(text).substr(0, count));
-}
-
-void showTagsAsTyped(Label& label) {
-	TextStyle style = label.style();
-	style.literal = true;
-	label.setStyle(style);
-}
-} // namespace
-
 void MultiplayerMainHall::created() {
 	WorldPlayerCat& host = *m_worldPlayerCat;
 	host.m_mainhall = this;
 	host.m_usePlayerQuotes = false;
 	host.SpawnCat(false);
 	host.m_catName->setEnabled(false); // it holds the visitor's own name
-	for (const Ref<Label>& label : host.object()->findAllBelow<Label>()) showTagsAsTyped(*label);
 	AddToSortingGroup(host.m_playerCat->m_sortingGroup);
 }
 
 void MultiplayerMainHall::SetPlayerCatFromProps() {
-	constexpr int quotes = 3;
+	constexpr int quotes = 3, longestQuote = 80;
 	m_worldPlayerCat->m_playerCat->SetCatFromIds(prop("face", "Standard01_Blue"), prop("base", "Plain_Gray"),
 	                                             prop("item", "item_empty"), prop("outfit", "outfit_empty"),
 	                                             prop("tail", "Plain_Gray_regular"), prop("weapon", "weapon_empty"));
 	m_worldPlayerCat->m_quotes.clear();
 	for (int i = 0; i < quotes; ++i) {
 		const std::string& usual = ReadXML::getString(ReadXML::Game, joined("profile_defQuote", i));
-		m_worldPlayerCat->m_quotes.push_back(firstLetters(prop(joined("quote", i + 1), usual), longestForeignQuote));
+		m_worldPlayerCat->m_quotes.push_back(Unicode::firstLetters(prop(joined("quote", i + 1), usual), longestQuote));
 	}
 }
 
@@ -60,10 +45,9 @@ void MultiplayerMainHall::AddCatFromString(const std::string& catType, const std
 	for (auto at = outfitId.find(packPrefix); at != outfitId.npos; at = outfitId.find(packPrefix))
 		outfitId.erase(at, packPrefix.size());
 
-	CatData hero(*types.getCatType(catType), firstLetters(displayName, longestForeignName), outfitId);
+	CatData hero(*types.getCatType(catType), displayName, outfitId);
 	const Ref<Cat> cat = Cat::Instantiate(hero);
 	cat->object()->setName("Cat " + hero.Name());
-	showTagsAsTyped(*cat->catName);
 	cat->catName->setEnabled(true);
 	cats.push_back(cat);
 	NewCatAdded(cat);

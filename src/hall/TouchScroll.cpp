@@ -48,7 +48,7 @@ void TouchScroll::update() {
 	if (m_dragging) m_pace = lerp(m_pace, way / frameSeconds(), 0.4f);
 	if (way == 0) return;
 	const bool arrives = m_dragging || std::abs(way) < 0.005f;
-	m_position = arrives ? m_goal : limitScroll(m_position + way * frameSeconds() / glideSeconds);
+	m_position = arrives ? m_goal : limitScroll(m_position + way * std::min(1.0f, frameSeconds() / glideSeconds));
 	place();
 }
 

@@ -9,7 +9,7 @@
 namespace {
 std::string shortName(const std::string& name) {
 	constexpr std::size_t mostLetters = 20;
-	return Unicode::encode(Unicode::decode(name).substr(0, mostLetters));
+	return Unicode::firstLetters(name, mostLetters);
 }
 } // namespace
 

@@ -49,7 +49,7 @@ TEST_F(PlayerCatTest, EveryPartOfTheCatalogueCanBeWorn) {
 		for (const PlayerCatPart& part : PlayerCatSpriteDatabase::instance().GetAllPartsOfType(kind)) {
 			cat->setPart(part.stringID, kind);
 			waitForParts();
-			const bool isBare = part.stringID.ends_with(kind == CustomizePart::Hair ? "_default" : "_empty");
+			const bool isBare = part.stringID.ends_with("_empty");
 			if (part.color == OutfitColor::Cat) {
 				EXPECT_TRUE(cat->object()->findBelow<Cat>()) << part.stringID;
 			} else {
@@ -91,13 +91,32 @@ TEST_F(PlayerCatTest, ASavedLookOfPartsThatAreGoneIsStillAWholeCat) {
 	cat->setSavedCat();
 	waitForParts();
 	EXPECT_TRUE(wears("Standard01_Blue"));
-	EXPECT_TRUE(wears("Tabby_Orange_empty"));
-	EXPECT_FALSE(cat->m_limbs.tail->isEnabled()) << "one tail is enough";
+	EXPECT_TRUE(wears("Tabby_Orange"));
+	EXPECT_TRUE(cat->m_limbs.tail->isEnabled() && !cat->m_limbs.hair->sprite()) << "no tail of another coat";
 
-	cat->setTail("Gone_Red");
+	saved.m_playerCatBase = saved.m_playerCatFace = "Gone_Red";
+	cat->tryoutPart(CustomizePart::Outfit, "Monk_Red");
 	waitForParts();
-	EXPECT_FALSE(wears("Tabby_Orange_empty"));
-	EXPECT_TRUE(cat->m_limbs.tail->isEnabled());
+	EXPECT_TRUE(wears("Plain_Black") && wears("Standard01_Blue")) << "nor is a part tried on thin air";
+}
+
+TEST_F(PlayerCatTest, ABaseIsShownWithItsOwnTailUnlessAnotherTakesItsPlace) {
+	cat->tryoutPart(CustomizePart::Base, "Lion_Yellow");
+	waitForParts();
+	EXPECT_TRUE(cat->m_limbs.tail->isEnabled() && !cat->m_limbs.hair->sprite());
+	cat->setTail("Lion_Yellow_curly");
+	waitForParts();
+	EXPECT_TRUE(wears("Lion_Yellow_curly"));
+	EXPECT_FALSE(cat->m_limbs.tail->isEnabled());
+}
+
+TEST_F(PlayerCatTest, APawClosesRoundAWeaponThatIsHeldInFrontOfTheArm) {
+	for (const auto& [weapon, isGripped] :
+	     {std::pair("Trident_Blue", true), {"Pan_Black", false}, {"Bamboo_Green", true}, {"weapon_empty", false}}) {
+		cat->setWeapon(weapon);
+		waitForParts();
+		EXPECT_EQ(cat->m_limbs.grip->isEnabled(), isGripped) << weapon;
+	}
 }
 
 TEST_F(PlayerCatTest, BaseOrOutfitCanForceTheEarsUp) {
@@ -124,7 +143,7 @@ TEST_F(PlayerCatTest, WhatIsTriedOnGreyStaysGreyUntilTheNextTry) {
 
 	cat->tryoutFadedPart(CustomizePart::Base, "Lion_Yellow", true, false);
 	waitForParts();
-	EXPECT_TRUE(isGrey("Lion_Yellow") && isGrey("Lion_Yellow_empty") && isGrey("Standard01_Blue"));
+	EXPECT_TRUE(isGrey("Lion_Yellow") && isGrey("Standard01_Blue"));
 }
 
 TEST_F(PlayerCatTest, ClosedEyesHideTheOpenOnesButNotTheGlasses) {

@@ -145,6 +145,18 @@ PLAY(TapsABagAndMeetsTheDaysLimit) {
 	EXPECT_EQ(bagsOut(), 0);
 }
 
+PLAY_AFTER(TapsABagAndMeetsTheDaysLimit, PocketsAreFullAgainAfterMidnight) {
+	play.open("Game");
+	const DailyQuestManager& day = Player::instance().dailyqManager;
+	play.skip(TimeSpan::fromHours(11));
+	EXPECT_FALSE(day.CanShakeCatForGold()) << "neither a restart nor the evening brings a new day";
+	play.skip(TimeSpan::fromHours(1));
+	const Ref<Cat> hero = MainHall::instance->cats.at(0);
+	standAt(hero, {0, -3});
+	liftShakeAndDrop(play, hero->object()->name() + "/Body/Touch");
+	EXPECT_GT(bagsOut(), 0);
+}
+
 PLAY(DropsAndThrowsAHero) {
 	const Ref<Cat> bram = meetBram(play);
 	FSM::StateMachine& machine = *bram->stateMachine;

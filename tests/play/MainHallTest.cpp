@@ -11,6 +11,7 @@
 #include "hall/MultiplayerMainHall.h"
 #include "hall/RoomControl.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
+#include "hall/showcase/CatPortraitGenerator.h"
 #include "heroes/definitions/CatType.h"
 #include "heroes/life/WorldPlayerCat.h"
 #include "quests/party/QuestPlan.h"
@@ -46,6 +47,22 @@ PLAY(LivesAmongTheHeroes) {
 	const auto& figures = MainHall::instance->cats;
 	const auto nearest = std::ranges::min(figures, {}, [](Ref<Cat> cat) { return cat->object()->position().y; });
 	for (const Ref<Cat>& cat : figures) EXPECT_LE(cat->m_sortingGroup->order(), nearest->m_sortingGroup->order());
+}
+
+PLAY(NobodyHidesAnybodyWhenTheHallOpens) {
+	play.open("Game");
+	Player::instance().tutManager.m_isTutorial = false;
+	for (int visit = 0; visit < 8; ++visit) {
+		Scenes::load("Game");
+		play.wait(0.1);
+		std::vector<Vec2> feet{play.find("Hall/Player")->position().xy()};
+		for (const Ref<Cat>& cat : MainHall::instance->cats) feet.push_back(cat->object()->position().xy());
+		const Vec2 plate = play.find("Fortress/Name")->position().xy();
+		for (std::size_t i = 0; i < feet.size(); ++i) {
+			EXPECT_FALSE(Rect::around(feet[i] + Vec2{0, 1}, {2.6f, 2}).contains(plate)) << visit;
+			for (std::size_t other = 0; other < i; ++other) EXPECT_GT((feet[i] - feet[other]).length(), 1.6f) << visit;
+		}
+	}
 }
 
 PLAY(HeroesFromStorageFillTheHall) {
@@ -165,6 +182,15 @@ PLAY(ShowsAHeroWhoIsNotOwned) {
 	generator->createCat();
 	generator->destroyCurrent();
 	EXPECT_FALSE(generator->m_cat);
+}
+
+PLAY(AnOfferedPortraitLeadsToItsHero) {
+	play.open("Game");
+	const Ref<Object> portrait = play.show("OfferedPortrait");
+	portrait->find<CatPortraitGenerator>()->m_catID = "mage_common";
+	play.waitUntil("the portrait has come", [&] { return bool(portrait->find<Image>()->sprite()); });
+	play.tap("OfferedPortrait");
+	EXPECT_EQ(play.label("CatPopup/Panel/Title"), "Isolde");
 }
 
 PLAY(TheCameraGoesToAnotherRoom) {

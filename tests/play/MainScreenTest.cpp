@@ -79,6 +79,37 @@ PLAY(MarksShowWhereSomethingWaits) {
 	EXPECT_FALSE(play.sees("Roster/New"));
 }
 
+PLAY(TheRankShowsANewLevelThoughMoreExperienceFollows) {
+	play.open("Game");
+	gainLevels(1);
+	Player::instance().garrison.setExp(1);
+	play.wait(1);
+	EXPECT_EQ(play.label("Rank/Level"), "2");
+}
+
+PLAY(AGatedButtonOpensWithTheLevel) {
+	play.open("Game");
+	const Ref<Button> button = play.show("GatedButton")->find<Button>();
+	play.wait(0.1);
+	play.tap("GatedButton/Locked");
+	EXPECT_TRUE(play.label("GlobalErrorTooltipManager/Message/Bubble").ends_with(" 2"));
+	EXPECT_FALSE(button->isInteractable());
+	gainLevels(1);
+	EXPECT_TRUE(button->isInteractable());
+	EXPECT_FALSE(play.sees("GatedButton/Locked"));
+}
+
+PLAY(ALevelsRewardsAreNotPaidToAnotherPlayer) {
+	play.open("Game");
+	gainLevels(1);
+	GarrisonLevelUp::OnLevelUp();
+	play.wait(1);
+	Player::instance().garrison.unclaimedLevels = 0; // as in a save that is restored meanwhile
+	play.tap("Panel/Claim");
+	EXPECT_FALSE(play.sees("GarrisonLevelUp"));
+	EXPECT_EQ(Player::instance().garrison.Gold(), 0);
+}
+
 PLAY(CollectsALevelsRewardsOnce) {
 	play.open("Game");
 	const GarrsionData& garrison = Player::instance().garrison;

@@ -202,6 +202,7 @@ PLAY(RosterEvolvesAndBoosts) {
 	play.tap("Buttons/Boost");
 	play.wait(0.5);
 	play.picture("boost");
+	EXPECT_EQ(play.label("Offer/Owned/Amount"), "1");
 	play.tap("Offer/Boost");
 	play.press(Key::Escape);
 	play.tap("RosterCard2");

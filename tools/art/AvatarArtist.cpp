@@ -50,6 +50,7 @@ AvatarDrawing AvatarArtist::base(const Costume& costume, bool earsAlwaysUp) cons
 	};
 	for (const DressedLimb& limb : dressedLimbs) draw(costume, limb.baseField, limb.name);
 	draw(costume, "tail", "tail");
+	drawing.sprites["grip"] = costume.sprite("grip", m_drawings.named("grip").shapes, "FrontLeg_Front");
 
 	Costume alert = costume;
 	if (!earsAlwaysUp) {
@@ -101,7 +102,7 @@ std::vector<AvatarDrawing::Layer> AvatarArtist::layersOn(const std::string& limb
 		layers.push_back({costume.sprite("on-" + limb, cover, limb), order});
 	for (const Piece* piece : costume.pieces()) {
 		if (!piece->names("on", limb) || !piece->has("order")) continue;
-		// A hero's weapon comes with the paw that grips it, but the avatar's must suit every coat.
+		// A hero's weapon comes with the paw that grips it, but the avatar's paw is its base's.
 		Costume::Shapes shapes = piece->shapes;
 		std::erase_if(shapes, [](const PieceShape& shape) { return shape.attribute("fill") == "coat"; });
 		layers.push_back({costume.sprite(piece->id(), shapes, limb), piece->order()});

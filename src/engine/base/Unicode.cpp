@@ -52,6 +52,10 @@ std::string Unicode::encode(std::u32string_view text) {
 	return bytes;
 }
 
+std::string Unicode::firstLetters(std::string_view text, std::size_t count) {
+	return encode(decode(text).substr(0, count));
+}
+
 std::string Unicode::lowerCase(std::string_view text) {
 	std::u32string letters = decode(text);
 	for (char32_t& letter : letters) letter = utf8proc_tolower(static_cast<utf8proc_int32_t>(letter));

@@ -13,6 +13,9 @@ char32_t next(std::string_view& text);
 std::u32string decode(std::string_view text);
 std::string encode(std::u32string_view text);
 
+// The text itself when it has no more than so many.
+std::string firstLetters(std::string_view text, std::size_t count);
+
 // Letter by letter, in every script that has capitals.
 std::string lowerCase(std::string_view text);
 } // namespace Unicode

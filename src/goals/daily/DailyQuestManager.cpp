@@ -1,6 +1,33 @@
 #include "goals/daily/DailyQuestManager.h"
 
+#include "core/ExternalTimer.h"
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/ZevrinTimeWrapper.h"
+#include "core/scenes/SceneChangeEventManager.h"
 #include "core/settings/GarrisonSettings.h"
+
+void DailyQuestManager::AddListeners() {
+	ExternalTimer::OnTimerTick.add(this, &DailyQuestManager::updateTime);
+	SceneChangeEventManager::instance().onSceneChanged.add(this, &DailyQuestManager::RemoveListeners);
+	updateTime();
+}
+
+void DailyQuestManager::RemoveListeners() {
+	ExternalTimer::OnTimerTick.remove(this, &DailyQuestManager::updateTime);
+	SceneChangeEventManager::instance().onSceneChanged.remove(this, &DailyQuestManager::RemoveListeners);
+}
+
+void DailyQuestManager::updateTime() {
+	if (ZevrinTimeWrapper::Now() > nextResetTime) resetDailyQuests();
+}
+
+void DailyQuestManager::resetDailyQuests() {
+	catGoldCollected = 0;
+	owlCourierClaimed = false;
+	nextResetTime = ZevUtil::Today() + TimeSpan::fromDays(1);
+	Player::Save(false);
+}
 
 void DailyQuestManager::RegisterDailyQuestChange(DailyQuestType dqType, int change) {
 	int completed = 0;

@@ -13,6 +13,12 @@ public:
 	// Tells "dailyquest" whenever the reward of one is claimed.
 	static inline Event<std::string> onDailyQuestComplete;
 
+	// A new day begins only while the hall is open: at once if it is due, else with the first tick after midnight.
+	void AddListeners();
+	void RemoveListeners();
+	// Begins a new day, with all that a day allows.
+	void resetDailyQuests();
+
 	// The player did something that such quests count.
 	void RegisterDailyQuestChange(DailyQuestType dqType, int change);
 	// Whether heroes still lose loot today when they are shaken.
@@ -24,6 +30,8 @@ public:
 	bool owlCourierClaimed = false;
 
 private:
+	void updateTime();
+
 	int catGoldCollected = 0;
 
 	FIELDS(DailyQuestManager, ongoingQuests, lastDailyQuest, catGoldCollected, nextResetTime, owlCourierClaimed)

@@ -46,6 +46,7 @@ void GarrisonLevelUp::DebugLevelUp() {
 void GarrisonLevelUp::claimButtonPressed() {
 	if (!isOpen()) return;
 	Player& player = Player::instance();
+	if (player.garrison.unclaimedLevels < m_levelsShown) return Hide(); // the levels were those of a replaced player
 	player.garrison.unclaimedLevels -= m_levelsShown;
 	for (const Reward& reward : rewardsToGive) payLevelReward(reward);
 	for (const auto& [id, kind] : m_partsToUnlock) player.notifManager.setUnlockedPart(id, kind);

@@ -27,7 +27,11 @@ void GuildRankDisplay::enabled() {
 	expBar->setValue(garrison().ExpProgression());
 }
 
-void GuildRankDisplay::ExpGained() { Run(Fill(garrison().ExpProgression(), duration)); }
+// Experience may arrive while the bar is still on its way to a new level.
+void GuildRankDisplay::ExpGained() {
+	const bool showsTheLevel = levelText->text() == joined(garrison().Level());
+	Run(showsTheLevel ? Fill(garrison().ExpProgression(), duration) : FillToNextLevel());
+}
 
 void GuildRankDisplay::LevelUp() {
 	AnalyticsManager::LogFirebaseEvent("guild_level", {{"level", garrison().Level()}});

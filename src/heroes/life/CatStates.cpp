@@ -57,7 +57,7 @@ const char* MovingState::gaitName() const {
 }
 
 void MovingState::Enter() {
-	p.m_goTo.SetDestination(hall(), m_destination(hall(), place()));
+	p.m_goTo.SetDestination(*cat().m_mainhall, cat().object(), m_destination);
 	cat().setState(m_gait == Gait::Slide ? CatState::Sitting : CatState::Standing);
 	animator().setTrigger("Idle");
 	animator().setBool(gaitName(), true);

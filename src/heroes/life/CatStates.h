@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Geometry.h"
+#include "heroes/life/StateGoTo.h"
 
 class Animator;
 class Cat;
@@ -71,7 +72,7 @@ public:
 class MovingState : public CatStates {
 public:
 	enum class Gait { Walk, Run, Slide };
-	using Destination = Vec2 (*)(const MainHall& hall, Vec2 from);
+	using Destination = StateGoTo::Destination;
 
 	MovingState(StateMachine& machine, int probability, Gait gait, Destination destination)
 	    : CatStates(machine, probability), m_gait(gait), m_destination(destination) {}

@@ -24,7 +24,8 @@ Vec2 StateGoTo::farEdge(const MainHall& hall, Vec2 from) {
 	return {edge * Random::shared().range(0.85f, 1.0f), from.y};
 }
 
-void StateGoTo::SetDestination(const MainHall& hall, Vec2 point) {
+void StateGoTo::SetDestination(MainHall& hall, Ref<Object> figure, Destination draw) {
+	const Vec2 point = hall.m_elbowRoom.placeToGo(figure, [&] { return draw(hall, figure->localPosition().xy()); });
 	target = {point.x, std::max(point.y, hall.minY)};
 	DisReached = false;
 }

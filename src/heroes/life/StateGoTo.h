@@ -9,6 +9,8 @@ namespace FSM {
 // lower one that is wider. All places are in the hall's own units.
 class StateGoTo {
 public:
+	// A way to draw a place by chance, as the next three are.
+	using Destination = Vec2 (*)(const MainHall& hall, Vec2 from);
 	// Somewhere left or right of a place.
 	static Vec2 alongTheRow(const MainHall& hall, Vec2 from);
 	// Anywhere that a straight walk from a place can reach.
@@ -16,7 +18,8 @@ public:
 	// Almost the end of the area, on the side that is further away.
 	static Vec2 farEdge(const MainHall& hall, Vec2 from);
 
-	void SetDestination(const MainHall& hall, Vec2 point);
+	// To a place of that kind where the figure will have room.
+	void SetDestination(MainHall& hall, Ref<Object> figure, Destination draw);
 	// One step, facing the way it goes.
 	void Moving(Object& figure, float speed);
 

@@ -5,7 +5,6 @@
 #include "core/texts/ReadXML.h"
 #include "engine/base/Random.h"
 #include "hall/MainHall.h"
-#include "heroes/life/StateGoTo.h"
 #include "heroes/view/CatDialogNotif.h"
 
 LISTED(WorldPlayerCat)
@@ -19,7 +18,7 @@ void WorldPlayerCat::SpawnCat(bool setCat) {
 	if (setCat) m_playerCat->setSavedCat();
 	m_catName->setText(Player::instance().m_playerCatManager.getCatName());
 	m_playerCat->setCatLayer();
-	object()->setLocalPosition({m_mainhall->RandXPos(), m_mainhall->RandYPos()});
+	object()->setLocalPosition(m_mainhall->m_elbowRoom.placeToAppear(object()));
 	newState(Step::Stand);
 }
 
@@ -39,7 +38,6 @@ Task WorldPlayerCat::live(Step first) {
 
 Task WorldPlayerCat::take(Step step) {
 	constexpr float walkingSpeed = 1, runningSpeed = 5, secondsStood = 4;
-	const Vec2 place = object()->localPosition().xy();
 	switch (step) {
 	case Step::Stand:
 		m_playerCat->setStanding();
@@ -47,22 +45,22 @@ Task WorldPlayerCat::take(Step step) {
 		break;
 	case Step::Walk:
 		m_playerCat->setWalking();
-		co_await goTo(FSM::StateGoTo::alongTheRow(*m_mainhall, place), walkingSpeed);
+		co_await goTo(FSM::StateGoTo::alongTheRow, walkingSpeed);
 		break;
 	case Step::ChangeSpot:
 		m_playerCat->setWalking();
-		co_await goTo(FSM::StateGoTo::anySpot(*m_mainhall, place), walkingSpeed);
+		co_await goTo(FSM::StateGoTo::anySpot, walkingSpeed);
 		break;
 	case Step::Run:
 		m_playerCat->setRunning();
-		co_await goTo(FSM::StateGoTo::alongTheRow(*m_mainhall, place), runningSpeed);
+		co_await goTo(FSM::StateGoTo::alongTheRow, runningSpeed);
 		break;
 	}
 }
 
-Task WorldPlayerCat::goTo(Vec2 target, float speed) {
+Task WorldPlayerCat::goTo(FSM::StateGoTo::Destination destination, float speed) {
 	FSM::StateGoTo walk;
-	walk.SetDestination(*m_mainhall, target);
+	walk.SetDestination(*m_mainhall, object(), destination);
 	while (!walk.DisReached) {
 		walk.Moving(*object(), speed);
 		checkDialogDirection();

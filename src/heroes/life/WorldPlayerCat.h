@@ -2,6 +2,7 @@
 
 #include "engine/assets/TextId.h"
 #include "engine/interface/Label.h"
+#include "heroes/life/StateGoTo.h"
 
 class CatDialogNotif;
 class MainHall;
@@ -32,7 +33,7 @@ private:
 
 	Task live(Step first);
 	Task take(Step step);
-	Task goTo(Vec2 target, float speed);
+	Task goTo(FSM::StateGoTo::Destination destination, float speed);
 	void say(const std::string& text);
 	void checkDialogDirection();
 

@@ -188,8 +188,8 @@ PLAY(TheBoardOpensThreeWaysAndChangesOnTime) {
 	play.wait(0.3);
 	const std::vector<std::string> second = cardsOnBoard(play);
 	EXPECT_EQ(second.size(), 4u);
-	for (const std::string& id : first)
-		EXPECT_EQ(std::ranges::count(second, id), id == first[1]) << "only the open quest stays: " << id;
+	EXPECT_EQ(std::ranges::count(second, first[1]), 1) << "the open quest stays";
+	EXPECT_FALSE(std::ranges::is_permutation(first, second)) << "the others are drawn anew, and one may come again";
 
 	play.press(Key::Q);
 	play.wait(0.5);

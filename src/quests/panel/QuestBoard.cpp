@@ -8,6 +8,7 @@
 #include "quests/QuestType.h"
 #include "quests/cards/QuestHolder.h"
 #include "quests/panel/InstantQuestAd.h"
+#include "quests/results/RewardPopup.h"
 #include "quests/start/QuestBoardPopup.h"
 #include "quests/tasks/Quest.h"
 #include "quests/widgets/FreeHeroCounter.h"
@@ -66,6 +67,7 @@ void QuestBoard::addCard(QuestSlot& slot) {
 	card->object()->setName(slot.typeID);
 	card->show(slot);
 	card->addButtonEventListener({this, [this, id = slot.typeID] { OpenQuestPopup(id); }});
+	card->addFinishButtonEventListener({this, [card] { lazy<RewardPopup>()->showPopup(card->getQuest()); }});
 	QuestHolders.push_back(card);
 }
 

@@ -11,6 +11,7 @@
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "heroes/view/StoneCatCard.h"
 #include "online/rating/LikeTheGamePopup.h"
+#include "quests/results/NextStoryQuestPopup.h"
 #include "shop/ShopDatabase.h"
 #include "shop/ads/AdsController.h"
 
@@ -47,6 +48,7 @@ void PopupPurchaseCompleteContract::open() { start(playGetCat()); }
 void PopupPurchaseCompleteContract::Close() {
 	m_buyMoreButton->setActive(false);
 	vanish();
+	NextStoryQuestPopup::StaticShow();
 	askOrAdvertise();
 }
 

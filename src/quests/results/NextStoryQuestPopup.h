@@ -1,0 +1,38 @@
+#pragma once
+
+#include "frame/screens/Window.h"
+
+class QuestSlot;
+
+// Shows the story's next chapter after the last dialog of the one before. Every claim ends here, with or without a
+// chapter, and goes on to the garrison's new level if there is one.
+class NextStoryQuestPopup : public Window {
+public:
+	// A chapter was won, and its dialog is about to play.
+	void addQuest() { m_isQuestCompletePopup = true; }
+	// The dialog is over, and so is the box of a hero that it promised.
+	static void StaticShow();
+
+	void Hide() override;
+
+	static inline Event<> onNewStoryComplete;
+
+private:
+	void showNextChapter();
+	void setQuest(QuestSlot& slot);
+	void goToBoard();
+
+	Ref<Object> m_previewParent, m_preview;
+	bool m_isQuestCompletePopup = false;
+
+	FIELDS(NextStoryQuestPopup, m_previewParent)
+};
+
+// Lets the dialog player's template call StaticShow.
+class StoryGoesOn : public Component {
+public:
+	void Show() { NextStoryQuestPopup::StaticShow(); }
+
+	FIELDS(StoryGoesOn)
+	OPERATIONS(StoryGoesOn, Show)
+};

@@ -1,0 +1,63 @@
+#include "quests/results/QuestClaim.h"
+
+#include "core/Player.h"
+#include "core/rewards/RewardManager.h"
+#include "heroes/IceboxLimit.h"
+#include "quests/QuestType.h"
+#include "quests/tasks/Quest.h"
+#include "services/GameAnalyticsManager.h"
+
+float QuestClaim::share(const Quest& quest) { return quest.hasWon ? 1 : 0.25f; }
+
+int QuestClaim::bonusRollAmount(const Quest& quest) {
+	int amount = 0;
+	for (const Reward& reward : quest.getAvailableRewards()) {
+		if (reward.Type == RewardEnum::Gold) amount = static_cast<int>(2 * reward.getFullAmount());
+	}
+	return amount;
+}
+
+void QuestClaim::claim(Quest& quest) {
+	Player& player = Player::instance();
+	const Ref<QuestType> type = QuestManager::getQuestTypeWithID(quest.questTypeID);
+	const std::vector<int> party = quest.catIds;
+	const bool hasWon = quest.hasWon;
+	std::vector<Reward> rewards = quest.getAvailableRewards();
+	for (Reward& reward : rewards) {
+		for (float* part : {&reward.amount, &reward.boostAmount, &reward.traitAmount, &reward.subAmount})
+			*part *= share(quest);
+	}
+
+	player.tasks.FinishTask(quest);
+	player.QuestM.questComplete(type);
+	if (hasWon && type->isStory()) {
+		player.QuestM.incrementStoryIndex(type);
+		player.QuestM.startNextQuest(type);
+	}
+	for (const Reward& reward : rewards) give(reward);
+	train(party, rewards);
+	player.dailyqManager.RegisterDailyQuestChange(DailyQuestType::CompleteQuests, 1);
+	Player::Save(false);
+	if (!player.tutManager.m_isTutorial) player.QuestM.scheduleNotification();
+}
+
+void QuestClaim::give(const Reward& reward) {
+	if (IceboxLimit limit; reward.Type == RewardEnum::SpecialCat && limit.IsNextCatOverLimit(0))
+		limit.increaseIceboxLimitByOne();
+	RewardManager::giveReward(reward);
+	RewardManager::checkExtra(reward);
+	if (Player::instance().tutManager.m_isTutorial || reward.Type == RewardEnum::Experience) return;
+	const std::string kind = enumText(reward.Type);
+	GameAnalyticsManager::NewResourceEvent(GameAnalyticsManager::FlowType::Source, kind,
+	                                       std::trunc(reward.getFullAmount()), "reward", "quest-" + kind);
+}
+
+// The garrison gets all experience, the heroes only the quest's own, which comes first.
+void QuestClaim::train(const std::vector<int>& party, const std::vector<Reward>& rewards) {
+	const auto experience = std::ranges::find(rewards, RewardEnum::Experience, &Reward::Type);
+	if (experience == rewards.end()) return;
+	for (const int id : party) {
+		if (const Ref<CatData> hero = Player::instance().cats.getCat(id))
+			hero->setExp(hero->Exp() + static_cast<int>(experience->getFullAmount()));
+	}
+}

@@ -1,0 +1,132 @@
+#include "quests/results/RewardPopup.h"
+
+#include "core/Player.h"
+#include "core/texts/Filled.h"
+#include "core/texts/ReadXML.h"
+#include "frame/screens/ScreenStack.h"
+#include "frame/sound/SoundManager.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "quests/QuestType.h"
+#include "quests/results/BonusRollPopup.h"
+#include "quests/results/NextStoryQuestPopup.h"
+#include "quests/results/QuestClaim.h"
+#include "quests/results/RetryQuestPopup.h"
+#include "quests/results/RewardChest.h"
+#include "quests/tasks/Quest.h"
+#include "quests/widgets/QuestSmallCatCard.h"
+#include "rewards/RewardHolder.h"
+#include "shop/ads/AdsController.h"
+#include "story/dialog/CutsceneDialog.h"
+#include "story/dialog/DialogControl.h"
+
+LISTED(RewardPopup)
+
+namespace {
+constexpr const char* GREAT_SUCCESS_QUEST_AD_ID = "GreatSuccessReward";
+constexpr double untilOutcomeSound = 0.8, untilClaim = 1;
+constexpr float experienceBarSeconds = 1.5f;
+} // namespace
+
+void RewardPopup::showPopup(Ref<Quest> quest) {
+	if (isOpen()) return;
+	Show();
+	m_quest = quest;
+	showOutcome();
+	Slots->show<QuestSmallCatCard>(quest->catIds, [](QuestSmallCatCard& card, int id) { card.setCat(id); });
+	checkSuccess();
+	m_rewardChest->OnOpened.add(this, &RewardPopup::setCatsWin);
+	m_rewardChest->OnEmptied.add(this, &RewardPopup::ChestEmptied);
+	start(playOutcomeSound());
+}
+
+void RewardPopup::proceed() {
+	if (!m_quest) return Hide(); // another game has taken the player's place
+	m_claimButton->active() ? claimButton() : m_rewardChest->clickChest();
+}
+
+void RewardPopup::retryQuestClicked() {
+	lazy<RetryQuestPopup>()->Show(*m_quest, {this, &RewardPopup::setNewQuestSuccess});
+}
+
+void RewardPopup::openBonusRollPopup() {
+	lazy<BonusRollPopup>()->Show(QuestClaim::bonusRollAmount(*m_quest), {this, &RewardPopup::giveBonusRoll});
+}
+
+void RewardPopup::showOutcome() {
+	m_winHeadline->setActive(m_quest->hasWon);
+	m_failHeadline->setActive(!m_quest->hasWon);
+	m_questTitle->setText(type()->title());
+	m_questLevel->setText(joined(type()->level));
+	m_storyQMarker->setActive(type()->isStory());
+}
+
+void RewardPopup::checkSuccess() {
+	for (const Reward& reward : m_quest->getAvailableRewards())
+		rewardHolder->createRewardSlot(reward, QuestClaim::share(*m_quest));
+	rewardHolder->setListOrder();
+	m_rewardChest->setRewardAmount(m_quest->hasWon);
+}
+
+void RewardPopup::setCatsWin() {
+	const std::vector<Reward> rewards = m_quest->getAvailableRewards();
+	const auto experience = std::ranges::find(rewards, RewardEnum::Experience, &Reward::Type);
+	const float gain = experience == rewards.end() ? 0 : experience->getFullAmount() * QuestClaim::share(*m_quest);
+	for (const Ref<QuestSmallCatCard>& card : Slots->rows<QuestSmallCatCard>()) {
+		const CatData& hero = *Player::instance().cats.getCat(card->m_catID);
+		card->playWin();
+		card->ExperienceBarAnim(hero.ExpProgression(), hero, gain, experienceBarSeconds);
+	}
+	if (m_quest->hasWon) m_winParticle->play();
+}
+
+// The pause keeps the last of many quick taps on the chest from claiming what nobody has seen.
+Task RewardPopup::offerClaim() {
+	const bool hasAd = AdsController::IsAvailable();
+	const bool mayRoll = m_quest->m_isBonusRoll && !type()->isStory() && !Player::instance().tutManager.m_isTutorial;
+	m_retryButton->setActive(hasAd && !m_quest->hasWon && !m_quest->hasRetried);
+	m_bonusRollButton->setActive(hasAd && m_quest->hasWon && mayRoll);
+	co_await seconds(untilClaim);
+	m_claimButton->setActive(true);
+}
+
+Task RewardPopup::playOutcomeSound() {
+	const Ref<Sound> sound = m_quest->hasWon ? m_winSound : m_failSound;
+	co_await seconds(untilOutcomeSound);
+	SoundManager::instance().Play(sound);
+}
+
+// An ad's reward may come late, when the quest is claimed or tried again already.
+void RewardPopup::setNewQuestSuccess() {
+	if (!m_quest || m_quest->hasRetried) return;
+	m_quest->changeSuccess();
+	Player::Save(false);
+	Hide();
+	lazy<RewardPopup>()->showPopup(m_quest);
+}
+
+void RewardPopup::giveBonusRoll() {
+	if (!m_quest) return;
+	const int bonus = QuestClaim::bonusRollAmount(*m_quest);
+	Player::instance().garrison.add(RewardEnum::Gold, bonus);
+	claim(true);
+	GlobalErrorTooltipManager::instance().showTooltip(
+	    filled(ReadXML::getString(ReadXML::Game, "menu_qb_bonusPaid"), bonus * 3 / 2));
+}
+
+// The dialog player is asked even without a dialog: its end leads on to a promised hero, the next chapter and a new
+// level.
+void RewardPopup::claim(bool watchedAd) {
+	if (!m_quest) return;
+	const Ref<QuestType> claimed = type();
+	const bool hasWon = m_quest->hasWon;
+	const Ref<CutsceneDialog> dialog = hasWon ? claimed->getCutsceneDialog("last") : Ref<CutsceneDialog>();
+	QuestClaim::claim(*m_quest);
+	Hide();
+
+	if (dialog || (hasWon && Player::instance().tutManager.m_isTutorial)) ScreenStack::instance().closeAll();
+	if (dialog) lazy<NextStoryQuestPopup>()->addQuest();
+	lazy<DialogControl>()->PlayDialog(dialog, true, false);
+	if (hasWon && !claimed->isStory() && !watchedAd) AdsController::ShowInterstitial(GREAT_SUCCESS_QUEST_AD_ID);
+}
+
+Ref<QuestType> RewardPopup::type() const { return QuestManager::getQuestTypeWithID(m_quest->questTypeID); }

@@ -1,0 +1,39 @@
+#include "quests/tools/RefreshQuestsPopup.h"
+
+#include "core/Player.h"
+#include "core/texts/ReadXML.h"
+#include "frame/display/ColorManager.h"
+#include "frame/screens/ScreenStack.h"
+#include "rewards/CurrencyDisplay.h"
+#include "services/GameAnalyticsManager.h"
+
+LISTED(RefreshQuestsPopup)
+
+void RefreshQuestsPopup::Show() {
+	Player& player = Player::instance();
+	if (player.tutManager.m_isTutorial) return;
+	Window::Show();
+	m_getQuestText->setText(joined(ReadXML::getString(ReadXML::Game, "menu_butterfly_Get"), "<#FF7700FF> ",
+	                               player.garrison.QuestCapacity(), "</color> ",
+	                               ReadXML::getString(ReadXML::Game, "menu_qboard_nqNow")));
+	m_gemButtonText->setText(joined(m_gemRefreshCost));
+	m_gemButtonText->setColor(ColorManager::instance().GetColor(canAfford() ? "text_white" : "text_button_red"));
+}
+
+void RefreshQuestsPopup::TryToRefreshQuest() {
+	if (!isOpen()) return;
+	if (!canAfford()) {
+		ScreenStack::instance().closeAll();
+		return CurrencyDisplay::GoToShop(TabType::Gems, false);
+	}
+	Player& player = Player::instance();
+	player.garrison.add(RewardEnum::Gem, -m_gemRefreshCost);
+	player.QuestM.getQuestBoardInfo()->RefreshQuests();
+	player.QuestM.updateQuestTime();
+	GameAnalyticsManager::NewResourceEvent(GameAnalyticsManager::FlowType::Sink, "Gem",
+	                                       static_cast<float>(m_gemRefreshCost), "Speedup", "SpeedupQuest");
+	Player::Save(false);
+	Hide();
+}
+
+bool RefreshQuestsPopup::canAfford() const { return Player::instance().garrison.Gems() >= m_gemRefreshCost; }

@@ -1,0 +1,186 @@
+#include "core/Player.h"
+#include "frame/screens/ScreenStack.h"
+#include "quests/QuestType.h"
+#include "quests/party/QuestPlan.h"
+#include "quests/tasks/Quest.h"
+#include "services/ads/AdService.h"
+#include "shop/ads/AdsController.h"
+#include "tests/play/Play.h"
+#include "tests/play/WatchAd.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+void enterHallWithAds(Play& play) {
+	play.open("Game");
+	Player::instance().tutManager.m_isTutorial = false;
+	Player::instance().garrison.hasMadeAnyPurchase = true; // no ads but those asked for
+	AdsController::Init();
+	play.wait(1.2);
+}
+
+Ref<Quest> theRunningQuest() {
+	const auto tasks = Player::instance().tasks.getTasks();
+	return tasks.empty() ? Ref<Quest>() : tasks.front().as<Quest>();
+}
+
+// Sends the first heroes out for 100 gold, 8 experience and 3 gems, and lets them come back.
+Ref<Quest> bringAPartyBack(Play& play, bool hasWon) {
+	Player& player = Player::instance();
+	const auto& slots = player.QuestM.getQuestBoardInfo()->getQuestSlots();
+	QuestSlot& slot = **std::ranges::find(slots, false, [](const auto& one) { return one->isStory; });
+	QuestPlan plan(slot);
+	for (int seat = 0; seat < slot.type()->slots; ++seat) plan.place(seat, player.cats.getCat(seat));
+	const Ref<Quest> quest = plan.start();
+	quest->hasWon = hasWon;
+	quest->m_isBonusRoll = false;
+	quest->m_rewards = {{100, RewardEnum::Gold}, {8, RewardEnum::Experience}, {3, RewardEnum::Gem}};
+	quest->m_rewards.back().available = hasWon;
+	Player::Save(false);
+	play.skip(TimeSpan::fromHours(1));
+	play.wait(1);
+	return quest;
+}
+
+void openTheResult(Play& play) {
+	if (!play.sees("QuestBoard")) play.tap("Places/Quests");
+	play.wait(0.5);
+	play.tap(theRunningQuest()->questTypeID + "/Finish");
+	play.wait(1);
+}
+
+void emptyTheChest(Play& play) {
+	while (play.sees("Loot/Left")) {
+		play.tap("Loot/Chest");
+		play.wait(0.4);
+	}
+	play.waitFor("RewardPopup/Claim");
+}
+} // namespace
+
+PLAY(LeavesWithAQuestsChestEmptiedButUnclaimed) {
+	enterHallWithAds(play);
+	bringAPartyBack(play, true);
+	openTheResult(play);
+	play.picture("result-closed");
+	EXPECT_FALSE(play.sees("RewardPopup/Claim"));
+	emptyTheChest(play);
+	play.picture("result-won");
+	EXPECT_EQ(Player::instance().garrison.Gold(), 0);
+}
+
+PLAY_AFTER(LeavesWithAQuestsChestEmptiedButUnclaimed, ClaimsTheQuestAtTheNextVisit) {
+	enterHallWithAds(play);
+	openTheResult(play);
+	for (int presses = 0; presses < 12 && play.sees("RewardPopup"); ++presses) {
+		play.press(Key::Escape);
+		play.wait(0.4);
+	}
+	EXPECT_FALSE(theRunningQuest());
+	play.wait(0.5);
+}
+
+PLAY_AFTER(ClaimsTheQuestAtTheNextVisit, HasTheQuestsRewardsOnce) {
+	enterHallWithAds(play);
+	Player& player = Player::instance();
+	EXPECT_FALSE(theRunningQuest());
+	EXPECT_TRUE(player.cats.getUnavilableCatIDs().empty());
+	EXPECT_EQ(player.garrison.Gold(), 100);
+	EXPECT_EQ(player.garrison.Gems(), 3);
+	EXPECT_EQ(player.cats.getCat(0)->Exp(), 8);
+}
+
+PLAY(TriesALostQuestOnceMore) {
+	enterHallWithAds(play);
+	Player& player = Player::instance();
+	bringAPartyBack(play, false)->succesRate = 0;
+	openTheResult(play);
+	emptyTheChest(play);
+	play.picture("result-lost");
+	play.tap("RewardPopup/Retry");
+	play.wait(0.5);
+	play.picture("result-retry");
+	play.tap("Panel/Watch");
+	watchAd(play);
+	play.wait(1);
+	emptyTheChest(play);
+	EXPECT_FALSE(play.sees("RewardPopup/Retry"));
+	play.tap("RewardPopup/Claim");
+	EXPECT_EQ(player.garrison.Gold(), 25);
+	EXPECT_EQ(player.garrison.Gems(), 0);
+
+	ScreenStack::instance().closeAll();
+	bringAPartyBack(play, false)->succesRate = 96;
+	openTheResult(play);
+	emptyTheChest(play);
+	play.tap("RewardPopup/Retry");
+	play.wait(0.5);
+	play.tap("Panel/Watch");
+	watchAd(play);
+	play.wait(1);
+	EXPECT_TRUE(play.sees("RewardPopup/Won"));
+	emptyTheChest(play);
+	play.tap("RewardPopup/Claim");
+	EXPECT_EQ(player.garrison.Gold(), 125);
+	EXPECT_EQ(player.garrison.Gems(), 3);
+}
+
+PLAY(TriplesAQuestsGoldUnlessTheAdsRewardComesTooLate) {
+	enterHallWithAds(play);
+	GarrsionData& garrison = Player::instance().garrison;
+	for (const bool isLate : {false, true}) {
+		SCOPED_TRACE(isLate);
+		ScreenStack::instance().closeAll();
+		garrison.setGold(0);
+		const Ref<Quest> quest = bringAPartyBack(play, true);
+		quest->m_isBonusRoll = true;
+		AdService::instance().troubles.rewardDelay = isLate ? 3 : 0;
+		openTheResult(play);
+		emptyTheChest(play);
+		play.tap("RewardPopup/Bonus");
+		play.wait(0.5);
+		play.picture("result-bonus");
+		EXPECT_EQ(play.label("BonusRollPopup/Panel/Amount"), "100 x3");
+		play.tap("Panel/Watch");
+		watchAd(play);
+		if (isLate) {
+			play.press(Key::Escape);
+			play.tap("RewardPopup/Claim");
+		}
+		play.wait(5);
+		EXPECT_EQ(garrison.Gold(), isLate ? 100 : 300);
+		EXPECT_FALSE(theRunningQuest());
+	}
+}
+
+PLAY(BuysNewQuestsOfTheLevelsItChooses) {
+	enterHallWithAds(play);
+	Player& player = Player::instance();
+	player.garrison.setGems(4);
+	player.cats.getCat(0)->setLevel(3);
+	play.tap("Places/Quests");
+	play.wait(0.5);
+	play.picture("board-tools");
+	play.tap("Tools/Levels");
+	play.wait(0.5);
+	for (const char* arrow : {"Max/Up", "Min/Up"}) {
+		for (int taps = 0; taps < 4; ++taps) play.tap(arrow);
+	}
+	play.picture("board-levels");
+	EXPECT_EQ(play.label("Min/Level") + play.label("Max/Level"), "33") << "the best hero is the limit";
+	play.press(Key::Escape);
+
+	play.tap("Tools/Refresh");
+	play.wait(0.5);
+	play.picture("board-refresh");
+	play.tap("RefreshQuestsPopup/Panel/Buy");
+	play.wait(1.2);
+	EXPECT_EQ(player.garrison.Gems(), 1);
+	for (const auto& slot : player.QuestM.getQuestBoardInfo()->getQuestSlots())
+		EXPECT_TRUE(slot->isStory || slot->type()->level == 3) << slot->typeID;
+
+	play.tap("Tools/Refresh");
+	play.wait(0.5);
+	play.tap("RefreshQuestsPopup/Panel/Buy");
+	EXPECT_EQ(player.garrison.Gems(), 1);
+}

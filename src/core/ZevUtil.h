@@ -16,9 +16,11 @@
 class CatData;
 class CatOutfit;
 class CatType;
+class CutsceneDialog;
 class Image;
 class Picture;
 class Player;
+class QuestType;
 struct FormulaMaterial;
 
 // How wide the window is for its height, named after the screens that are so.
@@ -132,6 +134,8 @@ public:
 	                                GameAnalyticsManager::Severity severity = GameAnalyticsManager::Severity::Debug);
 	// The image only shows once it has its picture.
 	static Task LoadBattleBackgroundAndSetImage(Ref<Bundle> bundle, Ref<Image> image, std::string assetID);
+	// A quest's "first" or "last" dialog; none unless it is a chapter of a story.
+	static Ref<CutsceneDialog> getStoryQuestDialog(const QuestType& type, std::string_view dialogType);
 	// Pictures that the player takes: each kind takes the place of the last one.
 	static std::string getScreenshotName(ScreenShotType type);
 	static std::filesystem::path getScreenShotPath(const std::string& name) { return Files::dataFolder() / name; }

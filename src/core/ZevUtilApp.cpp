@@ -3,6 +3,7 @@
 #include "engine/data/Preferences.h"
 #include "engine/draw/Picture.h"
 #include "engine/interface/Image.h"
+#include "quests/QuestType.h"
 
 void ZevUtil::LoadScene(const std::string& sceneName, Action<> callback) {
 	SceneChangeEventManager::OnSceneWanted(sceneName, callback);
@@ -14,6 +15,10 @@ Task ZevUtil::LoadBattleBackgroundAndSetImage(Ref<Bundle> bundle, Ref<Image> ima
 		image->setEnabled(true);
 	};
 	return LoadAssetFromBundle<Sprite>(bundle, set, std::move(assetID), GameAnalyticsManager::Severity::Warning);
+}
+
+Ref<CutsceneDialog> ZevUtil::getStoryQuestDialog(const QuestType& type, std::string_view dialogType) {
+	return type.getCutsceneDialog(dialogType);
 }
 
 std::string ZevUtil::getScreenshotName(ScreenShotType type) {

@@ -1,5 +1,7 @@
 #include "quests/StoryQuestType.h"
 
+#include "story/dialog/CutsceneDialog.h"
+
 LISTED(StoryChapter)
 LISTED(StoryQuestType)
 LISTED(EventStoryQuestType)

@@ -10,6 +10,7 @@
 #include "engine/base/Files.h"
 #include "engine/base/Sha256.h"
 #include "pack/AvatarBook.h"
+#include "pack/CastBook.h"
 #include "services/delivery/BundleList.h"
 
 #include <algorithm>
@@ -17,6 +18,7 @@
 namespace {
 constexpr std::string_view builtIn = "resources";
 constexpr std::string_view heroTable = "data/heroes.yaml", avatarTable = "data/avatar.yaml";
+constexpr std::string_view castTable = "art/story/cast.yaml", dialogWords = "dialogs/words.yaml";
 
 std::string fileText(const std::filesystem::path& file) {
 	const auto text = Files::read(file);
@@ -36,8 +38,9 @@ std::vector<std::string> Packer::run() {
 			m_errors.emplace_back(error.what());
 		}
 	};
-	for (const auto step : {&Packer::readArt, &Packer::readSounds, &Packer::readTexts, &Packer::readHeroes,
-	                        &Packer::readRecords, &Packer::readTemplates, &Packer::checkShortNames}) {
+	for (const auto step :
+	     {&Packer::readArt, &Packer::readSounds, &Packer::readDialogs, &Packer::readTexts, &Packer::readHeroes,
+	      &Packer::readRecords, &Packer::readTemplates, &Packer::checkShortNames}) {
 		attempt(step);
 	}
 	if (!m_errors.empty()) return m_errors;
@@ -132,7 +135,8 @@ void Packer::readArt() {
 	auto details = spriteDetails();
 	for (const auto& file : files("art", ".svg")) {
 		const auto area = file.parent_path().filename();
-		if (area == "heroes" || area == "avatar") continue; // pieces, of which the artists make sprites
+		if (area == "heroes" || area == "avatar" || area == "story")
+			continue; // pieces, of which the artists make sprites
 		const auto path = std::filesystem::relative(file, m_content).replace_extension();
 		add("Sprite", path.string(), spriteContent(details[file], fileText(file)), {}, {file.string(), 1});
 	}
@@ -145,6 +149,7 @@ void Packer::readHeroes() {
 	addBook(*m_heroes);
 	const AvatarArtist artist(m_content / "art");
 	addBook(AvatarBook(Source::read(m_content / avatarTable, m_content), artist, names));
+	addBook(CastBook(Source::read(m_content / castTable, m_content), SpeakerArtist(m_content / "art")));
 }
 
 template<class Book> void Packer::addBook(const Book& book) {
@@ -169,6 +174,16 @@ void Packer::readSounds() {
 	}
 }
 
+void Packer::readDialogs() {
+	ScriptBook book(Source::read(m_content / dialogWords, m_content),
+	                Source::read(m_content / castTable, m_content).member("cast"));
+	for (const auto& file : files("dialogs", ".yaml")) {
+		if (file != m_content / dialogWords) book.read(Source::read(file, m_content));
+	}
+	for (const auto& [className, path, fields, place] : book.records()) addRecord(className, path, fields, place);
+	m_dialogTexts = book.texts();
+}
+
 // A sheet is a file such as text/ENG/Alchemy.yaml, or all the files in a folder such as text/ENG/Game.
 std::map<std::string, Packer::Sheet> Packer::sheetsOf(std::string_view language) const {
 	const auto folder = std::filesystem::path("text") / language;
@@ -186,7 +201,10 @@ std::map<std::string, Packer::Sheet> Packer::sheetsOf(std::string_view language)
 // Each language gets each sheet whole: what nobody has translated stays English. Only "Splashscreen" is left to those
 // that have a folder, by which the game knows them.
 void Packer::readTexts() {
-	const auto english = sheetsOf("ENG");
+	auto english = sheetsOf("ENG");
+	for (const auto& [sheet, id, words] : m_dialogTexts) {
+		if (!english[sheet].emplace(id, words).second) words.fail(joined("the sheet has a text \"", id, "\" already"));
+	}
 	TextId::exists = [english](const TextId& text) {
 		return english.contains(text.sheet) && english.at(text.sheet).contains(text.id);
 	};

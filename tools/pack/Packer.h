@@ -3,6 +3,7 @@
 #include "engine/assets/Bundle.h"
 #include "pack/HeroBook.h"
 #include "pack/Layout.h"
+#include "pack/ScriptBook.h"
 
 #include <filesystem>
 #include <map>
@@ -31,9 +32,10 @@ private:
 
 	void readArt();
 	std::map<std::filesystem::path, std::string> spriteDetails() const;
-	void readHeroes(); // and the avatar, which is made of the same pieces
+	void readHeroes(); // and the avatar and the dialogs' cast, which are made of the same pieces
 	template<class Book> void addBook(const Book& book);
 	void readSounds();
+	void readDialogs(); // before the texts, to which they add
 	void readTexts();
 	std::map<std::string, Sheet> sheetsOf(std::string_view language) const;
 	void addSheet(std::string_view language, const std::string& name, const Sheet& sheet);
@@ -51,6 +53,7 @@ private:
 
 	std::filesystem::path m_content, m_out;
 	std::optional<HeroBook> m_heroes;
+	std::vector<ScriptBook::Text> m_dialogTexts;
 	std::vector<std::pair<std::string, Source>> m_gear; // templates that the books have made
 	std::vector<Asset> m_assets;
 	std::map<std::pair<std::string, std::string>, Place> m_known; // class and path

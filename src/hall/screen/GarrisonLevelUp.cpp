@@ -9,6 +9,7 @@
 #include "frame/widgets/LevelupRewardImage.h"
 #include "services/GameAnalyticsManager.h"
 #include "shop/ads/AdsController.h"
+#include "story/dialog/DialogControl.h"
 
 LISTED(GarrisonLevelUp)
 
@@ -33,6 +34,7 @@ void payLevelReward(const Reward& reward) {
 } // namespace
 
 void GarrisonLevelUp::OnLevelUp() {
+	if (DialogControl::isRunning()) return; // the dialog's end asks again
 	if (const int levels = Player::instance().garrison.unclaimedLevels; levels > 0)
 		lazy<GarrisonLevelUp>()->present(levels);
 }

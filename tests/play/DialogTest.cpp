@@ -1,0 +1,136 @@
+#include "core/Player.h"
+#include "frame/StateManager.h"
+#include "hall/screen/GarrisonLevelUp.h"
+#include "heroes/CatTypeDatabase.h"
+#include "story/dialog/DialogControl.h"
+#include "tests/play/Play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+using Mode = CutsceneLine::LineMode;
+using Who = CutsceneLine::CutsceneSpeaker;
+using Where = CutsceneLine::SpeakerPosition;
+
+void playScript(Ref<CutsceneDialog> script) { lazy<DialogControl>()->PlayDialog(script, true, false); }
+Ref<CutsceneDialog> scriptNamed(std::string_view name) { return Assets::find<CutsceneDialog>(name); }
+
+CutsceneLine lineOf(Who speaker, Where place = Where::ALowerLeft) {
+	return {.speaker = speaker, .speakerID = place, .lineString = "cold_wick_first_2"};
+}
+
+void readLine(Play& play) {
+	play.waitFor("DialogControl/GoOn");
+	play.press(Key::Space);
+	play.wait(0.05);
+}
+
+void hurryThrough(Play& play) {
+	for (int taps = 0; taps < 400 && DialogControl::isRunning(); ++taps) play.tap("DialogControl");
+	ASSERT_FALSE(DialogControl::isRunning());
+}
+} // namespace
+
+PLAY(ReadsADialogTapByTap) {
+	play.open("Game");
+	int completed = 0;
+	lazy<DialogControl>()->onDialogComplete.add([&completed] { ++completed; });
+	playScript(scriptNamed("cold_wick_first"));
+	EXPECT_EQ(StateManager::getState(), StateEnum::Dialog);
+
+	play.waitFor("LowerLeft/Upper/Words/Said");
+	const Ref<Label> said = play.find("LowerLeft/Upper/Words/Said")->find<Label>();
+	play.wait(0.5);
+	EXPECT_LT(said->visibleCharacters(), 40);
+	play.tap("DialogControl");
+	play.wait(0.1);
+	EXPECT_EQ(said->visibleCharacters(), TextLayout::all) << "the first tap ends the typing, not the line";
+	EXPECT_TRUE(play.sees("DialogControl/GoOn"));
+	play.picture("dialog-narrator");
+
+	readLine(play);
+	readLine(play);
+	play.waitFor("DialogControl/GoOn");
+	play.picture("dialog");
+	EXPECT_EQ(play.label("LowerLeft/Upper/Words/Plate"), "Lyra");
+	EXPECT_FALSE(play.sees("LowerRight/Upper"));
+	EXPECT_LT(play.find("LowerRight/Figure/Portrait")->find<SpeakerPortrait>()->color().r, 0.5f) << "who listens is dimmed";
+
+	Player::instance().garrison.unclaimedLevels = 1;
+	GarrisonLevelUp::OnLevelUp();
+	EXPECT_FALSE(lazy<GarrisonLevelUp>().ifMade());
+	Player::instance().garrison.unclaimedLevels = 0;
+
+	hurryThrough(play);
+	EXPECT_EQ(completed, 1);
+	EXPECT_EQ(StateManager::getState(), StateEnum::Mainhall);
+}
+
+PLAY(GoesOnFromOneDialogToTheNext) {
+	play.open("Game");
+	CutsceneDialog empty, second;
+	second.lines = {lineOf(Who::Ken)};
+	int completed = 0;
+	lazy<DialogControl>()->onDialogComplete.add([&] {
+		if (++completed == 3) playScript(&second);
+	});
+	playScript({});
+	playScript(&empty);
+	EXPECT_EQ(completed, 2) << "where nothing is said, nothing is waited for";
+	EXPECT_EQ(StateManager::getState(), StateEnum::Mainhall);
+
+	playScript(scriptNamed("cold_wick_last"));
+	while (completed < 3) readLine(play);
+	play.waitFor("DialogControl/GoOn");
+	EXPECT_EQ(play.label("LowerLeft/Upper/Words/Plate"), "Ken");
+	EXPECT_EQ(play.find("DialogControl/Effects")->childCount(), 0u) << "the first one's scenery went with it";
+	readLine(play);
+	EXPECT_EQ(completed, 4);
+}
+
+PLAY(HearsSpeakersWhoAreMissingOrHaveJustLeft) {
+	play.open("Game");
+	CutsceneDialog script;
+	script.lines = {lineOf(Who::Ken), lineOf(Who::Ken), lineOf(Who::Kindle), lineOf(Who::Poppy, Where::WUpperRight)};
+	script.lines[0].prevSpeakerLeave = script.lines[1].prevSpeakerLeave = true;
+	playScript(&script);
+
+	readLine(play);
+	play.waitFor("DialogControl/GoOn");
+	EXPECT_TRUE(play.sees("LowerLeft/Upper/Words/Said"));
+	EXPECT_GT(play.find("LowerLeft/Figure")->anchoredPosition().x, 0) << "who left comes back to speak";
+
+	readLine(play);
+	play.waitFor("DialogControl/GoOn");
+	EXPECT_TRUE(play.sees("LowerLeft/Upper/Words/Said"));
+	EXPECT_FALSE(play.sees("LowerLeft/Figure/Portrait/Body")) << "nobody else's portrait speaks for a missing one";
+
+	readLine(play);
+	play.waitFor("UpperRight/Lower/Words/Said");
+	hurryThrough(play);
+}
+
+PLAY(KeepsAndRemovesADialogsEffects) {
+	play.open("Game");
+	const auto effect = [](Mode mode, const char* name, const char* id) {
+		return CutsceneLine{.m_lineMode = mode,
+		                    .m_particleSystem = name ? Assets::find<Template>(name) : Ref<Template>(),
+		                    .m_keep = true,
+		                    .m_particleID = id,
+		                    .m_waitToFinish = true};
+	};
+	CutsceneDialog script;
+	script.lines = {effect(Mode::PlayParticle, "DialogSnow", "sky"),  effect(Mode::PlayParticle, "DialogPetals", "sky"),
+	                effect(Mode::PlayAnimator, "DialogGlow", "lamp"), effect(Mode::SetTrigger, nullptr, "nothing"),
+	                effect(Mode::TriggerEquipment, nullptr, "axe"),   lineOf(Who::Lyra),
+	                effect(Mode::RemoveParticle, nullptr, "sky"),     effect(Mode::RemoveAnimator, nullptr, "lamp"),
+	                effect(Mode::RemoveAnimator, nullptr, "lamp"),    lineOf(Who::Lyra)};
+	script.lines[9].m_lineMode = Mode::CustomEvent;
+	playScript(&script);
+	play.waitFor("DialogControl/GoOn");
+	EXPECT_EQ(play.find("DialogControl/Effects")->childCount(), 2u) << "the petals took the snow's place";
+	readLine(play);
+	play.waitFor("DialogControl/GoOn");
+	EXPECT_EQ(play.find("DialogControl/Effects")->childCount(), 0u);
+	hurryThrough(play);
+}

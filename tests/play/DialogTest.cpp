@@ -36,7 +36,7 @@ PLAY(ReadsADialogTapByTap) {
 	int completed = 0;
 	lazy<DialogControl>()->onDialogComplete.add([&completed] { ++completed; });
 	playScript(scriptNamed("cold_wick_first"));
-	EXPECT_EQ(StateManager::getState(), StateEnum::Dialog);
+	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Dialog);
 
 	play.waitFor("LowerLeft/Upper/Words/Said");
 	const Ref<Label> said = play.find("LowerLeft/Upper/Words/Said")->find<Label>();
@@ -63,7 +63,7 @@ PLAY(ReadsADialogTapByTap) {
 
 	hurryThrough(play);
 	EXPECT_EQ(completed, 1);
-	EXPECT_EQ(StateManager::getState(), StateEnum::Mainhall);
+	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Mainhall);
 }
 
 PLAY(GoesOnFromOneDialogToTheNext) {
@@ -77,7 +77,7 @@ PLAY(GoesOnFromOneDialogToTheNext) {
 	playScript({});
 	playScript(&empty);
 	EXPECT_EQ(completed, 2) << "where nothing is said, nothing is waited for";
-	EXPECT_EQ(StateManager::getState(), StateEnum::Mainhall);
+	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Mainhall);
 
 	playScript(scriptNamed("cold_wick_last"));
 	while (completed < 3) readLine(play);

@@ -17,6 +17,7 @@ void enterHallWithAds(Play& play) {
 	Player::instance().garrison.hasMadeAnyPurchase = true; // no ads but those asked for
 	AdsController::Init();
 	play.wait(1.2);
+	while (!ScreenStack::instance().isBaseOnTop()) play.press(Key::Escape); // news and gifts at a second visit
 }
 
 Ref<Quest> theRunningQuest() {

@@ -1,7 +1,11 @@
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "frame/StateManager.h"
 #include "hall/screen/GarrisonLevelUp.h"
 #include "heroes/CatTypeDatabase.h"
+#include "quests/QuestType.h"
+#include "quests/party/QuestPlan.h"
+#include "quests/tasks/Quest.h"
 #include "story/dialog/DialogControl.h"
 #include "tests/play/Play.h"
 
@@ -54,7 +58,8 @@ PLAY(ReadsADialogTapByTap) {
 	play.picture("dialog");
 	EXPECT_EQ(play.label("LowerLeft/Upper/Words/Plate"), "Lyra");
 	EXPECT_FALSE(play.sees("LowerRight/Upper"));
-	EXPECT_LT(play.find("LowerRight/Figure/Portrait")->find<SpeakerPortrait>()->color().r, 0.5f) << "who listens is dimmed";
+	EXPECT_LT(play.find("LowerRight/Figure/Portrait")->find<SpeakerPortrait>()->color().r, 0.5f)
+	    << "who listens is dimmed";
 
 	Player::instance().garrison.unclaimedLevels = 1;
 	GarrisonLevelUp::OnLevelUp();
@@ -133,4 +138,93 @@ PLAY(KeepsAndRemovesADialogsEffects) {
 	play.waitFor("DialogControl/GoOn");
 	EXPECT_EQ(play.find("DialogControl/Effects")->childCount(), 0u);
 	hurryThrough(play);
+}
+
+PLAY(OpensTheStoryFromTheBoard) {
+	play.open("Game");
+	Player::instance().tutManager.m_isTutorial = false;
+	play.wait(1.2);
+	for (const char* thing : {"Places/Quests", "Cards/cold_wick", "PartySeat1", "CandidateCard1", "Panel/Send"}) {
+		play.tap(thing);
+		play.wait(0.7);
+	}
+	play.waitFor("DialogControl/GoOn");
+	EXPECT_TRUE(play.label("LowerLeft/Upper/Words/Said").starts_with("For three hundred years"));
+	hurryThrough(play);
+	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Questboard);
+}
+
+namespace {
+// Each line must fit its bubble in large letters, and have a speaker who is in the cast.
+void readWhole(Play& play, Ref<CutsceneDialog> script) {
+	ASSERT_TRUE(script);
+	playScript(script);
+	const Ref<Object> goOn = play.find("DialogControl")->find("GoOn");
+	for (const CutsceneLine& line : script->lines) {
+		if (line.m_lineMode != Mode::Line) continue;
+		EXPECT_TRUE(Assets::has<DialogSpeaker>(DialogSpeaker::assetName(line.speaker)));
+		EXPECT_LE(script->textOf(line).size(), 130u) << line.lineString;
+		for (int frames = 0; frames < 600 && !goOn->shown(); ++frames) {
+			lazy<DialogControl>()->SkipLine();
+			play.wait(0.01);
+		}
+		lazy<DialogControl>()->SkipLine();
+		play.wait(0.01);
+	}
+	hurryThrough(play);
+}
+
+// The first heroes, those with a skill that the chapter asks for in front.
+std::vector<Ref<CatData>> firstHeroesFor(const QuestType& chapter) {
+	std::vector<Ref<CatData>> heroes;
+	for (int id = 0; id < 3; ++id) heroes.push_back(Player::instance().cats.getCat(id));
+	std::ranges::stable_partition(heroes, [&](const Ref<CatData>& hero) {
+		return std::ranges::any_of(chapter.getSkills(), [&](const Ref<Skill>& skill) {
+			return !ZevUtil::GetAllCatDataWithSkill(skill->id, {hero}).empty();
+		});
+	});
+	return heroes;
+}
+} // namespace
+
+PLAY(WinsTheWholeStoryWithTheFirstHeroes) {
+	play.open("Game");
+	Player& player = Player::instance();
+	player.tutManager.m_isTutorial = false;
+	player.QuestM.prepareBoard();
+	int chapters = 0;
+	while (const Ref<QuestType> chapter = player.QuestM.getCurrentStoryQuest()) {
+		SCOPED_TRACE(chapter->getID());
+		Ref<Quest> quest;
+		{
+			QuestPlan plan(*player.QuestM.getQuestBoardInfo()->getQuestSlotWithTypeID(chapter->getID()));
+			const auto heroes = firstHeroesFor(*chapter);
+			for (int seat = 0; seat < chapter->slots; ++seat) {
+				heroes.at(seat)->setLevel(chapter->level);
+				plan.place(seat, heroes[seat]);
+			}
+			quest = plan.start();
+		}
+		ASSERT_TRUE(quest);
+		EXPECT_TRUE(quest->hasWon);
+		for (const char* kind : {"first", "last"}) readWhole(play, ZevUtil::getStoryQuestDialog(*chapter, kind));
+		player.tasks.FinishTask(*quest);
+		player.QuestM.incrementStoryIndex(chapter);
+		player.QuestM.startNextQuest(chapter);
+		++chapters;
+	}
+	EXPECT_EQ(chapters, 21);
+}
+
+PLAY(ShowsTheCastInDialogs) {
+	play.open("Game");
+	for (const char* name : {"overdue_first", "last_bakery_last", "missing_words_last", "night_light_last",
+	                         "deep_water_last", "masterpiece_last"}) {
+		playScript(scriptNamed(name));
+		readLine(play);
+		play.waitFor("DialogControl/GoOn");
+		play.wait(0.5);
+		play.picture(name);
+		hurryThrough(play);
+	}
 }

@@ -19,6 +19,7 @@
 #include "quests/widgets/QuestSkill.h"
 #include "quests/widgets/Quest_MaterialSlot.h"
 #include "services/DefaultAndroidPopup.h"
+#include "story/dialog/DialogControl.h"
 
 LISTED(QuestBoardPopup)
 
@@ -129,6 +130,8 @@ void QuestBoardPopup::startQuestButton() {
 	if (const auto obstacle = m_plan->obstacle(); obstacle != QuestPlan::Obstacle::None) return refuse(obstacle);
 	if (m_plan->start()) {
 		SoundManager::instance().Play(startQuestSound);
+		if (const Ref<CutsceneDialog> opening = ZevUtil::getStoryQuestDialog(m_plan->type(), "first"))
+			lazy<DialogControl>()->PlayDialog(opening, true, false);
 	} else {
 		Log::error("error checkAndStartQuest id:", m_plan->type().getID());
 		DefaultAndroidPopup::infoPopup("Error (Code: 101). Could not generate rewards for quest. Closing Questboard.");

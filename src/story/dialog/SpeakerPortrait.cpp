@@ -3,6 +3,7 @@
 LISTED(DialogSpeakerEquipment)
 LISTED(SpeakerPortrait)
 LISTED(DialogSpeakerImage)
+LISTED(LoadSpeakerImage)
 
 namespace {
 void place(Image& image, Ref<Sprite> sprite, Vec2 position, Vec2 size) {
@@ -51,4 +52,11 @@ void DialogSpeakerImage::LoadSpeaker(const std::string& assetName) {
 
 void DialogSpeakerImage::started() {
 	if (m_loadAtStartUp) LoadSpeaker(DialogSpeaker::assetName(m_speaker));
+}
+
+void LoadSpeakerImage::created() { start(DialogSpeaker::load(m_speakerId, {this, &LoadSpeakerImage::showFirstHead})); }
+
+// No head has the expression SIZE, so the first one stands in.
+void LoadSpeakerImage::showFirstHead(Ref<DialogSpeaker> speaker) {
+	show(speaker, CutsceneLine::SpeakerExpression::SIZE);
 }

@@ -51,3 +51,14 @@ private:
 
 	FIELDS(DialogSpeakerImage, m_speaker, m_expression, m_loadAtStartUp)
 };
+
+// A portrait that shows a speaker's first head as soon as it exists.
+class LoadSpeakerImage : public SpeakerPortrait {
+private:
+	void created() override;
+	void showFirstHead(Ref<DialogSpeaker> speaker);
+
+	std::string m_speakerId = "DialogSpeaker_Lyra";
+
+	FIELDS(LoadSpeakerImage, m_speakerId)
+};

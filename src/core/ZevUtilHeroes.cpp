@@ -87,7 +87,7 @@ std::vector<Ref<CatOutfit>> ZevUtil::getUnlockedOutfits(const std::string& catTy
 }
 
 std::vector<std::string> ZevUtil::getBoxesList() {
-	return idsInShop(TabType::Cats, [](const ShopItem&) { return true; });
+	return idsInShop(TabType::Cats, [](const ShopItem& item) { return !item.isCash(); });
 }
 
 std::vector<std::string> ZevUtil::getUpgradeList() {

@@ -4,6 +4,7 @@
 #include "core/scenes/SceneMessenger.h"
 #include "engine/interface/Canvas.h"
 #include "engine/scene/Scenes.h"
+#include "frame/StateManager.h"
 #include "frame/screens/ScreenStack.h"
 
 LISTED(CurrencyDisplay)
@@ -22,7 +23,7 @@ void CurrencyDisplay::followStack() {
 }
 
 void CurrencyDisplay::Click(TabType tab) {
-	ScreenStack::instance().closeAll();
+	if (StateManager::instance().getState() != StateEnum::Shop) ScreenStack::instance().closeAll();
 	GoToShop(tab);
 }
 
@@ -31,5 +32,6 @@ void CurrencyDisplay::GoToShop(TabType tab, bool hasResources) {
 	SceneMessenger& messenger = SceneMessenger::instance();
 	messenger.m_tabToShow = tab;
 	messenger.m_hasResources = hasResources;
+	messenger.m_sceneBeforeShop = Scenes::activeName();
 	ZevUtil::LoadScene("Game");
 }

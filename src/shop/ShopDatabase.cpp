@@ -2,6 +2,7 @@
 
 #include "engine/assets/Assets.h"
 #include "services/GameAnalyticsManager.h"
+#include "shop/ShopItemNameData.h"
 
 #include <algorithm>
 
@@ -40,8 +41,11 @@ std::vector<Ref<ShopItem>> ShopDatabase::LoadItemsByName(const std::vector<std::
 }
 
 std::vector<Ref<ShopItem>> ShopDatabase::LoadItemsByTabType(TabType tab) {
-	std::vector<Ref<ShopItem>> items = Assets::all<ShopItem>();
-	std::erase_if(items, [&](const Ref<ShopItem>& item) { return item->tabType != tab; });
+	std::vector<Ref<ShopItem>> items;
+	for (const std::string& id : ShopItemNameData::instance().namesOf(tab)) {
+		const Ref<ShopItem> item = load(id);
+		item ? items.push_back(item) : reportMissing("ShopDatabase |LoadItemsByTabType|Can't find id " + id);
+	}
 	return items;
 }
 

@@ -11,7 +11,7 @@ public:
 	static Ref<ShopItem> GetItemBySKU(const std::string& SKU);
 	// The items in the order of the ids; those that can't be found are empty.
 	static std::vector<Ref<ShopItem>> LoadItemsByName(const std::vector<std::string>& ids);
-	// In the order in which authors wrote them down.
+	// What ShopItemNameData lists for the tab, in its order.
 	static std::vector<Ref<ShopItem>> LoadItemsByTabType(TabType tab);
 
 	static Ref<CatContract> getContract(const std::string& id);

@@ -27,6 +27,12 @@ std::string ShopItem::getDescription() const {
 	return filled(ReadXML::getString(ReadXML::Game, isLook ? "item_look_about" : "item_named_about"), getTitle());
 }
 
+std::string ShopItem::getCaption() const {
+	const TextId caption{title.sheet, title.id + "_brief"};
+	if (title.empty() || !ReadXML::has(caption)) return "";
+	return filled(ReadXML::getString(caption), ZevUtil::displayNumber(currencyAmount));
+}
+
 RewardEnum ShopItem::ticket() const {
 	static const std::map<std::string, RewardEnum> tickets{
 	    {"contract.novice", RewardEnum::CatTicketCommon},

@@ -28,6 +28,7 @@ public:
 	CLASS_ENUM(RedeemType, Default, Contract, OutfitBundle)
 	CLASS_ENUM(PurchasableType, Unique, Currency, Upgrade)
 	CLASS_ENUM(NotificationType, None, CatOutfit)
+	CLASS_ENUM(Heap, Single, Pawful, Bowl, Sack, Crate, Chest)
 
 	const std::string& id() const { return name(); }
 	bool isCash() const { return priceType == Currency::Cash; }
@@ -39,6 +40,8 @@ public:
 	// What the player reads. An item without a title of its own bears its hero's name.
 	std::string getTitle() const;
 	std::string getDescription() const;
+	// A few words for its tile. Empty for what has none.
+	std::string getCaption() const;
 
 	// The ticket that pays for it in place of its price, if the player holds one; else NONE.
 	RewardEnum ticket() const;
@@ -75,10 +78,10 @@ public:
 	int currencyAmount = 0;
 	std::vector<Reward> gifts; // on top of what it is bought for
 
-	// How it is shown. The description is the title's id with "_about".
+	// How it is shown. The description is the title's id with "_about", the caption that with "_brief".
 	TextId title;
 	Ref<Sprite> picture;
-	int heap = 1;                                               // of pictures
+	Heap heap = Heap::Single;                                   // what its pictures come in
 	Lazy<ItemPreview> imagePrefab, popupPrefab;                 // on a tile, and in the purchase popup
 	Lazy<PopupPurchaseCompleteContract> purchaseCompletePrefab; // the hero's box, where it isn't the plain one
 

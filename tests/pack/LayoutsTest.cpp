@@ -49,12 +49,12 @@ Exit: {use: Popup, ExitPopup: , state: Settings}
 
 TEST(Layouts, AreasAddToATemplateButTakeNothingAway) {
 	const std::string bar = "Bar: {Left: {Help: }}\nHall: {Top: {use: Bar}}\n";
-	const std::string hall = composed(bar + "add to Bar/Left/Shop: {Mark: }\nadd to Bar/Left: {Shop: }", "Hall");
-	EXPECT_LT(hall.find("Help"), hall.find("Shop"));
+	const std::string hall = composed(bar + "add to Bar/Left/Stall: {Mark: }\nadd to Bar/Left: {Stall: }", "Hall");
+	EXPECT_LT(hall.find("Help"), hall.find("Stall"));
 	EXPECT_NE(hall.find("Mark"), std::string::npos);
 
 	for (const char* wrong : {"add to Bar/Left: {Help: }", "add to Bar/Left: {without: Help}",
-	                          "add to Bar/Right: {Shop: }", "add to scenes/Bar: {Shop: }"}) {
+	                          "add to Bar/Right: {Stall: }", "add to scenes/Bar: {Stall: }"}) {
 		EXPECT_THROW(composed(bar + wrong, "Hall"), ContentError) << wrong;
 	}
 }

@@ -57,7 +57,8 @@ PLAY(HelpsAHeroToRise) {
 	play.tap("Offer/Buttons/Evolve");
 	play.wait(0.5);
 	play.picture("embers-missing");
-	EXPECT_EQ(play.label("UpgradeCatPopup/Message/Bubble/Text"), "You need more embers.");
+	EXPECT_EQ(play.label("GlobalErrorTooltipManager/Message/Bubble"), "You need more embers.");
+	EXPECT_EQ(play.label("SmallDisplayCase1/Title"), "Red Embers");
 }
 
 PLAY(LooksAtTheHeroesOfTheBoxes) {

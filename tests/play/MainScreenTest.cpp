@@ -67,7 +67,6 @@ PLAY(AllButtonsOfTheMainScreenFitTogether) {
 
 PLAY(MarksShowWhereSomethingWaits) {
 	play.open("Game");
-	for (const char* place : {"Roster", "Shop"}) play.find("Bottom/Places")->find(place)->setActive(true);
 	GarrsionData& garrison = Player::instance().garrison;
 	EXPECT_FALSE(play.sees("Roster/New"));
 	EXPECT_FALSE(play.sees("Mark/Upgrades"));

@@ -50,6 +50,8 @@ PLAY(APurseLeadsToTheShop) {
 	play.tap("Gems/More");
 	play.tap("Gold/More");
 	EXPECT_EQ(told, "Gems Gold ");
+	play.press(Key::Escape);
+	play.wait(0.5);
 
 	play.tap("System");
 	EXPECT_FALSE(play.sees("Purses/Bar")) << "it goes with the main screen";

@@ -2,7 +2,7 @@
 
 #include "frame/widgets/TextOpenLink.h"
 
-// The links in the news: web pages, and the shop, which waits behind the window.
+// The links in the news: web pages, and the shop, which takes the window's place.
 class NewsShopifyLinkText : public TextOpenLink {
 	void OpenLink(const std::string& link) override;
 

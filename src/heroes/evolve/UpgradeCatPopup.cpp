@@ -11,6 +11,7 @@
 #include "heroes/definitions/CatType.h"
 #include "heroes/evolve/EvolveCost.h"
 #include "heroes/evolve/UpgradeCatMaxPopup.h"
+#include "rewards/CurrencyDisplay.h"
 #include "services/AnalyticsManager.h"
 #include "shop/ads/AdsController.h"
 
@@ -86,7 +87,7 @@ void UpgradeCatPopup::upgradeButtonPressed() {
 	if (cat->taskId != 0) return m_errorTooltip->showError(text("tooltip_error_herobusy"));
 	if (cat->Evolution() == Rank::Epic) return m_errorTooltip->showError(text("tooltip_error_maxrank"));
 	if (canBuy()) return UpgradeCat();
-	m_errorTooltip->showError(text(enoughSouls() ? "tooltip_error_noGold" : "tooltip_error_noembers"));
+	CurrencyDisplay::GoToShop(enoughSouls() ? TabType::Gold : TabType::Embers, false);
 }
 
 void UpgradeCatPopup::maxUpgradeButtonPressed() {

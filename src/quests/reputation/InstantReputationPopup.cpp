@@ -1,8 +1,6 @@
 #include "quests/reputation/InstantReputationPopup.h"
 
 #include "core/ExternalTimer.h"
-#include "core/texts/ReadXML.h"
-#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/WhileShown.h"
 #include "quests/reputation/GuildStanding.h"
@@ -23,8 +21,7 @@ void InstantReputationPopup::useInstantReputationReward() {
 	if (!isOpen()) return;
 	if (GuildStanding::finishForGems()) return finish();
 	Hide();
-	CurrencyDisplay::GoToShop(TabType::Gems);
-	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "tooltip_error_noGems"));
+	CurrencyDisplay::GoToShop(TabType::Gems, false);
 }
 
 void InstantReputationPopup::showPrice() { m_priceText->setText(joined(GuildStanding::gemsToFinish())); }

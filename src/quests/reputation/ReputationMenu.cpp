@@ -1,6 +1,7 @@
 #include "quests/reputation/ReputationMenu.h"
 
 #include "quests/reputation/GuildStanding.h"
+#include "rewards/CurrencyDisplay.h"
 #include "rewards/RewardChestPopup.h"
 
 LISTED(ReputationMenu)
@@ -17,4 +18,9 @@ void ReputationMenu::CollectReward(Guild guild) {
 	if (!reward) return Log::error("The guild ", guild, " has no reward for its level");
 	Hide();
 	m_chests.at(static_cast<int>(guild)).another()->Show(*reward, guild, {});
+}
+
+void ReputationMenu::BuyMoreTokens() {
+	Hide();
+	CurrencyDisplay::GoToShop(TabType::RepToken);
 }

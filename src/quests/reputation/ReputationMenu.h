@@ -13,9 +13,12 @@ public:
 
 	// Gives way to the guild's ready chest.
 	void CollectReward(Guild guild);
+	// Gives way to the shop, on the tab of the guilds' tokens.
+	void BuyMoreTokens();
 
 private:
 	std::vector<Lazy<RewardChestPopup>> m_chests; // in the order of Guild
 
 	FIELDS(ReputationMenu, m_chests)
+	OPERATIONS(ReputationMenu, BuyMoreTokens)
 };

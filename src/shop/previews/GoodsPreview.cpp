@@ -1,16 +1,15 @@
 #include "shop/previews/GoodsPreview.h"
 
 #include "shop/ShopItem.h"
+#include "shop/previews/ImageHolder.h"
 
 LISTED(GoodsPreview)
 
 void GoodsPreview::show(const ShopItem& item) {
 	m_single->setSprite(item.picture);
-	m_single->setEnabled(item.heap <= 1);
-	for (int i = 0; i < std::ssize(m_heap); ++i) {
-		m_heap[i]->setSprite(item.picture);
-		m_heap[i]->setEnabled(item.heap > 1 && i < item.heap);
-	}
+	m_single->setEnabled(item.heap == ShopItem::Heap::Single);
+	if (!m_single->isEnabled())
+		copy(m_heaps.at(static_cast<std::size_t>(item.heap) - 1), m_heapHolder)->setSprite(item.picture);
 	m_amountText->setText(amount(item) > 0 ? joined(amount(item)) : "");
 }
 

@@ -4,10 +4,14 @@
 #include "engine/interface/Label.h"
 #include "shop/purchase/ItemPreview.h"
 
-// The item's picture, alone or in a heap that grows with the pack, and how much it brings.
+class ImageHolder;
+
+// The item's picture, alone or heaped in a vessel that grows with the pack, and how much it brings.
 class GoodsPreview : public ItemPreview {
 public:
 	void show(const ShopItem& item) override;
+	// For where the amount is written beside it.
+	void hideAmount() { m_amountText->setEnabled(false); }
 
 protected:
 	// Nothing is written for 0.
@@ -15,8 +19,9 @@ protected:
 
 private:
 	Ref<Image> m_single;
-	std::vector<Ref<Image>> m_heap; // in the order in which they join it
+	std::vector<Ref<ImageHolder>> m_heaps; // templates, from the pawful to the chest
+	Ref<Object> m_heapHolder;
 	Ref<Label> m_amountText;
 
-	FIELDS(GoodsPreview, m_single, m_heap, m_amountText)
+	FIELDS(GoodsPreview, m_single, m_heaps, m_heapHolder, m_amountText)
 };

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/assets/TextId.h"
+#include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
+#include "frame/screens/Window.h"
+
+#include <vector>
+
+class RowList;
+
+// The sizes of tiles. Each has a grid of its own.
+ENUM(DisplayCaseTypes, Default, Big, Small)
+
+// A shop's screen: a banner, and below it a grid of display cases.
+class ShopPanel : public Window {
+public:
+	// The way out for the player, who may have come from another scene.
+	void Leave();
+
+protected:
+	// Shows that grid alone, from its top.
+	Ref<RowList> PickGrid(DisplayCaseTypes layout);
+	void SetBanner(Ref<Sprite> sprite, const TextId& text);
+
+private:
+	Ref<Image> m_banner;
+	Ref<Label> m_bannerText;
+	std::vector<Ref<Object>> m_displayGrids; // in the order of DisplayCaseTypes
+
+	FIELDS(ShopPanel, m_banner, m_bannerText, m_displayGrids)
+	OPERATIONS(ShopPanel, Leave)
+};

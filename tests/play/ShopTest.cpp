@@ -1,0 +1,255 @@
+#include "app/popups/NewsPopup.h"
+#include "app/popups/NewsShopifyLinkText.h"
+#include "core/Player.h"
+#include "engine/scene/Scenes.h"
+#include "frame/StateManager.h"
+#include "frame/menus/HideInTutorialHolder.h"
+#include "frame/screens/ScreenStack.h"
+#include "quests/reputation/ReputationMenu.h"
+#include "rewards/CurrencyDisplay.h"
+#include "shop/Purchaser.h"
+#include "shop/ShopDatabase.h"
+#include "shop/screen/ShopManager.h"
+#include "tests/play/Play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+GarrsionData& openTheHallForShopping(Play& play) {
+	play.open("Game");
+	Player::instance().tutManager.m_isTutorial = false;
+	play.find("Purses/Bar")->find<HideInTutorialHolder>()->ShowHiddenObjects();
+	Purchaser::instance();
+	play.wait(0.5);
+	return Player::instance().garrison;
+}
+
+// The title of the first tile tells which tab is open.
+std::string firstOnSale(Play& play) {
+	for (const std::string tile : {"DisplayCase1", "BigDisplayCase1", "SmallDisplayCase1"}) {
+		if (play.sees(tile)) return play.label(tile + "/Title");
+	}
+	return "";
+}
+
+std::string shopMessage(Play& play) {
+	play.wait(0.4);
+	return play.label("GlobalErrorTooltipManager/Message/Bubble");
+}
+
+void buyFromTile(Play& play, std::string_view tile) {
+	play.tap(tile);
+	play.wait(0.4);
+	play.tap("Offer/Buy");
+	play.tap("Offer/Buy");
+	play.wait(3);
+}
+
+void clickTheStoreLink(TextOpenLink& text) {
+	for (Vec2 point; point.y < 1080; point.y += 10) {
+		for (point.x = 0; point.x < 1920; point.x += 40) {
+			if (text.object()->find<Label>()->linkAt(point) == "store") return text.clicked(point);
+		}
+	}
+}
+
+// A second shop for the arrows to lead to.
+struct NeighbourShop : PopupInstantiator {
+	bool Show(const std::string& tab) override { return isOpenToday && PopupInstantiator::Show(tab); }
+	bool ShowNotification() override { return hasNews; }
+	bool isOpenToday = true, hasNews = false;
+
+	FIELDS(NeighbourShop)
+};
+} // namespace
+
+LISTED(NeighbourShop)
+
+PLAY(ShopShowsEveryTab) {
+	GarrsionData& garrison = openTheHallForShopping(play);
+	garrison.setGold(6000);
+	garrison.setCatBoxTicketRare(2);
+	garrison.setAmount(RewardEnum::Wood, 100);
+	garrison.addBoughtItem("upgrade.sleephall.level1");
+	play.tap("Places/Shops");
+	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Shop);
+	EXPECT_FALSE(play.sees("Arrows/Next")) << "there is no other shop";
+	for (const char* first :
+	     {"Gems", "Red Embers", "Level Boosters", "Whiskers Tokens", "Novice's Box", "Fortress 3", "Gold"}) {
+		play.wait(0.5);
+		play.picture(joined("shop-", first));
+		EXPECT_EQ(firstOnSale(play), first);
+		play.press(Key::Right);
+	}
+	EXPECT_EQ(play.label("DisplayCase1/Buy/Words"), "$0.99");
+
+	play.tap("Tabs/Heroes");
+	EXPECT_EQ(play.label("BigDisplayCase2/Buy/Amount"), "2") << "the tickets in hand";
+	EXPECT_TRUE(play.sees("BigDisplayCase2/New"));
+	EXPECT_FALSE(play.sees("BigDisplayCase3/New")) << "too dear";
+	play.press(Key::Left);
+	EXPECT_EQ(firstOnSale(play), "Whiskers Tokens");
+	play.tap("Bar/Gold/More");
+	EXPECT_EQ(firstOnSale(play), "Gold");
+
+	play.press(Key::S);
+	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
+	play.press(Key::S);
+	EXPECT_EQ(firstOnSale(play), "Gems");
+}
+
+PLAY(ShopListsWhatBelongsOnEachTab) {
+	play.open("Game");
+	for (const Ref<ShopItem>& item : Assets::all<ShopItem>()) {
+		if (item->tabType == TabType::None || item->SKU.find("monthlycard") != std::string::npos) continue;
+		EXPECT_EQ(std::ranges::count(ShopDatabase::LoadItemsByTabType(item->tabType), item), 1) << item->id();
+		EXPECT_NE(item->getCaption(), "") << item->id();
+	}
+}
+
+PLAY(ShopSellsGemsOnlyAfterTheTutorial) {
+	play.open("Game");
+	play.wait(0.5);
+	play.tap("Places/Shops");
+	EXPECT_EQ(firstOnSale(play), "Fortress 2");
+	EXPECT_FALSE(play.sees("Tabs/Gems"));
+	play.press(Key::Right);
+	play.press(Key::Right);
+	EXPECT_EQ(firstOnSale(play), "Red Embers");
+	play.press(Key::Escape);
+
+	Player::instance().tutManager.m_isTutorial = false;
+	play.press(Key::S);
+	EXPECT_TRUE(play.sees("Tabs/Gems"));
+	EXPECT_EQ(firstOnSale(play), "Gems");
+}
+
+PLAY(AnUpgradeGivesWayToTheNextAndChangesTheYard) {
+	GarrsionData& garrison = openTheHallForShopping(play);
+	garrison.setGold(6000);
+	play.tap("Places/Shops");
+	play.tap("Tabs/Upgrades");
+	buyFromTile(play, "DisplayCase1");
+	EXPECT_EQ(play.label("DisplayCase1/Title"), "Fortress 3");
+	EXPECT_TRUE(play.sees("Tabs/Upgrades/New"));
+	buyFromTile(play, "DisplayCase2");
+	EXPECT_EQ(garrison.Gold(), 0);
+	EXPECT_EQ(garrison.QuestBoardLevel(), 1);
+	EXPECT_FALSE(play.sees("Tabs/Upgrades/New"));
+
+	play.tap("Shop/Close");
+	play.waitFor("CottageWithGarden");
+
+	for (const Ref<ShopItem>& upgrade : ShopDatabase::LoadItemsByTabType(TabType::Upgrade))
+		garrison.addBoughtItem(upgrade->id());
+	CurrencyDisplay::GoToShop(TabType::Upgrade);
+	EXPECT_EQ(firstOnSale(play), "");
+	play.wait(0.5);
+	play.picture("shop-sold-out");
+	EXPECT_TRUE(play.sees("SoldOut"));
+}
+
+PLAY(APackIsSoldOnce) {
+	openTheHallForShopping(play);
+	CurrencyDisplay::GoToShop(TabType::Cats);
+	for (const char* pack : {"BigDisplayCase4", "Banner/Offer"}) {
+		play.tap(pack);
+		play.wait(0.4);
+		play.tap("Offer/Buy");
+		play.wait(0.4);
+		play.tap("StoreSheet/Panel/Yes");
+		for (int taps = 0; taps < 2; ++taps) { // out of the box, and away
+			play.wait(2);
+			play.tap("Around");
+		}
+		play.wait(1);
+	}
+	play.wait(1);
+	play.picture("shop-packs-bought");
+	EXPECT_TRUE(Player::instance().m_hasBoughtEssentialPack && Player::instance().m_hasBoughtStarterPack);
+	EXPECT_TRUE(play.sees("BigDisplayCase4/Owned"));
+	EXPECT_FALSE(play.sees("BigDisplayCase4/Buy"));
+	EXPECT_FALSE(play.sees("Banner/Offer"));
+	play.tap("Tabs/Gold");
+	EXPECT_TRUE(play.sees("BigDisplayCase4/Buy")) << "the tile serves another item";
+	play.tap("Tabs/Heroes");
+	EXPECT_FALSE(play.sees("BigDisplayCase4"));
+}
+
+PLAY(AShortageLeadsToItsTabAndBack) {
+	GarrsionData& garrison = openTheHallForShopping(play);
+	garrison.setGold(0);
+	garrison.setGems(0);
+	play.tap("Places/Roster");
+	play.waitFor("Capacity/More");
+	play.wait(1);
+	play.tap("Capacity/More");
+	play.wait(0.6);
+	play.tap("Offer/Buy");
+	play.waitFor("Shop");
+	EXPECT_EQ(shopMessage(play), "You need more gems.");
+	play.waitFor("NewsPopup"); // this player has not been greeted yet
+	for (int popups = 0; popups < 5 && StateManager::instance().getState() != StateEnum::Shop; ++popups)
+		play.press(Key::Escape);
+	play.picture("shop-short-of-gems");
+	EXPECT_EQ(firstOnSale(play), "Gems");
+
+	play.tap("Tabs/Heroes");
+	play.tap("BigDisplayCase1");
+	play.wait(0.4);
+	play.tap("Offer/Buy");
+	EXPECT_EQ(shopMessage(play), "You need more gold.");
+	EXPECT_EQ(firstOnSale(play), "Gold");
+	play.tap("Bar/Gems/More");
+
+	play.press(Key::Escape);
+	play.waitUntil("the roster is back", [] { return Scenes::activeName() == "IceboxScene"; });
+	play.wait(2);
+	play.press(Key::Escape);
+	play.waitFor("Places/Shops");
+	play.wait(2);
+	EXPECT_FALSE(play.sees("Shop")) << "it was wanted only once";
+	play.tap("Places/Shops");
+	play.press(Key::Escape);
+	play.wait(2);
+	EXPECT_EQ(Scenes::activeName(), "Game");
+}
+
+PLAY(ArrowsPassOverAShopThatIsClosed) {
+	openTheHallForShopping(play);
+	ShopManager& shops = *ShopManager::instance;
+	const Ref<NeighbourShop> second = Object::make("Second")->add<NeighbourShop>();
+	const Ref<NeighbourShop> third = Object::make("Third")->add<NeighbourShop>();
+	shops.m_shops.push_back({ShopManager::ShopType::ExclusiveShop, second});
+	shops.m_shops.push_back({ShopManager::ShopType::EventShop, third});
+	third->hasNews = true;
+	play.tap("Places/Shops");
+	play.wait(0.5);
+	play.picture("shop-arrows");
+	EXPECT_TRUE(play.sees("Arrows/Before/New"));
+	EXPECT_FALSE(play.sees("Arrows/Next/New"));
+
+	third->isOpenToday = false;
+	play.tap("Arrows/Before");
+	EXPECT_TRUE(second->isShowing());
+	EXPECT_FALSE(play.sees("Shop"));
+	shops.ArrowButton(true);
+	EXPECT_FALSE(second->isShowing());
+	EXPECT_TRUE(play.sees("Shop"));
+}
+
+PLAY(TheGuildsAndTheNewsLeadToTheShop) {
+	openTheHallForShopping(play);
+	lazy<ReputationMenu>()->Show();
+	play.wait(0.6);
+	play.picture("shop-link-of-the-guilds");
+	play.tap("BuyTokens");
+	EXPECT_EQ(firstOnSale(play), "Whiskers Tokens");
+	play.press(Key::Escape);
+
+	lazy<NewsPopup>()->Show();
+	play.wait(1);
+	clickTheStoreLink(*play.find("NewsPopup")->findBelow<TextOpenLink>());
+	EXPECT_FALSE(play.sees("NewsPopup"));
+	EXPECT_EQ(firstOnSale(play), "Novice's Box");
+}

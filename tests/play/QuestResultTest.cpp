@@ -1,10 +1,14 @@
 #include "core/Player.h"
+#include "core/save/SavedGame.h"
+#include "engine/interface/Button.h"
+#include "engine/interface/Raycaster.h"
 #include "frame/screens/ScreenStack.h"
 #include "quests/QuestType.h"
 #include "quests/party/QuestPlan.h"
 #include "quests/tasks/Quest.h"
 #include "services/ads/AdService.h"
 #include "shop/ads/AdsController.h"
+#include "story/dialog/DialogControl.h"
 #include "tests/play/Play.h"
 #include "tests/play/WatchAd.h"
 
@@ -184,4 +188,93 @@ PLAY(BuysNewQuestsOfTheLevelsItChooses) {
 	play.wait(0.5);
 	play.tap("RefreshQuestsPopup/Panel/Buy");
 	EXPECT_EQ(player.garrison.Gems(), 1);
+}
+
+PLAY(SavesAClaimWholeAndAtOnce) {
+	enterHallWithAds(play);
+	for (const bool isTaught : {false, true}) {
+		SCOPED_TRACE(isTaught);
+		ScreenStack::instance().closeAll();
+		bringAPartyBack(play, true);
+		openTheResult(play);
+		emptyTheChest(play);
+		Player::instance().tutManager.m_isTutorial = isTaught;
+		struct : Referent {
+			std::vector<int> gold;
+		} saves;
+		SavedGame::OnSaved.add(
+		    {&saves, [&](const std::string&) { saves.gold.push_back(Player::instance().garrison.Gold()); }});
+		play.find("RewardPopup/Claim")->find<Button>()->press();
+		EXPECT_EQ(saves.gold, std::vector{isTaught ? 200 : 100});
+		play.wait(0.5);
+	}
+}
+
+PLAY(IsKilledRightAfterARetry) {
+	enterHallWithAds(play);
+	bringAPartyBack(play, false)->succesRate = 0;
+	openTheResult(play);
+	emptyTheChest(play);
+	play.tap("RewardPopup/Retry");
+	play.wait(0.5);
+	play.tap("Panel/Watch");
+	watchAd(play);
+}
+
+PLAY_AFTER(IsKilledRightAfterARetry, GetsNoSecondRetryByLeaving) {
+	enterHallWithAds(play);
+	openTheResult(play);
+	emptyTheChest(play);
+	EXPECT_FALSE(play.sees("RewardPopup/Retry"));
+	play.tap("RewardPopup/Claim");
+	EXPECT_EQ(Player::instance().garrison.Gold(), 25);
+	EXPECT_TRUE(play.sees("QuestBoard"));
+	EXPECT_FALSE(play.find("Garrison")->find<Raycaster>()->isEnabled()) << "the board is still open";
+}
+
+PLAY(AnEmptyChestLetsItsPartyGo) {
+	enterHallWithAds(play);
+	bringAPartyBack(play, true)->m_rewards = {{0, RewardEnum::Gold}, {0, RewardEnum::Experience}};
+	play.tap("Places/Quests");
+	play.wait(0.5);
+	play.picture("board-party-back");
+	openTheResult(play);
+	play.waitFor("RewardPopup/Claim");
+	play.tap("RewardPopup/Claim");
+	EXPECT_TRUE(Player::instance().cats.getUnavilableCatIDs().empty());
+}
+
+PLAY(AWonChapterLeadsToTheNext) {
+	enterHallWithAds(play);
+	Player& player = Player::instance();
+	QuestPlan plan(
+	    *player.QuestM.getQuestBoardInfo()->getQuestSlotWithTypeID(player.QuestM.getCurrentStoryQuest()->getID()));
+	for (const Ref<CatData>& hero : player.cats.getAllCats()) {
+		if (plan.obstacle() != QuestPlan::Obstacle::None) plan.place(0, hero);
+	}
+	ASSERT_TRUE(plan.start());
+	const auto tapThroughDialog = [&] {
+		for (int taps = 0; taps < 100 && DialogControl::isRunning(); ++taps) {
+			play.press(Key::Space);
+			play.wait(0.4);
+		}
+	};
+	tapThroughDialog();
+	play.skip(TimeSpan::fromHours(1));
+	play.wait(1);
+	openTheResult(play);
+	emptyTheChest(play);
+	play.tap("RewardPopup/Claim");
+	tapThroughDialog();
+	play.waitFor("NextStoryQuestPopup");
+	play.wait(0.5);
+	play.picture("next-chapter");
+	player.garrison.unclaimedLevels = 0;
+	play.press(Key::Escape);
+	play.wait(1);
+	play.picture("next-chapter-notice");
+	EXPECT_EQ(play.label("NewChapter/Held"), player.QuestM.getCurrentStoryQuest()->title());
+	EXPECT_EQ(player.QuestM.m_currentStoryIndex, 2);
+	play.wait(2);
+	EXPECT_EQ(play.find("NewChapter/Held")->childCount(), 0u);
 }

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "engine/animate/Animator.h"
 #include "engine/assets/Assets.h"
 #include "frame/bars/ProgressBar.h"
 #include "heroes/view/CatCard.h"
@@ -66,6 +67,7 @@ void QuestHolder::updateTime() {
 	const bool isBack = m_quest->timeLeft <= 0;
 	finishButton->object()->setActive(isBack);
 	m_progress->object()->setActive(!isBack);
+	m_animator->setBool("QuestReady", isBack);
 	if (!isBack) setTimeLeft(m_quest->timeLeft);
 }
 

@@ -3,6 +3,7 @@
 #include "engine/interface/Button.h"
 #include "engine/interface/Label.h"
 
+class Animator;
 class Image;
 class ProgressBar;
 class Quest;
@@ -39,6 +40,7 @@ private:
 	void showRewards();
 	void updateTime();
 
+	Ref<Animator> m_animator;
 	Ref<Label> headline, m_levelText, m_seats;
 	Ref<Image> m_place; // where the quest leads
 	Ref<QuestSkillHolder> m_skillHolder;
@@ -50,8 +52,8 @@ private:
 	Ref<QuestType> m_questType;
 	Ref<Quest> m_quest;
 
-	FIELDS(QuestHolder, m_adHolder, m_timeLeft, m_progress, headline, m_levelText, m_seats, m_place, m_skillHolder,
-	       rewardHolder, Cats, clickAreaButton, finishButton)
+	FIELDS(QuestHolder, m_adHolder, m_animator, m_timeLeft, m_progress, headline, m_levelText, m_seats, m_place,
+	       m_skillHolder, rewardHolder, Cats, clickAreaButton, finishButton)
 };
 
 // The card of a quest that only battles end: its minutes are the boss's health.

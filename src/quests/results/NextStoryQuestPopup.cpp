@@ -4,7 +4,7 @@
 #include "engine/assets/Template.h"
 #include "engine/scene/Scenes.h"
 #include "hall/screen/GarrisonLevelUp.h"
-#include "quests/QuestType.h"
+#include "quests/StoryQuestType.h"
 #include "quests/cards/QuestHolder.h"
 #include "quests/panel/QuestBoard.h"
 
@@ -13,20 +13,21 @@ LISTED(StoryGoesOn)
 
 void NextStoryQuestPopup::StaticShow() {
 	const Ref<NextStoryQuestPopup> popup = lazy<NextStoryQuestPopup>().ifMade();
-	if (popup && std::exchange(popup->m_isQuestCompletePopup, false)) return popup->showNextChapter();
+	if (popup && popup->m_previousQuest) return popup->showNextChapter();
 	if (Scenes::activeName() == "Game") GarrisonLevelUp::OnLevelUp();
 }
 
 void NextStoryQuestPopup::Hide() {
 	Window::Hide();
 	destroy(m_preview);
-	onNewStoryComplete();
+	onNewStoryComplete(std::exchange(m_quest, {}));
 	GarrisonLevelUp::OnLevelUp();
 }
 
 void NextStoryQuestPopup::showNextChapter() {
 	QuestManager& quests = Player::instance().QuestM;
-	const Ref<QuestType> next = quests.getCurrentStoryQuest();
+	const bool isOfMainStory = bool(std::exchange(m_previousQuest, {}).as<StoryQuestType>());
+	const Ref<QuestType> next = isOfMainStory ? quests.getCurrentStoryQuest() : Ref<QuestType>();
 	const Ref<QuestSlot> slot = next ? quests.getQuestBoardInfo()->getQuestSlotWithTypeID(next->getID()) : nullptr;
 	if (!slot) return Hide();
 	Show();
@@ -34,6 +35,7 @@ void NextStoryQuestPopup::showNextChapter() {
 }
 
 void NextStoryQuestPopup::setQuest(QuestSlot& slot) {
+	m_quest = slot;
 	m_preview = copy(slot.type()->m_cardTemplate->object(), m_previewParent);
 	const Ref<QuestHolder> card = m_preview->find<QuestHolder>();
 	card->show(slot);

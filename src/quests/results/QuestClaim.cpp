@@ -7,6 +7,18 @@
 #include "quests/tasks/Quest.h"
 #include "services/GameAnalyticsManager.h"
 
+namespace {
+// Freeing a party and granting gems each ask for a save, which during the lessons is made at once. Half a claim must
+// never be saved, and a whole one must not wait behind the ad that may follow it.
+struct OneSave {
+	OneSave() { Player::SetIsSaving(true); }
+	~OneSave() {
+		Player::SetIsSaving(false);
+		Player::SaveNow();
+	}
+};
+} // namespace
+
 float QuestClaim::share(const Quest& quest) { return quest.hasWon ? 1 : 0.25f; }
 
 int QuestClaim::bonusRollAmount(const Quest& quest) {
@@ -17,7 +29,8 @@ int QuestClaim::bonusRollAmount(const Quest& quest) {
 	return amount;
 }
 
-void QuestClaim::claim(Quest& quest) {
+void QuestClaim::claim(Quest& quest, bool withBonusRoll) {
+	const OneSave save;
 	Player& player = Player::instance();
 	const Ref<QuestType> type = QuestManager::getQuestTypeWithID(quest.questTypeID);
 	const std::vector<int> party = quest.catIds;
@@ -28,6 +41,7 @@ void QuestClaim::claim(Quest& quest) {
 			*part *= share(quest);
 	}
 
+	if (withBonusRoll) player.garrison.add(RewardEnum::Gold, bonusRollAmount(quest));
 	player.tasks.FinishTask(quest);
 	player.QuestM.questComplete(type);
 	if (hasWon && type->isStory()) {
@@ -37,8 +51,7 @@ void QuestClaim::claim(Quest& quest) {
 	for (const Reward& reward : rewards) give(reward);
 	train(party, rewards);
 	player.dailyqManager.RegisterDailyQuestChange(DailyQuestType::CompleteQuests, 1);
-	Player::Save(false);
-	if (!player.tutManager.m_isTutorial) player.QuestM.scheduleNotification();
+	player.QuestM.scheduleNotification();
 }
 
 void QuestClaim::give(const Reward& reward) {

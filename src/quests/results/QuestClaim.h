@@ -14,8 +14,8 @@ public:
 	// What the ad of a bonus roll adds: twice the gold again.
 	static int bonusRollAmount(const Quest& quest);
 
-	// Frees the party, moves the story on, pays, and saves. The quest is gone afterwards.
-	static void claim(Quest& quest);
+	// Frees the party, moves the story on, pays, and saves once. The quest is gone afterwards.
+	static void claim(Quest& quest, bool withBonusRoll);
 
 private:
 	static void give(const Reward& reward);

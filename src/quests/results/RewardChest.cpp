@@ -7,6 +7,7 @@ LISTED(RewardChest)
 void RewardChest::setRewardAmount(bool hasWon) {
 	for (const Ref<Image>& image : m_chestImages) image->setMaterial(hasWon ? Ref<Material>() : m_failMaterial);
 	showRewardsLeft();
+	if (rewardHolder->getRewardSize() == 0) clickChest(); // nothing to tap for
 }
 
 void RewardChest::clickChest() {

@@ -33,9 +33,9 @@ void RewardPopup::showPopup(Ref<Quest> quest) {
 	m_quest = quest;
 	showOutcome();
 	Slots->show<QuestSmallCatCard>(quest->catIds, [](QuestSmallCatCard& card, int id) { card.setCat(id); });
-	checkSuccess();
 	m_rewardChest->OnOpened.add(this, &RewardPopup::setCatsWin);
 	m_rewardChest->OnEmptied.add(this, &RewardPopup::ChestEmptied);
+	checkSuccess();
 	start(playOutcomeSound());
 }
 
@@ -99,7 +99,7 @@ Task RewardPopup::playOutcomeSound() {
 void RewardPopup::setNewQuestSuccess() {
 	if (!m_quest || m_quest->hasRetried) return;
 	m_quest->changeSuccess();
-	Player::Save(false);
+	Player::SaveNow();
 	Hide();
 	lazy<RewardPopup>()->showPopup(m_quest);
 }
@@ -107,7 +107,6 @@ void RewardPopup::setNewQuestSuccess() {
 void RewardPopup::giveBonusRoll() {
 	if (!m_quest) return;
 	const int bonus = QuestClaim::bonusRollAmount(*m_quest);
-	Player::instance().garrison.add(RewardEnum::Gold, bonus);
 	claim(true);
 	GlobalErrorTooltipManager::instance().showTooltip(
 	    filled(ReadXML::getString(ReadXML::Game, "menu_qb_bonusPaid"), bonus * 3 / 2));
@@ -120,11 +119,11 @@ void RewardPopup::claim(bool watchedAd) {
 	const Ref<QuestType> claimed = type();
 	const bool hasWon = m_quest->hasWon;
 	const Ref<CutsceneDialog> dialog = hasWon ? claimed->getCutsceneDialog("last") : Ref<CutsceneDialog>();
-	QuestClaim::claim(*m_quest);
+	QuestClaim::claim(*m_quest, watchedAd);
 	Hide();
 
 	if (dialog || (hasWon && Player::instance().tutManager.m_isTutorial)) ScreenStack::instance().closeAll();
-	if (dialog) lazy<NextStoryQuestPopup>()->addQuest();
+	if (dialog) lazy<NextStoryQuestPopup>()->addQuest(claimed);
 	lazy<DialogControl>()->PlayDialog(dialog, true, false);
 	if (hasWon && !claimed->isStory() && !watchedAd) AdsController::ShowInterstitial(GREAT_SUCCESS_QUEST_AD_ID);
 }

@@ -35,8 +35,9 @@ void Player::mend() {
 	             sessionCount, _secondsInGame, m_gemMonthlyCardSmallDayAmount, m_tokenMonthlyCardDayAmount,
 	             m_smartFlowOfferIndex, m_currCalDay, m_honorMissionsCompletedThisBatch, m_friendshipReward,
 	             m_weeklyClaimedRewards, m_referredUserTokens, m_referredUserTotal, eventRouletteTimesRerolled,
-	             eventRouletteFreeRerolled);
-	for (auto& [eventId, claimed] : m_eventChecklistRewardsClaimed) Mend::counts(claimed);
+	             eventRouletteFreeRerolled, m_eventChecklistRewardsClaimed, m_eventIAPCatBuffs);
+	// The chest of no guild would keep every guild's chest waiting for ever.
+	if (m_rewardOpeningGuild == Guild::LENGTH) m_rewardOpeningGuild = Guild::NONE;
 }
 
 PlayerStats& Player::stats() {

@@ -2,6 +2,7 @@
 
 #include "engine/base/DateTime.h"
 #include "engine/data/Fields.h"
+#include "engine/data/Mend.h"
 
 #include <string>
 #include <vector>
@@ -13,6 +14,8 @@ public:
 		DateTime startTime;
 		int totalDays = 0;
 		std::string id;
+
+		void mend() { Mend::within(totalDays, 0, 100 * 365); }
 
 		FIELDS(Subscription, startTime, totalDays, id)
 	};

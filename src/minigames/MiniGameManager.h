@@ -2,6 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/data/Fields.h"
+#include "engine/data/Mend.h"
 
 // The potions and gems that the two minigames can still pay, and the player's records in them.
 class MiniGameManager {
@@ -22,6 +23,13 @@ public:
 	int memoryHighMoves = 999; // also when no game was ever finished
 	int memoryHighTime = 999;
 	int matchThreeHighscore = 0;
+
+private:
+	void mend() {
+		Mend::within(availableEnergy, 0, m_maxPots);
+		Mend::within(availableGems, 0, m_maxGems);
+		Mend::counts(memoryHighMoves, memoryHighTime, matchThreeHighscore);
+	}
 
 	FIELDS(MiniGameManager, availableEnergy, availableGems, nextRefill, nextGems, memoryHighMoves, memoryHighTime,
 	       matchThreeHighscore)

@@ -2,6 +2,7 @@
 
 #include "core/ZevrinTimeWrapper.h"
 #include "engine/data/Fields.h"
+#include "engine/data/Mend.h"
 
 ENUM(BuffType, Charges, Timed, Permanent, None)
 
@@ -30,6 +31,9 @@ public:
 	int getVariable() const override { return charges; }
 
 	int charges = 0;
+
+private:
+	void mend() { Mend::counts(charges); }
 
 	FIELDS(ChargeBuff, charges)
 };

@@ -1,4 +1,5 @@
 #include "core/statistics/PlayerStats.h"
+#include "engine/data/Mend.h"
 
 #include "battle/BattleUltimateSettingsAdditional.h"
 #include "core/Player.h"
@@ -135,4 +136,32 @@ void PlayerStats::EventStats::CraftedEventPlushie() {
 		craftedEventPlushies[season] |= std::ranges::any_of(
 		    outfits[season], [&](const char* outfit) { return garrison.hasUnlockedAlchemyOutfit(outfit); });
 	}
+}
+
+void PlayerStats::EventStats::mend() {
+	Mend::counts(stolenFromAnniversarySkell, enteredAnniversaryDesert, usedAnniversaryArcane, givenTreats,
+	             cleanedUpTricks, blockedStation, givenChristmasGifts, fakeChristmasGifts, snowballs, snowmanProgress,
+	             matchedPotions, matchedLeaves, matchedEggs, usedValentineNotes, easterEggs, totalEasterEggs,
+	             pollinated, matchedEasterLeaves, usedEasterShower, mythicStoryReading, mythicFighting, mythicCrafting,
+	             enteredSummerBeach, gemsFromBeach, goldFromBeach);
+}
+
+void PlayerStats::mend() {
+	// A long game may pass a billion gold; countChange keeps these from running over.
+	for (auto* kinds : {&currency.currencyInfo, &currency.materialConverter}) {
+		for (auto& [kind, info] : *kinds) info = {std::max(info.gain, 0), std::max(info.spend, 0)};
+	}
+	Mend::counts(battle.ultUses, battle.battleUltimatesUsed, battle.battleSceneEntered, battle.battleSceneKills,
+	             battle.battleItemsUsed, battle.totalEnemiesDefeated);
+	Mend::counts(crafting.sacrificedCats, crafting.formulasCrafted, crafting.categoryCrafted);
+	Mend::counts(mainhall.touchedFlame, mainhall.stolenFromCats, mainhall.openedShowroom, mainhall.nightTimePlay);
+	auto& [matchThree, memory] = miniGame;
+	Mend::counts(matchThree.rocketUsed, matchThree.bombsUsed, matchThree.eggsUsed, matchThree.RewardTierCount);
+	Mend::counts(memory.highPairsInRow, memory.RewardTierCount, memory.TimesRushedFinish, memory.TimesTranquilFinish);
+	Mend::counts(cats.timesLeveledUp, cats.timesEvolvedDict);
+	for (auto& [grade, info] : cats.collectedInfo) Mend::counts(info.collected, info.dismissed);
+	Mend::counts(misc.dailyMissionsCompleted, misc.dailyMissionBoxOpened, misc.adsWatched, misc.memoryGamesPlayed,
+	             misc.matchThreeGamesPlayed);
+	Mend::counts(boxOpens.outfitBox, boxOpens.eventRoulette, boxOpens.basicContract, boxOpens.eliteContract,
+	             boxOpens.heroContract);
 }

@@ -152,6 +152,8 @@ public:
 		// Looks for which seasons' plushies the alchemists made by now.
 		void CraftedEventPlushie();
 
+		void mend();
+
 		FIELDS(EventStats, craftedEventPlushies, stolenFromAnniversarySkell, enteredAnniversaryDesert,
 		       usedAnniversaryArcane, givenTreats, cleanedUpTricks, blockedStation, givenChristmasGifts,
 		       fakeChristmasGifts, playedOnNewYears, snowballs, snowmanProgress, matchedPotions, matchedLeaves,
@@ -169,6 +171,9 @@ public:
 	MiscellaneousStats misc;
 	BoxOpenStats boxOpens;
 	EventStats events;
+
+private:
+	void mend();
 
 	FIELDS(PlayerStats, currency, battle, crafting, mainhall, miniGame, cats, misc, boxOpens, events)
 };

@@ -19,7 +19,7 @@ struct AnimationReader::PropertyKey {
 namespace {
 bool isName(std::string_view key) { return !key.empty() && std::isupper(static_cast<unsigned char>(key[0])); }
 
-// Who is called is known only when it happens; what is called must be right before.
+// The receiver of a call is known only when it happens; its class and operation are checked before.
 class NobodyYet : public Resolver {
 	Referent* find(std::string_view text, std::string_view wantedClass) override {
 		return Assets::holds(wantedClass) ? Assets::resolver().find(text, wantedClass) : nullptr;

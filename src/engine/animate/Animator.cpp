@@ -320,7 +320,8 @@ void Animator::noteCalls(const AnimationClip& clip, float from, float until) {
 	}
 }
 
-// Who is called is found anew each time, since components come and go. A call that hides the object is the last.
+// The receiver of a call is found anew each time, since components come and go. A call that hides the object is the
+// last.
 void Animator::makeCalls() {
 	for (std::size_t i = 0; i < m_calls.size(); ++i) {
 		FromObject resolver(object());
@@ -338,4 +339,3 @@ void Animator::makeCalls() {
 	}
 	m_calls.clear();
 }
-

@@ -11,7 +11,7 @@ public:
 	Application(const std::string& title, int width, int height, Screen::Place place);
 	~Application();
 
-	// In the pace of a clock until the window is closed or someone quits.
+	// Runs frames at the pace of a clock until the window is closed or someone quits.
 	void run();
 	// One frame: what the player did, a step of the world, its picture. A frame that comes late may go undrawn.
 	void frame(bool drawn = true);

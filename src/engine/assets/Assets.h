@@ -27,7 +27,7 @@ public:
 	template<class T> static bool has(std::string_view name) { return entry(name, typeName<T>()) != nullptr; }
 	// Whether things of that class are assets.
 	static bool holds(std::string_view className);
-	// The one that bears its class's name, as settings do.
+	// The asset that bears its class's name, as settings do.
 	template<class T> static const T& settings() {
 		static Ref<T> asset;
 		if (!asset) asset = find<T>(typeName<T>());

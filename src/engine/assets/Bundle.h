@@ -32,7 +32,7 @@ public:
 
 	const std::string& name() const { return m_name; }
 	std::vector<Entry>& entries() { return m_entries; }
-	// By its path or its name alone.
+	// Finds an entry by its path or by its name alone.
 	Entry* find(std::string_view name, std::string_view wantedClass);
 	// What the file holds of an asset, or nothing when it is damaged.
 	std::optional<std::string> content(const Entry& entry) const;

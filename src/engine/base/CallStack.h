@@ -4,5 +4,5 @@
 
 // Names for log lines, as far as the program knows them.
 std::string functionAt(const void* address);
-// Who called the function that asks, and so on, one a line.
+// The callers of the function that asks, the nearest first, one a line.
 std::string callStack();

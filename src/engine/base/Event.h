@@ -76,7 +76,11 @@ public:
 	Event(const Event&) {}
 	Event& operator=(const Event&) { return *this; }
 
-	void add(Action<Args...> action) { m_actions.push_back(std::move(action)); }
+	void add(Action<Args...> action) {
+		// An event that is seldom raised would otherwise keep everyone who ever subscribed.
+		dropGone();
+		m_actions.push_back(std::move(action));
+	}
 	template<class Owner, class Operation> void add(Owner* owner, Operation operation) {
 		add(Action<Args...>(owner, operation));
 	}
@@ -93,7 +97,7 @@ public:
 	bool has(const Action<Args...>& action) const { return std::ranges::find(m_actions, action) != m_actions.end(); }
 
 	void operator()(const Args&... args) {
-		std::erase_if(m_actions, [](const auto& action) { return !action; });
+		dropGone();
 		const std::vector<Action<Args...>> snapshot = m_actions;
 		for (const auto& action : snapshot) {
 			try {
@@ -109,5 +113,9 @@ public:
 	}
 
 private:
+	void dropGone() {
+		std::erase_if(m_actions, [](const auto& action) { return !action; });
+	}
+
 	std::vector<Action<Args...>> m_actions;
 };

@@ -22,7 +22,7 @@ public:
 	enum class Access { Everyone, OwnerOnly };
 	struct Way {
 		Access access = Access::Everyone;
-		// Who doesn't wait for the disk is quicker; a power cut soon after may then take the old file and the new one.
+		// Not waiting for the disk is quicker; a power cut soon after may then take the old file and the new one.
 		bool waits = true;
 		// Where the old file goes. Without a name for it, it is gone.
 		std::filesystem::path former = {};

@@ -45,7 +45,7 @@ public:
 
 	// From 0 up to, but without, 1.
 	double value();
-	// As Random::range.
+	// Takes its bounds as Random::range does.
 	int range(int from, int end);
 
 private:

@@ -3,5 +3,5 @@
 #include <string>
 #include <string_view>
 
-// In 64 small hexadecimal digits.
+// The hash, in 64 small hexadecimal digits.
 std::string sha256(std::string_view content);

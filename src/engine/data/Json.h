@@ -138,7 +138,7 @@ public:
 	bool mendsValues() const { return m_mendsValues; }
 	void mendValues() { m_mendsValues = true; }
 
-	// Who finds what a text refers to: an asset, an object of the same template.
+	// The resolver finds what a text refers to: an asset, an object of the same template.
 	Resolver* resolver() const { return m_resolver; }
 	int line() const;
 	// The value is of the wrong kind, or means nothing here.

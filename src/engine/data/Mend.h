@@ -22,8 +22,17 @@ void within(Number& value, std::type_identity_t<Number> least, std::type_identit
 	value = std::clamp(value, least, most);
 }
 
-// For what is counted from 0 upwards.
-template<class... Number> void counts(Number&... values) { (within(values, 0, mostCounted), ...); }
+// For what is counted from 0 upwards: a number, a list of numbers, or the values of a map.
+template<class Counted> void counts(Counted& counted) {
+	if constexpr (std::is_arithmetic_v<Counted>) {
+		within(counted, 0, mostCounted);
+	} else if constexpr (requires { typename Counted::mapped_type; }) {
+		for (auto& [key, value] : counted) counts(value);
+	} else {
+		for (auto& value : counted) counts(value);
+	}
+}
+template<class... Counted> void counts(Counted&... counted) { (counts(counted), ...); }
 
 // Sets a counter that hands out ids so that none of those in use comes up again. No id is below the first.
 void nextId(int& counter, std::vector<int> usedIds, int firstId);

@@ -58,7 +58,7 @@ private:
 	float m_duration = 1;
 	bool m_loops = false;
 	bool m_playsAtStart = false;
-	// Those that are out stay where they are when the object moves.
+	// Particles that are out stay where they are when the object moves.
 	bool m_staysBehind = false;
 
 	// Where they appear: anywhere in an area around the object.

@@ -98,7 +98,7 @@ void Screen::resize(int width, int height) {
 	if (width == m_width && height == m_height) return;
 	m_width = width;
 	m_height = height;
-	// One that fills the display keeps in mind how large its window was.
+	// A screen that fills the display remembers how large its window was.
 	if (!isFullScreen(m_window)) SDL_SetWindowSize(m_window, width, height);
 	makeSurface();
 }

@@ -20,7 +20,7 @@ public:
 	// What the graphic's own colour is multiplied by in each state.
 	const Colors& colors() const { return m_colors; }
 	void setColors(const Colors& colors);
-	// The one that shows the state; unless set, that on the same object.
+	// The graphic that shows the control's state; unless set, the one on the same object.
 	Ref<RectGraphic> graphic() const { return m_graphic ? m_graphic : find<RectGraphic>(); }
 	void setGraphic(Ref<RectGraphic> graphic);
 

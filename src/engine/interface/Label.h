@@ -23,7 +23,7 @@ public:
 	int visibleCharacters() const { return m_visibleCharacters; }
 	void setVisibleCharacters(int count) { m_visibleCharacters = count; }
 
-	// As it lies in the rectangle now.
+	// The text as it lies in the rectangle now.
 	const TextLayout& layout() const;
 	// The id of the link at a point of the screen, or nothing.
 	std::string linkAt(Vec2 screenPoint, Ref<Camera> camera = Camera::main()) const;

@@ -15,7 +15,7 @@ const bool s_isSet = [] {
 	return true;
 }();
 
-// Of an object that fits.
+// The width or height of an object that fits itself to its content.
 float wantedSize(Object& object, Axis axis) {
 	float wanted = 0;
 	for (const Ref<Component>& component : object.components()) {
@@ -147,4 +147,3 @@ void GridLayout::arrange(Axis axis) {
 		place(*items[i].object, axis, start + line * (m_cell.*axis + m_spacing.*axis), m_cell.*axis);
 	}
 }
-

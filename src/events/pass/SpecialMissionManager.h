@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/rewards/RewardEnum.h"
+#include "engine/data/Mend.h"
 #include "goals/missions/MissionManager.h"
 
 #include <set>
@@ -10,6 +11,8 @@
 struct RestCurrency {
 	RewardEnum m_currency = RewardEnum::RareMetal;
 	int m_currentAmound = 0;
+
+	void mend() { Mend::counts(m_currentAmound); }
 
 	FIELDS(RestCurrency, m_currency, m_currentAmound)
 };
@@ -40,6 +43,8 @@ public:
 
 private:
 	bool _activePremium = false;
+
+	void mend() { Mend::counts(m_claimedPremiumIndex); }
 
 	FIELDS(SpecialMissionManager, currentMissionGroup, m_completedSpecialMissionGroups,
 	       m_lastCompletedSpecialMissionTime, m_lastClearedSpecialMissionTime, m_collectedCurrencyRest,

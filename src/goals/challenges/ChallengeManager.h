@@ -2,6 +2,7 @@
 
 #include "engine/base/DateTime.h"
 #include "engine/data/Fields.h"
+#include "engine/data/Mend.h"
 
 #include <string>
 
@@ -13,6 +14,12 @@ public:
 	DateTime finishTime;
 	int daysToNextChallengeAfterFinishTime = 0;
 	bool hasBeenCrafted = false; // and claimed
+
+private:
+	void mend() {
+		// No challenge lasts longer than a month.
+		Mend::within(daysToNextChallengeAfterFinishTime, -31, 31);
+	}
 
 	FIELDS(ChallengeGroup, isCurrentlyCrafting, currentId, finishTime, daysToNextChallengeAfterFinishTime,
 	       hasBeenCrafted)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/rewards/Reward.h"
+#include "engine/data/Mend.h"
 
 #include <string>
 
@@ -28,6 +29,12 @@ public:
 	DailyQuest quest;
 	int amountCompleted = 0;
 	bool rewardWasClaimed = false;
+
+private:
+	void mend() {
+		Mend::within(quest.amount, 1, Mend::mostCounted);
+		Mend::counts(amountCompleted);
+	}
 
 	FIELDS(OngoingDailyQuest, quest, amountCompleted, rewardWasClaimed)
 	PROPERTIES(OngoingDailyQuest, isCompleted, completionProgress)

@@ -2,6 +2,7 @@
 
 #include "engine/base/DateTime.h"
 #include "engine/base/Event.h"
+#include "engine/data/Mend.h"
 #include "goals/daily/DailyQuest.h"
 
 #include <memory>
@@ -33,6 +34,8 @@ private:
 	void updateTime();
 
 	int catGoldCollected = 0;
+
+	void mend() { Mend::counts(catGoldCollected); }
 
 	FIELDS(DailyQuestManager, ongoingQuests, lastDailyQuest, catGoldCollected, nextResetTime, owlCourierClaimed)
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/data/Fields.h"
+#include "engine/data/Mend.h"
 #include "heroes/CatSettings.h"
 
 #include <string>
@@ -16,6 +17,9 @@ public:
 	CatSettings::Grade minCatGrade = CatSettings::Grade::Common;
 	CatSettings::Rank minCatEvolution = CatSettings::Rank::Common;
 	bool isCompleted = false;
+
+private:
+	void mend() { Mend::counts(minCatLevel); }
 
 	FIELDS(HonorMission, missionID, catBaseType, minCatLevel, minCatGrade, minCatEvolution, isCompleted)
 };

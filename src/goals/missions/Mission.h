@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/data/Fields.h"
+#include "engine/data/Mend.h"
 
 // How far the player is with one mission.
 class Mission : public Referent {
@@ -17,6 +18,8 @@ public:
 
 private:
 	int m_originalMissionId = -1;
+
+	void mend() { Mend::counts(m_currentAmount); }
 
 	FIELDS(Mission, m_id, m_currentAmount, m_isRepeating, m_originalMissionId)
 };

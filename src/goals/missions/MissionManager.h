@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/DateTime.h"
+#include "engine/data/Mend.h"
 #include "goals/missions/Mission.h"
 
 #include <memory>
@@ -13,6 +14,9 @@ public:
 	int m_currentMaxIndex = 0;
 	DateTime m_skipTime;
 	bool m_usingRepeatingMissions = false;
+
+private:
+	void mend() { Mend::counts(m_currentMaxIndex); }
 
 	FIELDS(MissionManager, m_currentMissions, m_currentMaxIndex, m_skipTime, m_usingRepeatingMissions)
 };

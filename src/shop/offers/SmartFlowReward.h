@@ -2,6 +2,7 @@
 
 #include "core/rewards/RewardEnum.h"
 #include "engine/data/Fields.h"
+#include "engine/data/Mend.h"
 #include "hall/alchemy/AlchemyCraftables.h"
 
 #include <string>
@@ -12,6 +13,8 @@ struct SmartFlowReward {
 	RewardEnum rewardType = RewardEnum::RareMetal;
 	AlchemyCraftables alchemyType = AlchemyCraftables::None;
 	std::string extraInfo; // a hero's type id
+
+	void mend() { Mend::counts(amount); }
 
 	FIELDS(SmartFlowReward, amount, rewardType, alchemyType, extraInfo)
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Event.h"
+#include "engine/data/Mend.h"
 #include "story/tutorial/TutorialMissionManager.h"
 
 #include <set>
@@ -28,6 +29,8 @@ private:
 	void EndTutorial();
 
 	std::set<std::string> m_completedPopupTutorials;
+
+	void mend() { Mend::counts(m_eventIndex); }
 
 	FIELDS(TutorialManager, m_isEvolve, m_isTutorial, m_eventIndex, m_completedPopupTutorials, m_missionManager)
 };

@@ -47,6 +47,15 @@ Exit: {use: Popup, ExitPopup: , state: Settings}
 	EXPECT_NE(exit.find(R"([{"ExitPopup":{"m_isBase":false,"m_state":"Settings"}}])"), exit.npos) << exit;
 }
 
+TEST(Layouts, TwoAreasCannotSetOneKeyApart) {
+	const std::string bar = "Bar: {Shop: {active: false, sets: {press: Button.OnClick}}}\n"
+	                        "add to Bar/Shop: {active: true, press: A.Show}\n";
+	EXPECT_NO_THROW(composed(bar + "add to Bar/Shop: {active: true, at: [1, 2]}", "Bar"));
+	for (const char* wrong : {"{active: false}", "{press: B.Show}", "{Button: {OnClick: B.Show}}"}) {
+		EXPECT_THROW(composed(bar + "add to Bar/Shop: " + wrong, "Bar"), ContentError) << wrong;
+	}
+}
+
 TEST(Layouts, AreasAddToATemplateButTakeNothingAway) {
 	const std::string bar = "Bar: {Left: {Help: }}\nHall: {Top: {use: Bar}}\n";
 	const std::string hall = composed(bar + "add to Bar/Left/Stall: {Mark: }\nadd to Bar/Left: {Stall: }", "Hall");

@@ -199,9 +199,31 @@ void Layouts::applyAddition(Layout& root, const Addition& addition) {
 		if (name == "use" || name == "without") key.fail(joined("an addition can't say \"", name, "\""));
 		if (object->child(name)) key.fail(joined("\"", name, "\" is there already"));
 	}
+	claimKeys(*object, addition);
 	const Place place = object->place;
 	apply(*object, addition.parts);
 	object->place = place;
+}
+
+// Two additions may not give one key or field different values, since only the order of the files would decide.
+void Layouts::claimKeys(const Layout& object, const Addition& addition) {
+	std::string path = addition.root + "/";
+	for (const std::string& name : addition.path) path += name + "/";
+	const auto claim = [&](const std::string& target, const Source& value) {
+		const Source& first = m_claimed.emplace(path + target, value).first->second;
+		if (YAML::Dump(first.node()) == YAML::Dump(value.node())) return;
+		value.fail(joined("\"", path, target, "\" is set in ", first.place().file, " as well"));
+	};
+	for (const auto& [key, keySource, value] : addition.parts.members()) {
+		if (const auto shortKey = object.shortKeys.find(key); shortKey != object.shortKeys.end()) {
+			for (const std::string& target : shortKey->second) claim(target, value);
+		} else if (settingKeys.contains(key)) {
+			claim(key, value);
+		} else if (isComponent(key)) {
+			for (const auto& [field, fieldSource, fieldValue] : value.members())
+				claim(joined(key, ".", field), fieldValue);
+		}
+	}
 }
 
 void Layouts::add(const std::string& name, Source source) {

@@ -50,12 +50,14 @@ private:
 	};
 	void keepAddition(std::string_view target, const Source& key, const Source& parts);
 	void applyAddition(Layout& root, const Addition& addition);
+	void claimKeys(const Layout& object, const Addition& addition);
 	void apply(Layout& layout, const Source& source);
 	void applyShortKey(Layout& layout, const std::string& key, const Source& value, const Source& asker);
 
 	std::vector<std::string> m_names;
 	std::map<std::string, Source> m_sources;
-	std::vector<Addition> m_additions; // outer objects first, since one addition may go into another
+	std::vector<Addition> m_additions;       // outer objects first, since one addition may go into another
+	std::map<std::string, Source> m_claimed; // what additions have set, by object and key or field
 	std::map<std::string, Layout> m_finished;
 	std::vector<std::string> m_composing; // to notice templates that are built from themselves
 };

@@ -122,4 +122,13 @@ PLAY_AFTER(OpensAGuildsChestAfterTheWait, GetsAGuildsRewardOnceAndHurriesTheNext
 	openTheGuildsChest(play, "Mighty");
 	EXPECT_EQ(ZevUtil::GetRepLevel(Guild::Mighty), 2);
 	EXPECT_EQ(ZevUtil::GetRepTokens(Guild::Mighty), 55);
+
+	garrison.setGems(0);
+	ZevUtil::AddRepTokens(Guild::Mighty, 500);
+	openTheGuilds(play);
+	for (int steps = 0; steps < 3; ++steps) play.tap("Mighty/Go"); // turn in, start the chest, hurry it
+	play.wait(0.5);
+	play.tap("InstantReputationPopup/Panel/Buy");
+	EXPECT_FALSE(play.sees("ReputationMenu")) << "too few gems lead away to the shop";
+	EXPECT_FALSE(ReputationSettings::instance().CanCollectReward());
 }

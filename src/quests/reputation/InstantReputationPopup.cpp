@@ -4,6 +4,7 @@
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/WhileShown.h"
 #include "quests/reputation/GuildStanding.h"
+#include "quests/reputation/ReputationMenu.h"
 #include "rewards/CurrencyDisplay.h"
 
 LISTED(InstantReputationPopup)
@@ -21,6 +22,7 @@ void InstantReputationPopup::useInstantReputationReward() {
 	if (!isOpen()) return;
 	if (GuildStanding::finishForGems()) return finish();
 	Hide();
+	lazy<ReputationMenu>()->Hide();
 	CurrencyDisplay::GoToShop(TabType::Gems, false);
 }
 

@@ -314,6 +314,34 @@ TEST_F(SavedGameTest, ImpossibleValuesAreMended) {
 	EXPECT_EQ(player.m_rewardOpeningGuild, Guild::NONE);
 }
 
+// Such values would index outside a list, divide by nothing, run over at the next count, or bar a feature for good.
+TEST_F(SavedGameTest, TheAreasRecordsAreMended) {
+	Assets::openBuiltIn();
+	constexpr int most = std::numeric_limits<int>::max();
+	const struct {
+		const char* place;
+		int saved, mended;
+	} cases[] = {{"/m_rewardOpeningGuild", 3, -1},
+	             {"/minigameManager/availableEnergy", 6, 5},
+	             {"/minigameManager/availableGems", -1, 0},
+	             {"/missionManager/m_currentMaxIndex", -1, 0},
+	             {"/specialMissionManager/m_currentMaxIndex", -1, 0},
+	             {"/specialMissionManager/m_claimedPremiumIndex", -1, 0},
+	             {"/tutManager/m_missionManager/m_currentMissions/0/m_currentAmount", most, Mend::mostCounted},
+	             {"/dailyqManager/ongoingQuests/0/quest/amount", 0, 1},
+	             {"/_stats/misc/adsWatched", most, Mend::mostCounted},
+	             {"/_stats/battle/battleSceneKills/forest", -1, 0},
+	             {"/_stats/events/givenTreats/0", -1, 0},
+	             {"/_stats/currency/currencyInfo/Gold/gain", most, most}};
+	for (const auto& [place, saved, mended] : cases) {
+		const nlohmann::json::json_pointer pointer(place);
+		nlohmann::json document;
+		document[pointer] = saved;
+		Player::Load(document.dump());
+		EXPECT_EQ(nlohmann::json::parse(Player::instance().getSave())[pointer], mended) << place;
+	}
+}
+
 TEST_F(SavedGameTest, EveryHeroHasAnIdOfItsOwn) {
 	Assets::openBuiltIn();
 	constexpr int most = std::numeric_limits<int>::max();

@@ -22,7 +22,12 @@ void NotificationPlatform::update() {
 			continue;
 		}
 		waiting = m_waiting.erase(waiting);
-		if (Platform::hasDesktop() && !m_isLookedAt) m_desktop.show(id, "Tarnwick", notice.message);
+		if (!m_isLookedAt) callBack(id, notice.message);
 		OnShown(notice.message);
 	}
+}
+
+void NotificationPlatform::callBack(int id, const std::string& message) {
+	if (Platform::hasDesktop()) m_desktop.show(id, "Tarnwick", message);
+	OnCalledBack(message);
 }

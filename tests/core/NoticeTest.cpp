@@ -67,3 +67,17 @@ TEST_F(NoticeTest, OnlyWantedKinds) {
 	LocalPushManager::SetPreference(Kind::Calendar, true);
 	EXPECT_EQ(in(100), (Notices{"potion"}));
 }
+
+TEST_F(NoticeTest, ReachTheDesktopOnlyWhileThePlayerLooksElsewhere) {
+	Notices onDesktop;
+	NotificationPlatform::instance().OnCalledBack.add([&](const std::string& notice) { onDesktop.push_back(notice); });
+	LocalPushManager::Notification(Kind::Quest, 10, "mill");
+	LocalPushManager::Notification(Kind::Alchemy, 20, "potion");
+	LocalPushManager::Notification(Kind::Calendar, 30, "gift");
+	in(15);
+	World::setFocus(false);
+	in(10);
+	World::setFocus(true);
+	EXPECT_EQ(in(10), (Notices{"gift"}));
+	EXPECT_EQ(onDesktop, (Notices{"potion"}));
+}

@@ -35,6 +35,17 @@ PLAY(ReadsTheNewsOnce) {
 	EXPECT_FALSE(play.sees("NewsPopup/Panel"));
 }
 
+PLAY(TheNewsWaitForTheLessonsOfAReplacedPlayer) {
+	play.open("Game");
+	play.wait(1);
+	Player::Load(Player::instance().getSave());
+	play.wait(1);
+	EXPECT_FALSE(play.sees("NewsPopup/Panel"));
+	endTutorial();
+	play.wait(1);
+	EXPECT_TRUE(play.sees("NewsPopup/Panel"));
+}
+
 PLAY(LeavesAGoodWord) {
 	play.open("Game");
 	lazy<LikeTheGamePopup>()->Show();

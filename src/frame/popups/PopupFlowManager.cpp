@@ -11,11 +11,20 @@ void PopupFlowManager::AddListener(std::string_view type, Action<> showAction) {
 }
 
 void PopupFlowManager::started() {
+	Player::bind(this, &PopupFlowManager::bindToPlayer);
+	if (Player::instance().tutManager.m_isTutorial) return;
+	if (!GarrisonSettings::instance().m_platformSettings->m_enableDebugFlowPopups) return;
+	for (const PopupFlowData& entry : m_popupFlowData) entry.showAction();
+}
+
+void PopupFlowManager::bindToPlayer() {
 	TutorialManager& tutorial = Player::instance().tutManager;
 	if (tutorial.m_isTutorial) return tutorial.OnTutorialComplete.add(this, &PopupFlowManager::FirstPopup);
 	FirstPopup();
-	if (!GarrisonSettings::instance().m_platformSettings->m_enableDebugFlowPopups) return;
-	for (const PopupFlowData& entry : m_popupFlowData) entry.showAction();
+}
+
+void PopupFlowManager::FirstPopup() {
+	if (m_index < 0) NextPopup(false);
 }
 
 void PopupFlowManager::NextPopup(bool showedLastPopup) {

@@ -28,8 +28,9 @@ private:
 	};
 	void AddListener(std::string_view type, Action<> showAction);
 	void started() override;
+	void bindToPlayer();
 	Task WaitFor(Ref<Window> window);
-	void FirstPopup() { NextPopup(false); }
+	void FirstPopup();
 
 	std::vector<PopupFlowData> m_popupFlowData;
 	int m_index = -1;

@@ -20,7 +20,7 @@ void FlyingReward::Show(int amount) {
 void FlyingReward::Show() {
 	if (m_text) m_text->setText("");
 	object()->setActive(false); // one that still flies begins anew
-	if (!object()->parent()->shown()) return;
+	if (const Ref<Object> parent = object()->parent(); parent && !parent->shown()) return;
 	object()->setActive(true);
 	start(FlyUp());
 }

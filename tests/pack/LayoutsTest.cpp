@@ -48,11 +48,17 @@ Exit: {use: Popup, ExitPopup: , state: Settings}
 }
 
 TEST(Layouts, TwoAreasCannotSetOneKeyApart) {
-	const std::string bar = "Bar: {Shop: {active: false, sets: {press: Button.OnClick}}}\n"
-	                        "add to Bar/Shop: {active: true, press: A.Show}\n";
-	EXPECT_NO_THROW(composed(bar + "add to Bar/Shop: {active: true, at: [1, 2]}", "Bar"));
+	const auto composeWith = [](const std::string& second) {
+		const Source bar("bar.yaml", YAML::Load("Bar: {Shop: {active: false, sets: {press: Button.OnClick}}}"));
+		Layouts layouts;
+		layouts.read(bar);
+		layouts.read(Source("first.yaml", YAML::Load("add to Bar/Shop: {active: true, press: A.Show}")));
+		layouts.read(Source("second.yaml", YAML::Load("add to Bar/Shop: " + second)));
+		layouts.find("Bar", bar);
+	};
+	EXPECT_NO_THROW(composeWith("{active: true, at: [1, 2]}"));
 	for (const char* wrong : {"{active: false}", "{press: B.Show}", "{Button: {OnClick: B.Show}}"}) {
-		EXPECT_THROW(composed(bar + "add to Bar/Shop: " + wrong, "Bar"), ContentError) << wrong;
+		EXPECT_THROW(composeWith(wrong), ContentError) << wrong;
 	}
 }
 

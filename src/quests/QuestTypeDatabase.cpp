@@ -41,7 +41,7 @@ Ref<QuestType> drawReputationQuest(const Ids& excluded, int level) {
 bool bossTurnsUp(int maxLevel) {
 	const QuestSettings& settings = QuestSettings::instance();
 	return std::min(maxLevel, Player::instance().garrison.Level()) >= settings.bossBattleRequiredLevel &&
-	       Random::shared().value() <= settings.bossBattleChance;
+	       Random::shared().value() < settings.bossBattleChance;
 }
 
 // The longer no guild has asked, the likelier it is that one does.

@@ -9,6 +9,7 @@
 #include "frame/screens/ScreenStack.h"
 #include "heroes/view/StoneCatCard.h"
 #include "quests/tasks/Quest.h"
+#include "rewards/RewardHolder.h"
 #include "shop/ads/AdsController.h"
 #include "tests/play/WatchAd.h"
 
@@ -236,6 +237,37 @@ PLAY_AFTER(RunningQuestsLeadTheBoardAndAnAdEndsTheLongest, ABattleShortensItsQue
 	}
 	EXPECT_EQ(QuestManager::getQuest(*boardSlot("pantry_mouse"))->m_timeRemoved, 1);
 	EXPECT_EQ(play.label("Places/Quests/Back"), "2");
+}
+
+PLAY(AnAdWithdrawsTheNoticeOfItsQuestAndReturnsWhateverTheClockDoes) {
+	enterHallAfterLessons(play);
+	AdsController::Init();
+	const auto notices = [] {
+		return std::ranges::count(Player::instance().notifManager.localNotifications, PushNotifEnum::Quest,
+		                          &NotificationWrapper::Id);
+	};
+	sendOneHero(play, "kitten_up_tree");
+	EXPECT_EQ(notices(), 1);
+	play.waitFor("InstantQuestAdButton");
+	play.tap("InstantQuestAdButton");
+	watchAd(play);
+	EXPECT_EQ(notices(), 0);
+
+	play.skip(TimeSpan::fromMinutes(-60 * 24 * 365));
+	sendOneHero(play, "pantry_mouse");
+	play.waitFor("InstantQuestAdButton");
+}
+
+PLAY(AnOpenQuestShowsWhatItBringsNow) {
+	enterHallAfterLessons(play);
+	openQuest(play, "pantry_mouse", {});
+	const auto shownGold = [&] {
+		const std::vector<Reward> shown = play.find("QuestBoardPopup")->findBelow<RewardHolder>()->getRewards();
+		return std::ranges::find(shown, RewardEnum::Gold, &Reward::Type)->getFullAmount();
+	};
+	const float before = shownGold();
+	Player::instance().QuestM.addDoubleGoldExpBuff();
+	EXPECT_EQ(shownGold(), 2 * before);
 }
 
 PLAY(AQuestWithoutRewardsTakesNothing) {

@@ -101,8 +101,10 @@ TEST_F(QuestManagerTest, AWrongClockStallsNothing) {
 	constexpr double years = 60 * 24 * 365;
 	const Ref<Quest> quest = send("picnic");
 	tickAfter(15);
-	tickAfter(-2 * years);
-	EXPECT_FLOAT_EQ(quest->timeLeft, 5) << "the way that was gone stays gone";
+	for (const double setBack : {10.0, 2 * years}) {
+		tickAfter(-setBack);
+		EXPECT_FLOAT_EQ(quest->timeLeft, 5) << "the way that was gone stays gone";
+	}
 	EXPECT_LE(minutesToRefresh(), 3);
 	const Ref<QuestSlot> before = board().getQuestSlots(QuestState::Available)[0];
 	tickAfter(5);

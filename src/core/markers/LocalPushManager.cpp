@@ -50,6 +50,10 @@ void LocalPushManager::Notification(PushNotifEnum kind, double minutes, const st
 	logKept();
 }
 
+void LocalPushManager::Cancel(PushNotifEnum kind) {
+	if (std::erase_if(kept(), [kind](const auto& notice) { return notice.Id == kind; }) > 0) ScheduleAllNotifications();
+}
+
 void LocalPushManager::ScheduleAllNotifications() {
 	NotificationPlatform::instance().CancelAllNotifications();
 	CleanupExpiredNotifications();

@@ -8,6 +8,8 @@ class LocalPushManager {
 public:
 	// Takes the place of the kind's last one.
 	static void Notification(PushNotifEnum kind, double minutes, const std::string& message);
+	// Withdraws the kind's notice, if one is to come.
+	static void Cancel(PushNotifEnum kind);
 	// Hands all that are still to come to the desktop anew.
 	static void ScheduleAllNotifications();
 	static void CleanupExpiredNotifications();

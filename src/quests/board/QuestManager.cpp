@@ -121,7 +121,8 @@ float QuestManager::getQuestWithLowestTime() {
 void QuestManager::scheduleNotification() {
 	constexpr float worthTelling = 0.1f; // minutes
 	const float minutes = getQuestWithLowestTime();
-	if (minutes <= worthTelling || Player::instance().tutManager.m_isTutorial) return;
+	if (minutes <= worthTelling || Player::instance().tutManager.m_isTutorial)
+		return LocalPushManager::Cancel(PushNotifEnum::Quest);
 	LocalPushManager::Notification(PushNotifEnum::Quest, minutes,
 	                               ReadXML::getString(ReadXML::Game, "notif_questCompleteBundle"));
 }

@@ -34,6 +34,9 @@ void InitQuestBoard::checkBattleSceneMessenger() {
 	const float minutes = std::exchange(messenger.m_questTime, 0.f);
 	if (!quest) return;
 	quest->subTime(minutes);
+	QuestManager& quests = Player::instance().QuestM;
+	quests.updateQuestTime();
+	quests.scheduleNotification();
 	Player::Save(false);
 }
 

@@ -24,16 +24,18 @@ Ref<QuestHolder> getQuestHolderWithHighestTimeLeft(const std::vector<Ref<QuestHo
 	return longest;
 }
 
-bool isInstantQuestOffered() {
+bool isInstantQuestOffered(float pauseInHours) {
 	const Player& player = Player::instance();
-	return !player.tutManager.m_isTutorial && ZevrinTimeWrapper::Now() >= player.m_InstantQuestAdReadyTime &&
-	       AdsController::IsAvailable();
+	const DateTime now = ZevrinTimeWrapper::Now(), ready = player.m_InstantQuestAdReadyTime;
+	// A wait that is longer than the pause comes of a clock that was set back.
+	const bool isPaused = now < ready && ready <= now.addHours(pauseInHours);
+	return !player.tutManager.m_isTutorial && !isPaused && AdsController::IsAvailable();
 }
 } // namespace
 
 void InstantQuestAd::UpdateInstantQuestAdButton(const std::vector<Ref<QuestHolder>>& cards) {
 	Ref<QuestHolder> card = getQuestHolderWithHighestTimeLeft(cards);
-	if (card && (card->getQuest()->battleType == BattleType::Boss || !isInstantQuestOffered())) card = {};
+	if (card && (card->getQuest()->battleType == BattleType::Boss || !isInstantQuestOffered(m_pause))) card = {};
 	if (card == m_currentInstantQuestHolder) return;
 
 	destroy(m_shownButton);
@@ -59,6 +61,7 @@ void InstantQuestAd::OnInstantQuestAdSuccess(Ref<Quest> quest) {
 	quest->startTime = DateTime();
 	player.m_InstantQuestAdReadyTime = ZevrinTimeWrapper::Now().addHours(m_pause);
 	player.QuestM.updateQuestTime();
+	player.QuestM.scheduleNotification();
 	Player::Save(false);
 }
 

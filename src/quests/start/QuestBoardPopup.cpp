@@ -42,6 +42,7 @@ void QuestBoardPopup::initQuestBoardPopup(const std::string& id) {
 	showParty();
 	displayStats();
 	WhileShown::listen(object(), ScreenStack::instance().OnChanged, this, &QuestBoardPopup::followStack);
+	WhileShown::listen(object(), QuestManager::OnRewardsChanged, this, &QuestBoardPopup::followRewards);
 }
 
 void QuestBoardPopup::closed() {
@@ -101,6 +102,12 @@ void QuestBoardPopup::updateStartQuestButton() {
 // Whatever lay over the popup may have changed the numbers: the backpack does, by its boosts.
 void QuestBoardPopup::followStack() {
 	if (m_plan && isOnTop()) displayStats();
+}
+
+// VIP days may end, or a boost begin, while the player is still choosing.
+void QuestBoardPopup::followRewards() {
+	m_promise->showRewards(*m_plan);
+	m_promise->updateRewardNumbers(*m_plan);
 }
 
 // Choosing the party.

@@ -38,6 +38,7 @@ private:
 	void updateStartQuestButton();
 	void OnCatClicked(Ref<CatData> hero);
 	void followStack();
+	void followRewards();
 
 	void refuse(QuestPlan::Obstacle obstacle);
 	void showError(const char* textId);

@@ -70,9 +70,9 @@ void Quest::updateTimeLeft(bool isStopped) {
 		if (timeToServe() > 0) m_timeRemoved *= 1.1f;
 		timeLeft = timeToServe();
 	} else {
-		// Where the clock was set back, the party goes on from where it was last seen.
-		const DateTime now = ZevrinTimeWrapper::Now();
-		if (startTime > now) startTime = now.addMinutes(-std::max(0.0f, timeToServe() - timeLeft));
-		timeLeft = getRealTimeLeft();
+		// Where the clock was set back, as at the end of summer time, the party goes on from where it was last seen.
+		const float lastSeen = std::max(0.0f, std::min(timeLeft, timeToServe()));
+		if (getRealTimeLeft() > lastSeen) startTime = ZevrinTimeWrapper::Now().addMinutes(lastSeen - timeToServe());
+		timeLeft = std::min(getRealTimeLeft(), lastSeen);
 	}
 }

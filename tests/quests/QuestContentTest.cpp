@@ -46,6 +46,8 @@ TEST_F(QuestContentTest, TheFirstThreeHeroesCanStartAndWinTheFirstLevels) {
 }
 
 TEST_F(QuestContentTest, BossesAndGuildsOnlyTurnUpForThoseWhoHaveComeFar) {
+	float& bossChance = Assets::find<QuestSettings>("QuestSettings")->bossBattleChance;
+	const float authored = std::exchange(bossChance, 0.05f);
 	std::set<int> bossLevels;
 	std::set<Guild> guilds;
 	const auto draw = [&](int min, int max, int times) {
@@ -67,4 +69,5 @@ TEST_F(QuestContentTest, BossesAndGuildsOnlyTurnUpForThoseWhoHaveComeFar) {
 	draw(6, 10, 500);
 	EXPECT_FALSE(bossLevels.empty());
 	EXPECT_EQ(guilds.size(), 3u);
+	bossChance = authored;
 }

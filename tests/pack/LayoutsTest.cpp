@@ -49,11 +49,11 @@ Exit: {use: Popup, ExitPopup: , state: Settings}
 
 TEST(Layouts, TwoAreasCannotSetOneKeyApart) {
 	const auto composeWith = [](const std::string& second) {
-		const Source bar("bar.yaml", YAML::Load("Bar: {Shop: {active: false, sets: {press: Button.OnClick}}}"));
+		const Source bar("bar.yaml", YAML::Load("Bar: {Stall: {active: false, sets: {press: Button.OnClick}}}"));
 		Layouts layouts;
 		layouts.read(bar);
-		layouts.read(Source("first.yaml", YAML::Load("add to Bar/Shop: {active: true, press: A.Show}")));
-		layouts.read(Source("second.yaml", YAML::Load("add to Bar/Shop: " + second)));
+		layouts.read(Source("first.yaml", YAML::Load("add to Bar/Stall: {active: true, press: A.Show}")));
+		layouts.read(Source("second.yaml", YAML::Load("add to Bar/Stall: " + second)));
 		layouts.find("Bar", bar);
 	};
 	EXPECT_NO_THROW(composeWith("{active: true, at: [1, 2]}"));

@@ -1,5 +1,7 @@
 // Says how long the game takes to start, and compares the engine with the plainest way of doing the same.
 
+#include "engine/base/Log.h"
+
 void benchAnimation();
 void benchContent();
 void benchDrawing();
@@ -8,6 +10,7 @@ void benchSaving();
 void benchStart();
 
 int main() {
+	Log::setLevel(LogLevel::Warning);
 	benchStart();
 	benchContent();
 	benchSaving();

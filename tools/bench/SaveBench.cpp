@@ -2,12 +2,10 @@
 
 #include "bench/Comparison.h"
 #include "core/Player.h"
-#include "engine/base/Log.h"
 
 #include <nlohmann/json.hpp>
 
 void benchSaving() {
-	Log::setLevel(LogLevel::Warning);
 	nlohmann::json heroes = nlohmann::json::array();
 	for (int id = 0; id < 5000; ++id) {
 		heroes.push_back({{"name", joined("Žofie ", id)}, {"id", id}, {"catTypeID", "knight_rare"}, {"_level", 12}});

@@ -1,5 +1,5 @@
-#include "core/Player.h"
 #include "core/scenes/SceneMessenger.h"
+#include "core/Player.h"
 #include "engine/base/Files.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Time.h"

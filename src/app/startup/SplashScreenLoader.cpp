@@ -2,9 +2,9 @@
 
 #include "app/startup/Loader.h"
 #include "core/ZevUtil.h"
+#include "core/settings/GDPRManager.h"
 #include "services/AnalyticsFile.h"
 #include "services/GameAnalyticsManager.h"
-#include "core/settings/GDPRManager.h"
 
 LISTED(SplashScreenLoader)
 

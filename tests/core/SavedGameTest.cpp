@@ -13,6 +13,7 @@
 
 #include <csignal>
 #include <fstream>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -374,6 +375,19 @@ TEST_F(SavedGameTest, AClearedGameStaysGoneButIsKept) {
 	EXPECT_FALSE(hasHero());
 	EXPECT_FALSE(told());
 	EXPECT_NE(replacedGames().at(0).find("Žofie"), std::string::npos);
+}
+
+TEST_F(SavedGameTest, AGameThatCannotBeKeptIsNotCleared) {
+	startGame();
+	rlimit before{};
+	getrlimit(RLIMIT_FSIZE, &before);
+	const rlimit fullDisk{100, before.rlim_max};
+	const auto handler = std::signal(SIGXFSZ, SIG_IGN);
+	setrlimit(RLIMIT_FSIZE, &fullDisk);
+	Player::Clear();
+	setrlimit(RLIMIT_FSIZE, &before);
+	std::signal(SIGXFSZ, handler);
+	EXPECT_TRUE(hasHero());
 }
 
 TEST_F(SavedGameTest, OnlyAnotherGameTakesItsPlace) {

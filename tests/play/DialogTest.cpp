@@ -7,6 +7,7 @@
 #include "quests/party/QuestPlan.h"
 #include "quests/tasks/Quest.h"
 #include "story/dialog/DialogControl.h"
+#include "tests/play/EnterHall.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -141,9 +142,7 @@ PLAY(KeepsAndRemovesADialogsEffects) {
 }
 
 PLAY(OpensTheStoryFromTheBoard) {
-	play.open("Game");
-	Player::instance().tutManager.m_isTutorial = false;
-	play.wait(1.2);
+	enterHallAfterLessons(play);
 	for (const char* thing : {"Places/Quests", "Cards/cold_wick", "PartySeat1", "CandidateCard1", "Panel/Send"}) {
 		play.tap(thing);
 		play.wait(0.7);

@@ -11,17 +11,12 @@
 #include "quests/tasks/Quest.h"
 #include "rewards/RewardHolder.h"
 #include "shop/ads/AdsController.h"
+#include "tests/play/EnterHall.h"
 #include "tests/play/WatchAd.h"
 
 #include <gtest/gtest.h>
 
 namespace {
-void enterHallAfterLessons(Play& play) {
-	play.open("Game");
-	Player::instance().tutManager.m_isTutorial = false;
-	play.wait(1.2);
-}
-
 Ref<QuestSlot> boardSlot(const std::string& id) {
 	return Player::instance().QuestM.getQuestBoardInfo()->getQuestSlotWithTypeID(id);
 }

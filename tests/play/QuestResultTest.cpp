@@ -61,6 +61,14 @@ void emptyTheChest(Play& play) {
 	}
 	play.waitFor("RewardPopup/Claim");
 }
+
+void retryForAnAd(Play& play) {
+	play.tap("RewardPopup/Retry");
+	play.wait(0.5);
+	play.picture("result-retry");
+	play.tap("Panel/Watch");
+	watchAd(play);
+}
 } // namespace
 
 PLAY(LeavesWithAQuestsChestEmptiedButUnclaimed) {
@@ -102,11 +110,7 @@ PLAY(TriesALostQuestOnceMore) {
 	openTheResult(play);
 	emptyTheChest(play);
 	play.picture("result-lost");
-	play.tap("RewardPopup/Retry");
-	play.wait(0.5);
-	play.picture("result-retry");
-	play.tap("Panel/Watch");
-	watchAd(play);
+	retryForAnAd(play);
 	play.wait(1);
 	emptyTheChest(play);
 	EXPECT_FALSE(play.sees("RewardPopup/Retry"));
@@ -118,10 +122,7 @@ PLAY(TriesALostQuestOnceMore) {
 	bringAPartyBack(play, false)->succesRate = 96;
 	openTheResult(play);
 	emptyTheChest(play);
-	play.tap("RewardPopup/Retry");
-	play.wait(0.5);
-	play.tap("Panel/Watch");
-	watchAd(play);
+	retryForAnAd(play);
 	play.wait(1);
 	EXPECT_TRUE(play.sees("RewardPopup/Won"));
 	emptyTheChest(play);
@@ -215,10 +216,7 @@ PLAY(IsKilledRightAfterARetry) {
 	bringAPartyBack(play, false)->succesRate = 0;
 	openTheResult(play);
 	emptyTheChest(play);
-	play.tap("RewardPopup/Retry");
-	play.wait(0.5);
-	play.tap("Panel/Watch");
-	watchAd(play);
+	retryForAnAd(play);
 }
 
 PLAY_AFTER(IsKilledRightAfterARetry, GetsNoSecondRetryByLeaving) {

@@ -1,6 +1,7 @@
 #include "core/Player.h"
 #include "frame/screens/ScreenStack.h"
 #include "story/dialog/DialogControl.h"
+#include "tests/play/EnterHall.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -11,12 +12,6 @@ void tapInTurn(Play& play, std::initializer_list<const char*> things) {
 		play.tap(thing);
 		play.wait(0.7);
 	}
-}
-
-void enterHallForTheStory(Play& play) {
-	play.open("Game");
-	Player::instance().tutManager.m_isTutorial = false;
-	play.wait(1.2);
 }
 
 void jumpToChapter(int number) {
@@ -37,7 +32,7 @@ std::size_t heroesOwned() { return Player::instance().cats.getAllCatsIDs().size(
 } // namespace
 
 PLAY(AChapterInsistsOnItsSkillsAndItsLevel) {
-	enterHallForTheStory(play);
+	enterHallAfterLessons(play);
 	jumpToChapter(8); // for one mage of the third level
 	const auto refusal = [&] {
 		tapInTurn(play, {"Panel/Send"});
@@ -52,7 +47,7 @@ PLAY(AChapterInsistsOnItsSkillsAndItsLevel) {
 }
 
 PLAY(LeavesDuringTheDialogThatBringsAFriend) {
-	enterHallForTheStory(play);
+	enterHallAfterLessons(play);
 	jumpToChapter(2);
 	tapInTurn(play, {"Places/Quests", "Cards/rude_sign", "PartySeat1", "CandidateCard1", "Panel/Send"});
 	goOnUntil(play, "QuestBoard");
@@ -64,7 +59,7 @@ PLAY(LeavesDuringTheDialogThatBringsAFriend) {
 }
 
 PLAY_AFTER(LeavesDuringTheDialogThatBringsAFriend, MeetsTheFriendAfterTheNextDialog) {
-	enterHallForTheStory(play);
+	enterHallAfterLessons(play);
 	goOnUntil(play, "Main");
 	EXPECT_EQ(Player::instance().QuestM.m_currentStoryIndex, 3);
 	EXPECT_TRUE(Player::instance().cats.getUnavilableCatIDs().empty());

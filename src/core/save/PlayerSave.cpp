@@ -160,7 +160,7 @@ void Player::Load(const std::string& document) {
 }
 
 void Player::Clear() {
-	keepReplacedGame();
+	if (!keepReplacedGame()) return Log::error("The game is not cleared, since no copy of it can be kept");
 	Preferences::instance().removeAll();
 	flush();
 	makeCurrent(std::make_unique<Player>());

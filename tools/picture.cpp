@@ -12,6 +12,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
+#include "story/tutorial/Graduate.h"
 
 #include <cstdio>
 #include <cstdlib>
@@ -53,6 +54,7 @@ int main(int count, char** arguments) {
 		PADManager::instance().StartLoading(); // heroes and others come in bundles of their own
 		while (!PADManager::IsLoaded()) application.frame(false);
 		PADManager::instance().object()->setActive(false); // its list of what has arrived would cover the picture
+		graduate(Player::instance());
 		const double start = Time::now();
 		show(arguments[1]);
 		while (Time::now() < start + seconds) application.frame(false);

@@ -115,6 +115,7 @@ PLAY(AdsComeBackAfterEveryTrouble) {
 
 PLAY(InterstitialsKeepTheirDistance) {
 	openWithAds(play);
+	Player::instance().tutManager.m_isTutorial = true;
 	EXPECT_FALSE(showsInterstitial(play)) << "during the first lessons";
 	Player::instance().tutManager.m_isTutorial = false;
 	EXPECT_TRUE(showsInterstitial(play));

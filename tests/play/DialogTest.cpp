@@ -189,7 +189,6 @@ std::vector<Ref<CatData>> firstHeroesFor(const QuestType& chapter) {
 PLAY(WinsTheWholeStoryWithTheFirstHeroes) {
 	play.open("Game");
 	Player& player = Player::instance();
-	player.tutManager.m_isTutorial = false;
 	player.QuestM.prepareBoard();
 	int chapters = 0;
 	while (const Ref<QuestType> chapter = player.QuestM.getCurrentStoryQuest()) {

@@ -6,6 +6,5 @@
 // Opens the hall for a player whose lessons are over, and waits until the quest board is filled.
 inline void enterHallAfterLessons(Play& play) {
 	play.open("Game");
-	Player::instance().tutManager.m_isTutorial = false;
 	play.wait(1.2);
 }

@@ -63,7 +63,6 @@ PLAY(HelpsAHeroToRise) {
 
 PLAY(LooksAtTheHeroesOfTheBoxes) {
 	play.open("Game");
-	Player::instance().tutManager.m_isTutorial = false; // nothing explains itself before
 	const Ref<Object> grid = play.show("HeroCardSheet")->find("Cards");
 	for (const EventBoxCat& hero : GarrisonSettings::instance().m_eventCatsInBoxes) {
 		if (hero.eventID != "NONE") continue;

@@ -9,7 +9,6 @@ namespace {
 // As if the game had been closed in the meantime.
 void returnAfter(Play& play, int days) {
 	Player& player = Player::instance();
-	player.tutManager.m_isTutorial = false;
 	player.m_lastShownNewsVersion = GarrisonSettings::instance().m_versionCode;
 	player.m_shownStartPopups = false;
 	Clock::advance(TimeSpan::fromDays(days));

@@ -262,7 +262,7 @@ PLAY(ShakesAHeroByKeys) {
 }
 
 PLAY(PestersTheAvatar) {
-	play.open("Game");
+	play.openAsNewcomer("Game");
 	EXPECT_FALSE(play.sees("Hall/Player")) << "not before the lessons are over";
 	Player::instance().tutManager.m_isTutorial = false;
 	ZevUtil::LoadScene("Game");

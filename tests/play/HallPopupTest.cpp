@@ -16,7 +16,7 @@ void endTutorial() {
 } // namespace
 
 PLAY(ReadsTheNewsOnce) {
-	play.open("Game");
+	play.openAsNewcomer("Game");
 	play.wait(1);
 	EXPECT_FALSE(play.sees("NewsPopup/Panel")) << "not while the first lessons go on";
 	endTutorial();
@@ -36,7 +36,7 @@ PLAY(ReadsTheNewsOnce) {
 }
 
 PLAY(TheNewsWaitForTheLessonsOfAReplacedPlayer) {
-	play.open("Game");
+	play.openAsNewcomer("Game");
 	play.wait(1);
 	Player::Load(Player::instance().getSave());
 	play.wait(1);

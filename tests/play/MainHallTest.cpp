@@ -51,7 +51,6 @@ PLAY(LivesAmongTheHeroes) {
 
 PLAY(NobodyHidesAnybodyWhenTheHallOpens) {
 	play.open("Game");
-	Player::instance().tutManager.m_isTutorial = false;
 	for (int visit = 0; visit < 8; ++visit) {
 		Scenes::load("Game");
 		play.wait(0.1);

@@ -76,7 +76,6 @@ PLAY(DrawsTheEyeToAButton) {
 PLAY(ButtonsOfASeasonKnowTheirDates) {
 	play.setDate(DateTime(2027, 5, 1, 23, 59, 58));
 	play.open("Game");
-	Player::instance().tutManager.m_isTutorial = false;
 	const Ref<Object> button = Object::make("Maypole");
 	const Ref<TimedButton> timed = button->add<TimedButton>();
 	timed->m_startDate = DateTime(2027, 5, 2);

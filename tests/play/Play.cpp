@@ -19,6 +19,7 @@
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "frame/screens/Window.h"
+#include "story/tutorial/Graduate.h"
 #include "tests/ScratchFolder.h"
 
 #include <gtest/gtest.h>
@@ -146,18 +147,24 @@ void Play::frame(bool drawn) {
 }
 
 void Play::open(std::string_view scene) {
-	if (scene != "Start" && !Player::isLoaded) startAside();
+	if (scene != "Start" && !Player::isLoaded) startAside(true);
 	Scenes::load(scene);
 	waitUntil(joined("scene ", scene), [=] { return Scenes::activeName() == scene; });
 }
 
+void Play::openAsNewcomer(std::string_view scene) {
+	startAside(false);
+	open(scene);
+}
+
 // What the title would have done.
-void Play::startAside() {
+void Play::startAside(bool isTaught) {
 	ReadXML::LoadSplashscreenLocalization(Languages::ENG);
 	PADManager::instance().StartLoading();
 	waitUntil("the bundles", &PADManager::IsLoaded);
 	for (const Ref<TextFile>& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);
 	Player::Load();
+	if (isTaught) graduate(Player::instance());
 	SceneMessenger::instance();
 	Listeners::wake();
 }

@@ -18,8 +18,11 @@
 // so does every error that the game logs unless it is expected: a failed hook, a missing text.
 class Play {
 public:
-	// Opens a scene of the game: "Start" as a player would, any other with a new game that is already loaded.
+	// Opens a scene of the game: "Start" as a player would, any other with the game already loaded. Unless an earlier
+	// test has left a game, that is one past the tutorial, with three heroes. No popup greets its player.
 	void open(std::string_view scene);
+	// The same with the game of a player who has just begun.
+	void openAsNewcomer(std::string_view scene);
 
 	// Puts a template in front of the scene, as another screen would.
 	Ref<Object> show(std::string_view name);
@@ -69,7 +72,7 @@ private:
 	~Play();
 	void hear(LogLevel level, std::string_view line);
 	void movePointer(Vec2 to);
-	void startAside();
+	void startAside(bool isTaught);
 	void frame(bool drawn = false);
 	Vec2 screenPoint(std::string_view name);
 	void letPlay();

@@ -12,7 +12,6 @@
 namespace {
 void openWithAStore(Play& play, const char* scene = "Game") {
 	play.open("Game");
-	Player::instance().tutManager.m_isTutorial = false;
 	Purchaser::instance();
 	if (std::string_view(scene) != "Game") play.open(scene);
 	play.wait(0.5);

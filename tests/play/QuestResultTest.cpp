@@ -17,7 +17,6 @@
 namespace {
 void enterHallWithAds(Play& play) {
 	play.open("Game");
-	Player::instance().tutManager.m_isTutorial = false;
 	Player::instance().garrison.hasMadeAnyPurchase = true; // no ads but those asked for
 	AdsController::Init();
 	play.wait(1.2);

@@ -3,7 +3,6 @@
 #include "core/Player.h"
 #include "engine/scene/Scenes.h"
 #include "frame/StateManager.h"
-#include "frame/menus/HideInTutorialHolder.h"
 #include "frame/screens/ScreenStack.h"
 #include "quests/reputation/ReputationMenu.h"
 #include "rewards/CurrencyDisplay.h"
@@ -17,8 +16,6 @@
 namespace {
 GarrsionData& openTheHallForShopping(Play& play) {
 	play.open("Game");
-	Player::instance().tutManager.m_isTutorial = false;
-	play.find("Purses/Bar")->find<HideInTutorialHolder>()->ShowHiddenObjects();
 	Purchaser::instance();
 	play.wait(0.5);
 	return Player::instance().garrison;
@@ -108,7 +105,7 @@ PLAY(ShopListsWhatBelongsOnEachTab) {
 }
 
 PLAY(ShopSellsGemsOnlyAfterTheTutorial) {
-	play.open("Game");
+	play.openAsNewcomer("Game");
 	play.wait(0.5);
 	play.tap("Places/Shops");
 	EXPECT_EQ(firstOnSale(play), "Fortress 2");
@@ -188,9 +185,6 @@ PLAY(AShortageLeadsToItsTabAndBack) {
 	play.tap("Offer/Buy");
 	play.waitFor("Shop");
 	EXPECT_EQ(shopMessage(play), "You need more gems.");
-	play.waitFor("NewsPopup"); // this player has not been greeted yet
-	for (int popups = 0; popups < 5 && StateManager::instance().getState() != StateEnum::Shop; ++popups)
-		play.press(Key::Escape);
 	play.picture("shop-short-of-gems");
 	EXPECT_EQ(firstOnSale(play), "Gems");
 

@@ -11,7 +11,6 @@
 namespace {
 void openAgain(Play& play) {
 	Player& player = Player::instance();
-	player.tutManager.m_isTutorial = false;
 	player.m_lastShownNewsVersion = GarrisonSettings::instance().m_versionCode;
 	player.m_shownStartPopups = false;
 	++player.sessionCount;

@@ -26,7 +26,7 @@ PLAY(MessagesGoAwayByThemselves) {
 }
 
 PLAY(IconsExplainThemselves) {
-	play.open("Game");
+	play.openAsNewcomer("Game");
 	const auto bubble = [&] { return play.find("Edges/Bubble"); };
 	play.tap("Gems/Icon");
 	EXPECT_FALSE(bubble()) << "not while the first lessons go on";

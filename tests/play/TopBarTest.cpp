@@ -40,7 +40,7 @@ PLAY(CountsWhatThePlayerGains) {
 }
 
 PLAY(APurseLeadsToTheShop) {
-	play.open("Game");
+	play.openAsNewcomer("Game");
 	EXPECT_FALSE(play.sees("Gems/More")) << "not during the first lessons";
 	play.find("Purses/Bar")->find<HideInTutorialHolder>()->ShowHiddenObjects();
 	std::string told;

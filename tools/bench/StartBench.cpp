@@ -2,12 +2,14 @@
 // tells of. Frames count as long as they are shown, at sixty a second.
 
 #include "app/startup/Loader.h"
+#include "core/Player.h"
 #include "core/settings/GDPRManager.h"
 #include "engine/application/Application.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Files.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/World.h"
+#include "story/tutorial/Graduate.h"
 
 #include <chrono>
 #include <cstdio>
@@ -69,6 +71,8 @@ void benchStart() {
 	});
 	Wait(opening).until(*game, "from the launch to the title",
 	                    [] { return Loader::CurrentInitStep() == InitializationStep::SocialManagerInit; });
+	Player::Load();
+	graduate(Player::instance());
 	World::findAll<Loader>().front()->PlayGame();
 	Wait(0).until(*game, "from \"Play\" to the hall", [] { return Scenes::activeName() == "Game"; });
 

@@ -7,6 +7,7 @@
 #include "engine/data/Fields.h"
 #include "goals/missions/MissionBase.h"
 
+#include <algorithm>
 #include <set>
 #include <string>
 
@@ -41,6 +42,8 @@ public:
 	void setExp(int exp);
 	float expRequired() const;
 	float ExpProgression() const;
+	// For repairs: nobody is told, and no reward comes with it.
+	void overwriteLevel(int level) { _level = std::clamp(level, 1, _maxLevel); }
 
 	// Currencies.
 	int Gold() const { return _gold; }
@@ -170,6 +173,10 @@ public:
 	void GoldOutfitBoxReset();
 	bool hasBoughtGoldOutfitBox() const { return boughtGoldOutfitBox; }
 	void GoldOutfitBoxBought() { boughtGoldOutfitBox = true; }
+	void restartGoldOutfitBox() {
+		boughtGoldOutfitBox = false;
+		outfitBoxResetTime = DateTime::min();
+	}
 
 	// Offers another hero where the player has the promised one already.
 	void UpdateFirstPurchaseRewardCat();

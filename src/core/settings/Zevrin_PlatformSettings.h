@@ -14,7 +14,8 @@ public:
 	std::string m_bundleHost; // "files.example.org", below whose "/TW/" lie the bundles and the newest version's number
 	std::string m_supportPage; // where players ask for help
 	std::string m_ratingPage;  // where they rate the game
+	std::string m_server;      // "https://example.org:8443", where ./serve runs; without one the game runs its own
 
 	FIELDS(Zevrin_PlatformSettings, m_hasFirebase, m_enableLogging, m_enableDebugFlowPopups, m_isSteamVersion,
-	       m_bundleHost, m_supportPage, m_ratingPage)
+	       m_bundleHost, m_supportPage, m_ratingPage, m_server)
 };

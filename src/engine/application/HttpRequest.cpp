@@ -35,6 +35,7 @@ struct HttpRequest::Transfer {
 	std::string error = "not sent";
 	char details[CURL_ERROR_SIZE] = "";
 	int status = 0;
+	bool isSecure = false;
 	enum { Waiting, Running, Done } state = Waiting;
 
 	Transfer() {
@@ -81,10 +82,10 @@ struct HttpRequest::Transfer {
 
 HttpRequest::HttpRequest(std::string_view address) : m_transfer(std::make_unique<Transfer>()) {
 	CURL* const handle = m_transfer->handle;
-	const bool secure = address.starts_with("https:");
+	m_transfer->isSecure = address.starts_with("https:");
 	curl_easy_setopt(handle, CURLOPT_URL, std::string(address).c_str());
 	curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
-	curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, secure ? "https" : "http,https");
+	curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, m_transfer->isSecure ? "https" : "http,https");
 	curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
 	curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 10L);
 	curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L); // or cancelling would wait for a slow name server
@@ -135,6 +136,11 @@ void HttpRequest::setTimeout(double seconds) {
 }
 
 void HttpRequest::setSizeLimit(std::size_t bytes) { m_transfer->sizeLimit = bytes; }
+
+void HttpRequest::keepToAddress() {
+	curl_easy_setopt(m_transfer->handle, CURLOPT_FOLLOWLOCATION, 0L);
+	if (!m_transfer->isSecure) curl_easy_setopt(m_transfer->handle, CURLOPT_PROXY, "");
+}
 
 void HttpRequest::send() {
 	if (m_transfer->state != Transfer::Waiting) throw std::logic_error("a request can be sent only once");

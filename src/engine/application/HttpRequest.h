@@ -32,6 +32,8 @@ public:
 	void setTimeout(double seconds);
 	// A longer answer ends the request with an error. Unless set, the limit is 256 MB.
 	void setSizeLimit(std::size_t bytes);
+	// For a request that holds a secret: it follows no redirection, and passes no proxy that could read it.
+	void keepToAddress();
 
 	void send();
 	void cancel();

@@ -116,7 +116,7 @@ bool TextField::takeCommand(Key key) {
 		return true;
 	case Key::X:
 	case Key::C:
-		if (m_caret != m_anchor) Platform::setClipboard(Unicode::encode(selected()));
+		if (m_caret != m_anchor && !m_isSecret) Platform::setClipboard(Unicode::encode(selected()));
 		if (key == Key::X) erase(m_anchor, m_caret);
 		return true;
 	case Key::V:
@@ -217,6 +217,7 @@ void TextField::showText() {
 	if (!m_label) return;
 	std::u32string shown = m_text;
 	shown.insert(m_caret, m_composition);
+	if (m_isSecret) shown.assign(shown.size(), U'•');
 	m_label->setText(Unicode::encode(shown));
 	if (m_placeholder) m_placeholder->object()->setActive(shown.empty() && !m_isTyping);
 	Ref<Caret> caret = m_label->find<Caret>();

@@ -58,6 +58,7 @@ private:
 	Ref<Label> m_label, m_placeholder;
 	int m_characterLimit = 0;
 	bool m_hidesCaret = false;
+	bool m_isSecret = false; // shows dots, and can't be copied from
 	std::string m_startText;
 
 	std::u32string m_text, m_textBefore;
@@ -65,7 +66,7 @@ private:
 	int m_caret = 0, m_anchor = 0; // the selection lies between them
 	bool m_isTyping = false, m_isTelling = false;
 
-	FIELDS(TextField, m_label, m_placeholder, m_characterLimit, m_hidesCaret, m_startText, OnChange, OnEnter, OnSubmit,
-	       OnSelect, OnDeselect)
+	FIELDS(TextField, m_label, m_placeholder, m_characterLimit, m_hidesCaret, m_isSecret, m_startText, OnChange,
+	       OnEnter, OnSubmit, OnSelect, OnDeselect)
 	OPERATIONS(TextField, setText, clear, select, deselect)
 };

@@ -3,7 +3,6 @@
 #include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-#include "core/ZevrinTimeWrapper.h"
 #include "core/rewards/RewardManager.h"
 #include "core/settings/AtLevel.h"
 #include "events/EventSettings.h"
@@ -99,11 +98,9 @@ void raiseQuestBoard(int level) {
 	player().battleEnergy = atLevel(QuestSettings::instance().battleEnergyCapacity, level);
 }
 
-// The first day's share waits at once.
-void beginCard(DateTime& lastTime, int& days, bool& opensMenu) {
-	lastTime = ZevrinTimeWrapper::Now().date().addDays(-1);
-	days = 30;
-	opensMenu = true;
+template<class Manager> void beginCard() {
+	Manager::card().begin();
+	Manager::openMenuAuto = true;
 }
 
 void openPremiumPass() {
@@ -140,18 +137,8 @@ const std::map<std::string, void (*)(), std::less<>> things{
     {"upgrade.questboard.level4", [] { raiseQuestBoard(3); }},
     {"upgrade.questboard.level5", [] { raiseQuestBoard(4); }},
 
-    {"sku.tw.tokens.monthlycard",
-     [] {
-	     beginCard(player().m_tokenMonthlyCardLastTime, player().m_tokenMonthlyCardDayAmount,
-	               TokenMonthlyCardManager::openMenuAuto);
-	     Log::debug("TheRedeemer GIVE TokenMonthlyCard");
-     }},
-    {"sku.tw.gems.monthlycard.small",
-     [] {
-	     beginCard(player().m_gemMonthlyCardSmallLastTime, player().m_gemMonthlyCardSmallDayAmount,
-	               GemMonthlyCardManager::openMenuAuto);
-	     Log::debug("TheRedeemer GIVE GemMonthlyCardSmall");
-     }},
+    {TokenMonthlyCardManager::SKU, beginCard<TokenMonthlyCardManager>},
+    {GemMonthlyCardManager::SKU, beginCard<GemMonthlyCardManager>},
     {TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly,
      [] { player().subscriptions.AddNewSubscription(0, TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly); }},
 

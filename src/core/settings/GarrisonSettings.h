@@ -84,6 +84,7 @@ public:
 	std::vector<EventBoxCat> m_eventCatsInBoxes;
 	std::vector<std::string> m_calendarCats;
 	std::vector<BoxOutfit> m_boxOutfits;
+	std::vector<Reward> m_duplicateOutfitRewardsGold, m_duplicateOutfitRewardsGem; // for a part that the player has
 
 	std::vector<FreeTimedOffer> m_freeTimedOffers;
 
@@ -98,5 +99,6 @@ public:
 	       monthleyTokenAmount, m_MaterialLevelCurve, m_RareMaterialLevelCurve, m_SoulLevelCurve, m_RareSoulLevelCurve,
 	       m_MythicTicketLevelCurve, m_desktopGemLevelCurve, m_desktopGemTickets, m_rewInfoList, m_soulInfoList,
 	       m_RewardOrderList, m_capPerDay, m_catTicketRewChance, m_eventCatsInBoxes, m_calendarCats, m_boxOutfits,
-	       m_freeTimedOffers, m_platformSettings, m_versionCode, m_bundleVersionCode)
+	       m_duplicateOutfitRewardsGold, m_duplicateOutfitRewardsGem, m_freeTimedOffers, m_platformSettings,
+	       m_versionCode, m_bundleVersionCode)
 };

@@ -1,0 +1,24 @@
+#include "shop/purchase/SKUButton.h"
+
+#include "shop/Purchaser.h"
+#include "shop/ShopDatabase.h"
+
+LISTED(SKUButton)
+
+void SKUButton::created() {
+	showPrice();
+	Purchaser::OnInitializeComplete.add(this, &SKUButton::showPrice);
+}
+
+void SKUButton::setSKU(const std::string& sku) {
+	m_SKU = sku;
+	showPrice();
+}
+
+Ref<ShopItem> SKUButton::shopItem() const { return ShopDatabase::GetItemByID(m_SKU); }
+
+void SKUButton::onButtonClicked() { shopItem()->Buy({this, &SKUButton::onPurchaseComplete}); }
+
+void SKUButton::showPrice() {
+	if (!m_SKU.empty()) m_priceText->setText(Purchaser::instance().getItemPriceString(shopItem()->SKU));
+}

@@ -228,6 +228,7 @@ public:
 	bool eventRouletteHasNewPool = false;
 	DateTime eventShopClosedTime;
 	std::optional<std::vector<int>> m_currentRouletteReward;
+	std::string m_currentRouletteEvent; // the name of the event at which that prize was won
 
 	// Only while the game runs.
 	std::string m_currentButterflyStringId;
@@ -278,7 +279,7 @@ private:
 	       m_eventChecklistRewardsClaimed, checkedChecklistRedeem, m_has60FPS, eventRouletteRerollTime,
 	       eventRouletteTimesRerolled, eventRouletteFreeRerolled, eventRouletteGoldReset, eventRouletteHasBoughtGold,
 	       eventRouletteHasNewPool, eventShopClosedTime, m_finishedSurveys, m_currentRouletteReward,
-	       m_freeRouletteSpins, m_claimedFreeTimedOffers, _secondsInGame, _stats, m_smartFlowRewards,
-	       m_smartFlowOfferIndex, m_smartFlowOfferEndTime, m_retentionRewards)
+	       m_currentRouletteEvent, m_freeRouletteSpins, m_claimedFreeTimedOffers, _secondsInGame, _stats,
+	       m_smartFlowRewards, m_smartFlowOfferIndex, m_smartFlowOfferEndTime, m_retentionRewards)
 	PROPERTIES(Player, GemsReceivedArray)
 };

@@ -25,7 +25,7 @@ public:
 	CLASS_ENUM(Currency, Basic, Premium, Cash, Double, CommonTickets, RareTickets, MythicTickets, OutfitShard, Free,
 	           EventTicketBox, EventTicketRefresh)
 	CLASS_ENUM(Productype, Consumable, Upgrade, Permanent, Subscription)
-	CLASS_ENUM(RedeemType, Default, Contract, OutfitBundle)
+	CLASS_ENUM(RedeemType, Default, Contract, OutfitBundle, OutfitBox)
 	CLASS_ENUM(PurchasableType, Unique, Currency, Upgrade)
 	CLASS_ENUM(NotificationType, None, CatOutfit)
 	CLASS_ENUM(Heap, Single, Pawful, Bowl, Sack, Crate, Chest)

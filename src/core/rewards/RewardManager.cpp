@@ -27,7 +27,7 @@ void give(const Reward& reward, bool overrideReputationLimit) {
 	case RewardEnum::Experience:
 		return player.garrison.setExp(player.garrison.Exp() + amount);
 	case RewardEnum::VIP_Days:
-		return player.vipManager.setDaysRemaining(player.vipManager.daysRemaining() + amount);
+		return player.vipManager.addDays(amount);
 	case RewardEnum::SpecialCat:
 		return SpecialCatRewardManager::giveSpecialCat(reward.extra);
 	case RewardEnum::CatContract:

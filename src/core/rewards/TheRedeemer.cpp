@@ -11,6 +11,7 @@
 #include "shop/ShopDatabase.h"
 #include "shop/cards/GemMonthlyCardManager.h"
 #include "shop/cards/TokenMonthlyCardManager.h"
+#include "shop/outfits/OutfitBoxDraw.h"
 
 #include <ranges>
 
@@ -178,6 +179,8 @@ void give(Ref<ShopItem> item) {
 	case ShopItem::RedeemType::OutfitBundle:
 		giveOutfits(*item);
 		return TheRedeemer::OnDefaultRedeem(item);
+	case ShopItem::RedeemType::OutfitBox:
+		return OutfitBoxDraw::open(*item);
 	}
 }
 } // namespace
@@ -242,7 +245,7 @@ void TheRedeemer::RedeemCurrency(CurrencyType type, int amount) {
 	case CurrencyType::LevelBoost:
 		return garrison.setLevelBooster(garrison.LevelBooster() + amount);
 	case CurrencyType::VIP_Days:
-		return player().vipManager.setDaysRemaining(player().vipManager.daysRemaining() + amount);
+		return player().vipManager.addDays(amount);
 	case CurrencyType::MightyTokens:
 		return ZevUtil::AddBoughtRepTokens(Guild::Mighty, amount);
 	case CurrencyType::WhiskerTokens:

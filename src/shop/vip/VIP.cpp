@@ -48,6 +48,11 @@ void VIP::setDaysRemaining(int days) {
 	}
 }
 
+void VIP::addDays(int days) {
+	vipStatusTimeLeft();
+	setDaysRemaining(_daysRemaining + days);
+}
+
 void VIP::ActivateVIPStatus() {
 	Log::debug("Activating VIP status effects");
 	m_lastDaysRemainingCheck = ZevrinTimeWrapper::Now();

@@ -15,6 +15,8 @@ public:
 	void setTokens(int tokens);
 	int daysRemaining() const { return _daysRemaining; }
 	void setDaysRemaining(int days);
+	// After the last day, or from now on where that is over.
+	void addDays(int days);
 
 	bool hasVIPLevel() const { return _level > 0; }
 	// Ends it when its time is over.

@@ -48,6 +48,11 @@ const PlayerCatPart* PlayerCatSpriteDatabase::TryToGetPartFromID(const std::stri
 
 const PlayerCatPart* PlayerCatSpriteDatabase::GetPlayerCatPartFromUnlockableId(const std::string& id,
                                                                                CustomizePart kind) const {
+	if (kind == CustomizePart::Hair) {
+		const std::string& coat = Player::instance().m_playerCatManager.m_playerCatBase;
+		for (const PlayerCatPart& tail : tails)
+			if (!id.empty() && tail.unlockableID == id && tail.stringID.starts_with(coat)) return &tail;
+	}
 	return firstWith(GetAllPartsOfType(kind), &PlayerCatPart::unlockableID, id);
 }
 

@@ -28,6 +28,7 @@ public:
 	const PlayerCatPart* TryToGetPartFromID(const std::string& id, CustomizePart kind) const;
 
 	// By what unlocks it, be that a shop item or a reward. Null, or an empty id, when that unlocks no such part.
+	// A tail is unlocked for all coats at once: the answer is the one that fits the avatar.
 	const PlayerCatPart* GetPlayerCatPartFromUnlockableId(const std::string& id, CustomizePart kind) const;
 	std::string GetPartFromUnlockableId(const std::string& id, CustomizePart kind) const;
 

@@ -1,3 +1,4 @@
+#include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "events/ZevrinEventManager.h"
@@ -167,7 +168,7 @@ void ZevUtil::buyLeaderPart(const std::string& shopItemID) {
 	std::vector<std::string> words;
 	for (const auto word : std::views::split(shopItemID, '_')) words.emplace_back(word.begin(), word.end());
 	if (words.size() < 4) return Log::error("\"", shopItemID, "\" names no part of the avatar");
-	const auto kind = kinds.find(words[1]);
-	Player::instance().notifManager.setUnlockedPart(words[2] + "_" + words[3],
-	                                                kind == kinds.end() ? CustomizePart::Base : kind->second);
+	const CustomizePart kind = kinds.contains(words[1]) ? kinds.at(words[1]) : CustomizePart::Base;
+	const std::string listed = PlayerCatSpriteDatabase::instance().GetPartFromUnlockableId(shopItemID, kind);
+	Player::instance().notifManager.setUnlockedPart(listed.empty() ? words[2] + "_" + words[3] : listed, kind);
 }

@@ -100,6 +100,8 @@ std::filesystem::path clockFile() { return std::filesystem::path(std::getenv(pla
 Play::Play() : m_application("Tarnwick", 1920, 1080, Screen::Place::Memory) {
 	Log::setListener([this](LogLevel level, std::string_view line) { hear(level, line); });
 	Files::setDataFolder(std::getenv(playersFolder));
+	setenv("HOME", std::getenv(playersFolder), true); // no test may reach the real folder of pictures
+	unsetenv("XDG_CONFIG_HOME");
 	Assets::openBuiltIn();
 	const auto closedAfter = Files::read(clockFile());
 	Clock::set(firstDay + TimeSpan::fromSeconds(closedAfter ? std::stod(*closedAfter) : 0));

@@ -33,7 +33,7 @@ bool ZevrinJSON::ValidateInputString(std::string& text) {
 		reader.end();
 		return true;
 	} catch (const JsonError& error) {
-		Log::error('"', error.what(), "\" at: ", text);
+		Log::warning('"', error.what(), "\" at: ", text);
 		return false;
 	}
 }

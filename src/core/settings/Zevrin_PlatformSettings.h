@@ -15,7 +15,8 @@ public:
 	std::string m_supportPage; // where players ask for help
 	std::string m_ratingPage;  // where they rate the game
 	std::string m_server;      // "https://example.org:8443", where ./serve runs; without one the game runs its own
+	std::string m_storeLink;   // follows the words with which a picture is shared
 
 	FIELDS(Zevrin_PlatformSettings, m_hasFirebase, m_enableLogging, m_enableDebugFlowPopups, m_isSteamVersion,
-	       m_bundleHost, m_supportPage, m_ratingPage, m_server)
+	       m_bundleHost, m_supportPage, m_ratingPage, m_server, m_storeLink)
 };

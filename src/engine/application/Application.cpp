@@ -22,13 +22,23 @@ bool asksForFullScreen(const SDL_Event& event) {
 
 Application::Application(const std::string& title, int width, int height, Screen::Place place)
     : m_screen(title, width, height, place) {
+	s_running = this;
 	s_quits = false;
 	SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());
 	SDL_StopTextInput(); // input methods would swallow the game's keys; text fields ask for them
 	if (place == Screen::Place::Window) Mixer::open();
 }
 
-Application::~Application() { Mixer::close(); }
+Application::~Application() {
+	s_running = nullptr;
+	Mixer::close();
+}
+
+Picture Application::photograph(Rect part) {
+	if (!s_running) return {};
+	s_running->m_renderer.draw();
+	return s_running->m_screen.picture(part);
+}
 
 void Application::run() {
 	using Clock = std::chrono::steady_clock;

@@ -18,6 +18,9 @@ public:
 
 	// Ends the program after this frame.
 	static void quit() { s_quits = true; }
+	// Draws the world as it is at this moment and gives a part of the screen. The player sees nothing of that: the
+	// frame's own picture is drawn over it. Empty where there is no screen.
+	static Picture photograph(Rect part);
 	Screen& screen() { return m_screen; }
 
 private:
@@ -25,5 +28,6 @@ private:
 
 	Screen m_screen;
 	Renderer m_renderer{m_screen};
+	static inline Application* s_running = nullptr;
 	static inline bool s_quits = false;
 };

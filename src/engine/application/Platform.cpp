@@ -5,9 +5,15 @@
 #include <SDL.h>
 #include <algorithm>
 #include <cstdlib>
+#include <cstring>
 #include <fstream>
+#include <iomanip>
 #include <mutex>
+#include <spawn.h>
+#include <sstream>
+#include <sys/wait.h>
 #include <thread>
+#include <unistd.h>
 
 namespace {
 // Addresses may come from other players. No proper one holds blanks, quotes or control characters.
@@ -36,6 +42,11 @@ std::string locale() {
 	return "";
 }
 
+std::string variable(const char* name) {
+	const char* value = std::getenv(name);
+	return value ? value : "";
+}
+
 // The rest of the first line that begins so.
 std::string lineAfter(const char* file, std::string_view beginning) {
 	std::ifstream lines(file);
@@ -61,6 +72,35 @@ bool Platform::openAddress(const std::string& address) {
 	if (SDL_OpenURL(address.c_str()) == 0) return true;
 	Log::error("cannot open it: ", SDL_GetError());
 	return false;
+}
+
+bool Platform::openFile(const std::filesystem::path& file) {
+	// From the root, so that no name can pass for an option or an address.
+	const std::string path = std::filesystem::absolute(file);
+	Log::info("opening ", path);
+	return hasDesktop() && launch("xdg-open", path);
+}
+
+bool Platform::launch(const std::string& program, const std::string& argument) {
+	const char* const arguments[] = {program.c_str(), argument.c_str(), nullptr};
+	pid_t child = 0;
+	const int error = posix_spawnp(&child, arguments[0], nullptr, nullptr, const_cast<char**>(arguments), environ);
+	if (error != 0) {
+		Log::warning("cannot start ", program, ": ", std::strerror(error));
+		return false;
+	}
+	std::thread([child] { waitpid(child, nullptr, 0); }).detach();
+	return true;
+}
+
+// Desktops list the folder in a line such as XDG_PICTURES_DIR="$HOME/Bilder".
+std::filesystem::path Platform::picturesFolder() {
+	const std::string home = variable("HOME"), settings = variable("XDG_CONFIG_HOME");
+	const std::string list = (settings.empty() ? home + "/.config" : settings) + "/user-dirs.dirs";
+	std::string folder;
+	std::istringstream(lineAfter(list.c_str(), "XDG_PICTURES_DIR=")) >> std::quoted(folder);
+	if (folder.starts_with("$HOME")) folder.replace(0, std::strlen("$HOME"), home);
+	return folder.starts_with('/') ? folder : home + "/Pictures";
 }
 
 std::string Platform::clipboard() {

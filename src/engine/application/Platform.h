@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <functional>
 #include <string>
 
@@ -10,6 +11,12 @@ public:
 	static bool hasDesktop();
 	// Shows a web page in the player's browser. Anything but an http or https address is refused.
 	static bool openAddress(const std::string& address);
+	// Shows a file with the program that the player's desktop has for its kind.
+	static bool openFile(const std::filesystem::path& file);
+	// Starts a program that goes on by itself. No shell reads the argument.
+	static bool launch(const std::string& program, const std::string& argument);
+	// Where the player keeps their pictures, under the name that the desktop gave that folder. It may not exist yet.
+	static std::filesystem::path picturesFolder();
 
 	static std::string clipboard();
 	static void setClipboard(const std::string& text);

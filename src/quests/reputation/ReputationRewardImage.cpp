@@ -1,7 +1,9 @@
 #include "quests/reputation/ReputationRewardImage.h"
 
 #include "avatar/PlayerCatSpriteDatabase.h"
+#include "avatar/profile/PlayerCatPopup.h"
 #include "core/texts/ReadXML.h"
+#include "engine/interface/Button.h"
 #include "frame/display/SpriteManager.h"
 #include "quests/reputation/ReputationSettings.h"
 
@@ -25,4 +27,11 @@ void ReputationRewardImage::Init(const ReputationReward& reward, bool isLevelRea
 	image->setMaterial(hasColour ? Ref<Material>() : SpriteManager::instance().getMaterial("Desaturate_Material"));
 	checkmark->setActive(reward.HasClaimed());
 	m_caption->setText(captionOf(reward));
+	m_reward = &reward;
+	find<Button>()->setInteractable(reward.rewardType == ReputationReward::ReputationRewardType::PlayerItem);
+}
+
+void ReputationRewardImage::ShowItemPopup() {
+	lazy<PlayerCatPopup>()->ShowFromUnlockableId(m_reward->playerCatPartType, m_reward->rewardId,
+	                                             !m_reward->HasClaimed());
 }

@@ -9,11 +9,15 @@ struct ReputationReward;
 class ReputationRewardImage : public Component {
 public:
 	void Init(const ReputationReward& reward, bool isLevelReached);
+	// Shows the avatar in the part that the reward is.
+	void ShowItemPopup();
 
 private:
 	Ref<Image> image;
 	Ref<Object> checkmark;
 	Ref<Label> m_caption;
+	const ReputationReward* m_reward = nullptr; // in the guilds' settings
 
 	FIELDS(ReputationRewardImage, image, checkmark, m_caption)
+	OPERATIONS(ReputationRewardImage, ShowItemPopup)
 };

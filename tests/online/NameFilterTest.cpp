@@ -1,0 +1,26 @@
+#include "online/names/ZevrinFirebaseUtil.h"
+#include "tests/GameTest.h"
+
+using NameFilter = GameTest;
+
+TEST_F(NameFilter, RefusesWholeWordsAndStemsButNoHarmlessName) {
+	const struct {
+		const char* name;
+		bool holdsWord, holdsStem;
+	} cases[] = {
+	    {"", false, false},
+	    {"Sir ASS", true, false},
+	    {"big_turd-face", true, false},
+	    {"Sir.Ass", false, false}, // a full stop parts no words
+	    {"Sh!t", true, false},
+	    {"СУКА", true, false},
+	    {"xXHitlerXx", false, true},
+	    {"Cassandra of Scunthorpe", false, false},
+	    {"Titania Hitchcock \xff", false, false},
+	};
+	const ZevrinFirebaseUtil& filter = ZevrinFirebaseUtil::instance();
+	for (const auto& [name, holdsWord, holdsStem] : cases) {
+		EXPECT_EQ(filter.badWordFilterFunc(name), holdsWord) << name;
+		EXPECT_EQ(filter.superBadWordFilterFunc(name), holdsStem) << name;
+	}
+}

@@ -85,7 +85,7 @@ Parts PlayerCatSpriteDatabase::GetAllEventPartsOfType(CustomizePart kind,
 		if (part.eventID.empty()) return false;
 		const bool isOfPhase =
 		    std::ranges::count(currentEvent.m_subEvents, part.eventID, &ZevrinEventManager::SubEvent::m_name) > 0;
-		return part.eventID == currentEvent.m_name || (isOfPhase && ZevrinEventManager::isEventLive(part.eventID));
+		return part.eventID == currentEvent.kind() || (isOfPhase && ZevrinEventManager::isEventLive(part.eventID));
 	});
 }
 

@@ -3,6 +3,7 @@
 #include "core/ZevrinTimeWrapper.h"
 #include "core/garrison/GarrsionData.h"
 #include "engine/base/Unicode.h"
+#include "events/EventGoods.h"
 #include "events/EventSettings.h"
 
 #include <algorithm>
@@ -14,17 +15,39 @@ namespace {
 // A date that comes every year, in the first year in which it isn't before the given moment.
 DateTime next(int day, int month, DateTime from) {
 	const DateTime date(from.year(), month, day);
-	return date < from ? DateTime(from.year() + 1, month, day) : date;
+	return date < from ? date.addMonths(12) : date;
 }
 
 const std::vector<CurrentEvent>& events() { return ZevrinEventManager::getSettings().m_events; }
 
 const CurrentEvent* firstOfKind(std::string_view word) {
-	const auto found = std::ranges::find_if(
-	    events(), [&](const CurrentEvent& event) { return event.m_name.substr(0, event.m_name.find('_')) == word; });
+	const auto found = std::ranges::find(events(), word, &CurrentEvent::m_kind);
 	return found == events().end() ? nullptr : &*found;
 }
+
+const CurrentEvent* firstCalled(std::string_view eventName) {
+	const auto found = std::ranges::find_if(events(), [&](const auto& event) { return event.answersTo(eventName); });
+	return found == events().end() ? nullptr : &*found;
+}
+
+bool isOnOffer(const CurrentEventBundle& bundle, const CurrentEvent& event) {
+	using enum CurrentEventBundle::BundleStatus;
+	const std::string& phase = bundle.m_subEventId;
+	if (!phase.empty() && phase != event.kind() && !event.isSubEventLive(phase)) return false;
+	if (bundle.m_status == Available || bundle.m_status == Unavailable) return bundle.m_status == Available;
+
+	const DateTime now = ZevrinTimeWrapper::Now();
+	const DateTime from = next(bundle.m_startDay, bundle.m_startMonth, event.m_startTime());
+	return from < now && (bundle.m_status == TimeGated || now < next(bundle.m_endDay, bundle.m_endMonth, from));
+}
 } // namespace
+
+std::string CurrentEvent::name() const { return joined(m_kind, "_", m_startTime().year()); }
+
+bool CurrentEvent::answersTo(std::string_view eventName) const {
+	return eventName == m_kind || eventName == name() ||
+	       std::ranges::count(m_subEvents, eventName, &SubEvent::m_name) > 0;
+}
 
 DateTime CurrentEvent::m_startTime() const {
 	if (m_startYear) return DateTime(m_startYear, m_startMonth, m_startDay);
@@ -67,6 +90,20 @@ std::string CurrentEvent::packId() const {
 	return joined("sku.tw.bundle.event.pack", season, m_startTime().year());
 }
 
+const EventGoods& CurrentEvent::goods() const { return EventGoodsSettings::instance().of(m_kind); }
+
+std::optional<CurrentEventBundle>
+CurrentEvent::MergeCurrentBundles(const std::vector<CurrentEventBundle>& bundles) const {
+	if (bundles.empty()) return {};
+	CurrentEventBundle merged;
+	for (const CurrentEventBundle& bundle : bundles) {
+		if (!isOnOffer(bundle, *this)) continue;
+		std::ranges::copy(bundle.m_shopItems, std::back_inserter(merged.m_shopItems));
+		std::ranges::copy(bundle.m_bundleSprites, std::back_inserter(merged.m_bundleSprites));
+	}
+	return merged;
+}
+
 const CurrentEvent* ZevrinEventManager::ManagerSettings::GetCurrentEvent() const {
 	const auto found = std::ranges::find_if(m_events, &CurrentEvent::isLive);
 	return found == m_events.end() ? nullptr : &*found;
@@ -87,7 +124,7 @@ const ZevrinEventManager::ManagerSettings& ZevrinEventManager::getSettings() {
 
 bool ZevrinEventManager::isCurrentEvent(std::string_view word) {
 	const CurrentEvent* event = GetCurrentEvent();
-	return event && event->m_name.find(word) != std::string::npos;
+	return event && event->m_kind.find(word) != std::string::npos;
 }
 
 bool ZevrinEventManager::isEventLive(DateTime start, DateTime end) {
@@ -96,13 +133,11 @@ bool ZevrinEventManager::isEventLive(DateTime start, DateTime end) {
 }
 
 bool ZevrinEventManager::isEventLive(std::string_view eventName) {
-	for (const CurrentEvent& event : events()) {
-		if (event.m_name == eventName) return event.isLive();
-		for (const SubEvent& subEvent : event.m_subEvents) {
-			if (subEvent.m_name == eventName) return isEventLive(event.startOf(subEvent), event.m_endTime());
-		}
-	}
-	return false;
+	const CurrentEvent* event = firstCalled(eventName);
+	if (!event) return false;
+	const auto phase = std::ranges::find(event->m_subEvents, eventName, &SubEvent::m_name);
+	return phase == event->m_subEvents.end() ? event->isLive()
+	                                         : isEventLive(event->startOf(*phase), event->m_endTime());
 }
 
 bool ZevrinEventManager::isEventLiveSpecial(std::string_view eventName) {
@@ -116,7 +151,9 @@ bool ZevrinEventManager::isEventLiveSpecialAtDate(std::string_view eventName, Da
 
 bool ZevrinEventManager::isSeasonLive(std::string_view eventPrefix) {
 	const CurrentEvent* event = GetCurrentEvent();
-	return event && event->m_type == enumValue<EventType>(eventPrefix, true).value_or(EventType::NONE);
+	if (!event) return false;
+	return event->m_type == enumValue<EventType>(eventPrefix, true).value_or(EventType::NONE) ||
+	       event->isSubEventLive(eventPrefix);
 }
 
 EventType ZevrinEventManager::GetEventTypeWithName(std::string_view eventName) {
@@ -129,16 +166,12 @@ EventType ZevrinEventManager::GetEventTypeWithName(std::string_view eventName) {
 }
 
 TimeSpan ZevrinEventManager::eventTimeLeft(std::string_view eventName) {
-	const auto found = std::find_if(events().rbegin(), events().rend(),
-	                                [&](const CurrentEvent& event) { return event.m_name == eventName; });
-	return found == events().rend() ? TimeSpan() : found->m_endTime() - ZevrinTimeWrapper::Now();
+	const CurrentEvent* event = firstCalled(eventName);
+	return event ? event->m_endTime() - ZevrinTimeWrapper::Now() : TimeSpan();
 }
 
 DateTime ZevrinEventManager::eventEndTime(std::string_view eventName) {
-	for (const CurrentEvent& event : events()) {
-		const auto isIt = [&](const SubEvent& subEvent) { return subEvent.m_name == eventName; };
-		if (event.m_name == eventName || std::ranges::any_of(event.m_subEvents, isIt)) return event.m_endTime();
-	}
+	if (const CurrentEvent* event = firstCalled(eventName)) return event->m_endTime();
 	Log::warning("ZevrinEventManager : eventEndTime(string eventName) || Could not find event");
 	return ZevrinTimeWrapper::Now();
 }

@@ -43,7 +43,6 @@ void MainHall::bindToPlayer() {
 	IceboxLimit().SetStartLimit();
 	player.m_buffManager.regTimerListener();
 	player.matManager.regTimerListener();
-	player.dailyqManager.AddListeners();
 
 	admitAvatar();
 	while (!inactiveCats.empty()) RemoveInavailableCat(inactiveCats.back()->catDataID); // of the player before
@@ -141,7 +140,7 @@ void MainHall::SetupWeather() {
 
 	const auto* event = ZevrinEventManager::GetCurrentEvent();
 	if (!event) return;
-	const MainhallWeatherDefinitions* weather = GetEventWeather(event->m_name);
+	const MainhallWeatherDefinitions* weather = GetEventWeather(event->kind());
 	if (!weather) return Log::warning("eventWeather is null MainHall:104");
 	if (!m_showsWeather) return;
 

@@ -1,5 +1,6 @@
-#include "engine/base/Clock.h"
 #include "events/ZevrinEventManager.h"
+#include "engine/base/Clock.h"
+#include "events/EventGoods.h"
 
 #include <gtest/gtest.h>
 
@@ -8,7 +9,7 @@ using CurrentEvent = ZevrinEventManager::CurrentEvent;
 
 CurrentEvent event(std::string name, DateTime start, DateTime end, bool everyYear = false) {
 	CurrentEvent event;
-	event.m_name = std::move(name);
+	event.m_kind = std::move(name);
 	event.m_startDay = start.day();
 	event.m_startMonth = start.month();
 	event.m_startYear = everyYear ? 0 : start.year();
@@ -45,17 +46,15 @@ TEST_F(ZevrinEventManagerTest, SeasonsWithoutAYearComeBack) {
 		int startYear, endYear;
 	} moments[]{
 	    {DateTime(2026, 11, 24), false, true, 2025, 2026}, // a phase has no end of its own
-	    {DateTime(2026, 12, 1), true, false, 2026, 2027},
-	    {DateTime(2026, 12, 28), true, true, 2026, 2027},
-	    {DateTime(2027, 1, 9), true, true, 2026, 2027},
-	    {DateTime(2027, 1, 10), false, true, 2026, 2027},
+	    {DateTime(2026, 12, 1), true, false, 2026, 2027},  {DateTime(2026, 12, 28), true, true, 2026, 2027},
+	    {DateTime(2027, 1, 9), true, true, 2026, 2027},    {DateTime(2027, 1, 10), false, true, 2026, 2027},
 	    {DateTime(2030, 12, 1), true, false, 2030, 2031},
 	};
 	for (const auto& expected : moments) {
 		Clock::set(expected.moment);
 		EXPECT_EQ(winter.isLive(), expected.isLive) << expected.moment.text();
 		EXPECT_EQ(winter.isSubEventLive("NewYears"), expected.isNewYears) << expected.moment.text();
-		EXPECT_EQ(winter.m_startTime().year(), expected.startYear) << expected.moment.text();
+		EXPECT_EQ(winter.name(), joined("Winter_", expected.startYear)) << expected.moment.text();
 		EXPECT_EQ(winter.m_endTime().year(), expected.endYear) << expected.moment.text();
 	}
 }
@@ -69,7 +68,26 @@ TEST_F(ZevrinEventManagerTest, OfTwoLiveEventsTheFirstOneCounts) {
 	     {std::tuple(5, "Sooner", "Sooner"), {12, "Later", "Later"}, {25, "", "Later"}}) {
 		Clock::set(DateTime(2026, 3, day));
 		const CurrentEvent* live = settings.GetCurrentEvent();
-		EXPECT_EQ(live ? live->m_name : "", current) << day;
-		EXPECT_EQ(settings.GetMostRecentEvent()->m_name, recent) << day;
+		EXPECT_EQ(live ? live->kind() : "", current) << day;
+		EXPECT_EQ(settings.GetMostRecentEvent()->kind(), recent) << day;
 	}
+}
+
+TEST_F(ZevrinEventManagerTest, BundlesAreOnOfferByPhaseAndDateInEveryYear) {
+	using enum CurrentEventBundle::BundleStatus;
+	CurrentEvent winter = event("Winter", DateTime(2026, 11, 25), DateTime(2027, 1, 10), true);
+	winter.m_subEvents = {{"NewYears", 27, 12}};
+	const std::vector<CurrentEventBundle> bundles{{{"always"}, {}, "Winter", Available},
+	                                              {{"never"}, {}, "", Unavailable},
+	                                              {{"phase"}, {}, "NewYears", Available},
+	                                              {{"gated"}, {}, "", TimeGated, 5, 1},
+	                                              {{"brief"}, {}, "", TimeRestricted, 30, 12, 2, 1}};
+	using Items = std::vector<std::string>;
+	for (const auto& [moment, items] : {std::pair(DateTime(2026, 12, 1), Items{"always"}),
+	                                    {DateTime(2027, 1, 1), {"always", "phase", "brief"}},
+	                                    {DateTime(2031, 1, 6), {"always", "phase", "gated"}}}) {
+		Clock::set(moment);
+		EXPECT_EQ(winter.MergeCurrentBundles(bundles)->m_shopItems, items) << moment.text();
+	}
+	EXPECT_FALSE(winter.MergeCurrentBundles({}));
 }

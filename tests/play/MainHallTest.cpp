@@ -145,7 +145,7 @@ PLAY(EachSeasonHasItsWeather) {
 	player.m_showBackgroundVFX = true;
 	int year = 2027; // the forecast only looks ahead
 	for (const auto& event : ZevrinEventManager::getSettings().m_events) {
-		const std::string season = "Weather/" + event.m_name;
+		const std::string season = "Weather/" + event.kind();
 		std::set<bool> days;
 		while (days.size() < 2) {
 			play.setDate(DateTime(++year, event.m_startMonth, event.m_startDay, 12));
@@ -156,7 +156,7 @@ PLAY(EachSeasonHasItsWeather) {
 			EXPECT_EQ(play.sees(season + "/Bad"), isBad) << "it stays for the day";
 			if (!days.insert(isBad).second) continue;
 			play.wait(3);
-			play.picture(joined("weather-", event.m_name, isBad ? "-bad" : "-good"));
+			play.picture(joined("weather-", event.kind(), isBad ? "-bad" : "-good"));
 		}
 	}
 

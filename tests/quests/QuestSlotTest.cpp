@@ -1,3 +1,4 @@
+#include "events/ZevrinEventManager.h"
 #include "tests/GameTest.h"
 
 namespace {
@@ -19,7 +20,7 @@ TEST_F(GameTest, QuestsThatWaitBringMoreWithBoosts) {
 	EXPECT_EQ(amounts(waiting[0]), "10+0+10");
 	player.QuestM.addEventRewards();
 	EXPECT_EQ(amounts(waiting[1]), "4+0+0");
-	player.m_eventIAPCatBuffs["Winter"] = 5;
+	player.m_eventIAPCatBuffs[ZevrinEventManager::GetCurrentEvent()->name()] = 5;
 	player.QuestM.addEventRewards();
 	EXPECT_EQ(amounts(waiting[1]), "4+8+0") << "three times as much at most";
 	EXPECT_EQ(amounts(waiting[2]), "1+0+0") << "gifts come one at a time";

@@ -159,7 +159,7 @@ std::optional<Reward> RewardManager::RewardInfoToReward(const RewardInfo& info, 
 		if (garrison().soulPool() <= 0 && Random::shared().range(0, 100) >= 10) return {};
 		return getDailySoul(questLevel);
 	case RewardEnum::Winter_ChristmasGift:
-		if (!event || event->m_name.find("Winter") == std::string::npos || questLevel <= 6) return {};
+		if (!event || event->m_type != ZevrinEventManager::EventType::Winter || questLevel <= 6) return {};
 		return Reward(1, info.m_enum);
 	case RewardEnum::Lunar_Envelope:
 		if (!event || !event->isSubEventLive(info.subEvent)) return {};

@@ -54,7 +54,7 @@ void giveEventPack() {
 void boostEvent(const ShopItem& item) {
 	if (!ZevrinEventManager::isIAPCat(item.id())) return;
 	Log::debug("TheRedeemer | isIAPCat");
-	const std::string& event = ZevrinEventManager::GetCurrentEvent()->m_name;
+	const std::string event = ZevrinEventManager::GetCurrentEvent()->name();
 	int& heroes = player().m_eventIAPCatBuffs[event];
 	if (!player().cats.isCatCollected(item.catID)) {
 		Log::debug("TheRedeemer | is new collected IAP cat");

@@ -13,7 +13,7 @@ const EventRouletteSettings::BundleList* EventRouletteSettings::getBundle(std::s
 
 const EventRouletteSettings::BundleList* EventRouletteSettings::getCurrentEventBundle() const {
 	const auto* event = ZevrinEventManager::GetCurrentEvent();
-	return event ? getBundle(event->m_name) : nullptr;
+	return event ? getBundle(event->kind()) : nullptr;
 }
 
 Color EventRouletteSettings::getColorFromChance(float chance) const {

@@ -24,6 +24,7 @@ struct DailyQuest {
 class OngoingDailyQuest : public Referent {
 public:
 	bool isCompleted() const { return amountCompleted >= quest.amount; }
+	bool isClaimable() const { return isCompleted() && !rewardWasClaimed; }
 	float completionProgress() const { return static_cast<float>(amountCompleted) / static_cast<float>(quest.amount); }
 
 	DailyQuest quest;

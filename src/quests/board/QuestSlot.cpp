@@ -28,7 +28,7 @@ int getBuffMultiplier() {
 	Player& player = Player::instance();
 	int multiplier = player.m_buffManager.getAvailableBuff("EventBoost") ? 1 : 0;
 	if (const auto* event = ZevrinEventManager::GetCurrentEvent()) {
-		const auto heroes = player.m_eventIAPCatBuffs.find(event->m_name);
+		const auto heroes = player.m_eventIAPCatBuffs.find(event->name());
 		if (heroes != player.m_eventIAPCatBuffs.end()) multiplier += heroes->second;
 	}
 	return std::min(multiplier, 2);

@@ -38,11 +38,25 @@ std::vector<HeroLook> HeroArtist::looks(const std::string& hero) const {
 	return looks;
 }
 
-HeroLook HeroArtist::draw(const std::string& id, const YAML::Node& hero, const YAML::Node& lines) const {
+HeroSprite HeroArtist::toy(const std::string& toy, const std::string& hero, const std::string& look) const {
+	const YAML::Node lines = m_book["heroes"][hero];
+	if (!lines || !lines["looks"][look]) throw std::runtime_error(joined(hero, " has no look ", look));
+	const Costume costume = dressed(lines, lines["looks"][look]);
+	Costume::Shapes shapes = m_drawings.named(toy + "-body").shapes;
+	append(shapes, head(costume, {toy, toy + "-eyes", "mouth-smile"}));
+	append(shapes, m_drawings.named(toy + "-front").shapes);
+	return costume.sprite(toy, shapes);
+}
+
+Costume HeroArtist::dressed(const YAML::Node& hero, const YAML::Node& lines) const {
 	Costume costume(m_drawings);
 	for (const auto& colours : {m_book["colours"], hero["colours"], lines["colours"]}) costume.dye(colours);
 	for (const auto& pieces : {hero["marks"], lines["wear"]}) costume.wear(pieces);
+	return costume;
+}
 
+HeroLook HeroArtist::draw(const std::string& id, const YAML::Node& hero, const YAML::Node& lines) const {
+	const Costume costume = dressed(hero, lines);
 	HeroLook look{id};
 	for (const char* name : limbNames) look.sprites.push_back(costume.sprite(name, costume.limb(name), name));
 

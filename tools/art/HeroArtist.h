@@ -37,8 +37,11 @@ public:
 
 	std::vector<std::string> heroes() const;
 	std::vector<HeroLook> looks(const std::string& hero) const;
+	// The head of one of its looks on a toy of `toys.svg`: "plush" or "egg".
+	HeroSprite toy(const std::string& toy, const std::string& hero, const std::string& look) const;
 
 private:
+	Costume dressed(const YAML::Node& hero, const YAML::Node& lines) const;
 	HeroLook draw(const std::string& id, const YAML::Node& hero, const YAML::Node& lines) const;
 	std::vector<HeroExpression> faces(const YAML::Node& hero) const;
 	Costume::Shapes head(const Costume& costume, const HeroExpression& face) const;

@@ -28,7 +28,7 @@ std::string textOf(const Source& lines, const char* key) {
 }
 } // namespace
 
-AvatarBook::AvatarBook(const Source& table, const AvatarArtist& artist, const Source& ultimates)
+AvatarBook::AvatarBook(const Source& table, const Source& plushies, const AvatarArtist& artist, const Source& ultimates)
     : m_table(table), m_artist(artist) {
 	for (const Source& name : ultimates.items()) m_ultimates.push_back(name.text());
 	using enum CustomizePart;
@@ -43,6 +43,8 @@ AvatarBook::AvatarBook(const Source& table, const AvatarArtist& artist, const So
 			}
 		}
 	}
+	for (const auto& [design, unused, lines] : plushies.members())
+		addPlush({Item, design, design, "", lines, m_artist.costume()});
 	m_records.push_back(
 	    {"PlayerCatSpriteDatabase", "PlayerCatSpriteDatabase", {table.place().file, m_catalogue}, table.place()});
 }
@@ -80,6 +82,18 @@ void AvatarBook::addPart(const Part& part) {
 	if (!isKitten) addAsset(part, draw(part));
 }
 
+void AvatarBook::addPlush(const Part& part) {
+	addToCatalogue(part);
+	const Place place = part.lines.place();
+	const std::string path = "art/avatar/itemGears/" + part.id;
+	YAML::Node object, fields;
+	object["use"] = "AvatarPlush";
+	object["sprite"] = textOf(part.lines, "plush");
+	m_gear.emplace_back(path + "-itemPrefab", Source(place.file, object));
+	fields["itemPrefab"] = path + "-itemPrefab";
+	m_records.push_back({namesOf(part.kind).className, path, {place.file, fields}, place});
+}
+
 void AvatarBook::addToCatalogue(const Part& part) {
 	const PartNames& names = namesOf(part.kind);
 	YAML::Node entry;
@@ -96,7 +110,7 @@ void AvatarBook::addToCatalogue(const Part& part) {
 		entry["unlockableID"] = joined("playercat_", names.word, "_", part.id);
 	}
 
-	static const std::set<std::string> aboutTheLook{"in", "wear", "colours", "earsUp"};
+	static const std::set<std::string> aboutTheLook{"in", "wear", "colours", "earsUp", "plush"};
 	for (const auto& [field, unused, value] : part.lines.members()) {
 		if (field == "specialUltimate" && std::ranges::count(m_ultimates, value.text()) == 0)
 			value.fail("there is no such ultimate");

@@ -8,7 +8,8 @@
 // for each colour of each design an asset with its sprites and templates.
 class AvatarBook {
 public:
-	AvatarBook(const Source& table, const AvatarArtist& artist, const Source& ultimates);
+	// The plushies are further items, drawn elsewhere.
+	AvatarBook(const Source& table, const Source& plushies, const AvatarArtist& artist, const Source& ultimates);
 
 	const std::vector<HeroBook::Record>& records() const { return m_records; }
 	const std::vector<HeroBook::Picture>& pictures() const { return m_pictures; }
@@ -27,6 +28,7 @@ private:
 	void addDesign(CustomizePart kind, const std::string& design, const Source& lines);
 	void addTails(const Part& base);
 	void addPart(const Part& part);
+	void addPlush(const Part& part);
 	void addToCatalogue(const Part& part);
 	AvatarDrawing draw(const Part& part) const;
 	void addAsset(const Part& part, const AvatarDrawing& drawing);

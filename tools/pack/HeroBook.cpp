@@ -69,6 +69,12 @@ HeroBook::HeroBook(const Source& table, const HeroArtist& artist, const Source& 
 	add("CatNameData", "CatNameData", YAML::Node(YAML::NodeType::Map)); // all of it is in the lists
 }
 
+std::string HeroBook::lookOf(const std::string& packId) {
+	const std::string name = packId.substr(packId.find('_') + 1);
+	const auto ofRank = std::ranges::find(lookNames, name, [](const auto& look) { return look.second; });
+	return ofRank == lookNames.end() ? name : ofRank->first;
+}
+
 void HeroBook::addSkill(const Source& id) {
 	requireText("Resources", joined("skill_", id.text()), id);
 	YAML::Node skill;

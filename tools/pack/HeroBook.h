@@ -28,6 +28,8 @@ public:
 	const std::vector<std::pair<std::string, Source>>& gear() const { return m_gear; }
 	// What follows from the table for a record that authors write.
 	std::vector<Source::Member> settings(const std::string& className) const;
+	// What the artist calls the look of a sprite pack: "Rare1" of "lyra_epic".
+	static std::string lookOf(const std::string& packId);
 
 private:
 	using Row = std::map<std::string, Source>;

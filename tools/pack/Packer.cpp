@@ -11,6 +11,7 @@
 #include "engine/base/Sha256.h"
 #include "pack/AvatarBook.h"
 #include "pack/CastBook.h"
+#include "pack/ToyBook.h"
 #include "services/delivery/BundleList.h"
 
 #include <algorithm>
@@ -145,19 +146,27 @@ void Packer::readArt() {
 void Packer::readHeroes() {
 	const Source ultimates = Source::read(m_content / "data/BattleUltimateSettingsAdditional.yaml", m_content);
 	const Source names = ultimates.member("m_ultimateNames");
-	m_heroes.emplace(Source::read(m_content / heroTable, m_content), HeroArtist(m_content / "art/heroes"), names);
+	const HeroArtist heroArtist(m_content / "art/heroes");
+	m_heroes.emplace(Source::read(m_content / heroTable, m_content), heroArtist, names);
 	addBook(*m_heroes);
+	const ToyBook toys(Source::read(m_content / "data/AlchemySettings.yaml", m_content).member("m_formulas"),
+	                   heroArtist);
+	addPictures(toys.pictures());
 	const AvatarArtist artist(m_content / "art");
-	addBook(AvatarBook(Source::read(m_content / avatarTable, m_content), artist, names));
+	addBook(AvatarBook(Source::read(m_content / avatarTable, m_content), toys.avatarItems(), artist, names));
 	addBook(CastBook(Source::read(m_content / castTable, m_content), SpeakerArtist(m_content / "art")));
 }
 
-template<class Book> void Packer::addBook(const Book& book) {
-	for (const auto& [path, sprite, place] : book.pictures()) {
+void Packer::addPictures(const std::vector<HeroBook::Picture>& pictures) {
+	for (const auto& [path, sprite, place] : pictures) {
 		const std::string about = joined("\"pivot\":[", sprite.pivotX, ",", sprite.pivotY, "]");
 		add("Sprite", path, spriteContent(about, sprite.svg), {}, place);
 		m_ofHeroes.insert(path);
 	}
+}
+
+template<class Book> void Packer::addBook(const Book& book) {
+	addPictures(book.pictures());
 	for (const auto& [className, path, fields, place] : book.records()) {
 		addRecord(className, path, fields, place);
 		m_ofHeroes.insert(path);
@@ -248,20 +257,10 @@ void Packer::readRecords() {
 				for (const auto& [name, unused, fields] : entries.members())
 					addRecord(className, joined(path, "/", name), fields, fields.place());
 			} else if (const Source rows = source.member("rows"); rows.node().IsDefined()) {
-				const auto columns = source.member("columns").items();
-				std::vector<Source::Member> shared; // what all rows have in common
-				if (const Source each = source.member("each"); each.node().IsDefined()) shared = each.members();
-				for (const Source& row : rows.items()) {
-					const auto cells = row.items();
-					if (cells.size() != columns.size()) row.fail(joined("expected ", columns.size(), " cells"));
-					YAML::Node fields(YAML::NodeType::Map);
-					for (const auto& [field, unused, value] : shared) fields[field] = value.node();
-					for (std::size_t i = 1; i < cells.size(); ++i) {
-						if (!cells[i].node().IsNull()) fields[columns[i].text()] = cells[i].node();
-					}
-					addRecord(className, joined(path, "/", cells.front().text()), Source(row.place().file, fields),
-					          row.place());
-				}
+				const auto lines = rows.items(), fields = source.rows(1);
+				for (std::size_t i = 0; i < lines.size(); ++i)
+					addRecord(className, joined(path, "/", lines[i].items().front().text()), fields[i],
+					          lines[i].place());
 			} else {
 				addRecord(className, path, source, source.place());
 			}

@@ -33,6 +33,7 @@ private:
 	void readArt();
 	std::map<std::filesystem::path, std::string> spriteDetails() const;
 	void readHeroes(); // and the avatar and the dialogs' cast, which are made of the same pieces
+	void addPictures(const std::vector<HeroBook::Picture>& pictures);
 	template<class Book> void addBook(const Book& book);
 	void readSounds();
 	void readDialogs(); // before the texts, to which they add

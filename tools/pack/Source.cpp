@@ -43,6 +43,36 @@ Source Source::member(const std::string& key) const {
 	return {m_file, isMap() ? m_node[key] : YAML::Node(YAML::NodeType::Undefined)};
 }
 
+std::vector<Source> Source::rows(std::size_t firstColumn) const {
+	const auto columns = member("columns").items();
+	const Source each = member("each");
+	std::vector<Source> maps;
+	for (const Source& row : member("rows").items()) {
+		const auto cells = row.items();
+		if (cells.size() != columns.size()) row.fail("expected " + std::to_string(columns.size()) + " cells");
+		YAML::Node fields(YAML::NodeType::Map);
+		if (each.node().IsDefined()) {
+			for (const auto& [field, unused, value] : each.members()) fields[field] = value.node();
+		}
+		for (std::size_t i = firstColumn; i < cells.size(); ++i) {
+			if (cells[i].node().IsNull()) continue;
+			fields.remove(columns[i].text()); // assigning would change the value that the other rows share
+			fields[columns[i].text()] = cells[i].node();
+		}
+		maps.emplace_back(m_file, fields);
+	}
+	return maps;
+}
+
+std::vector<Source> Source::entries() const {
+	std::vector<Source> all;
+	for (const Source& item : items()) {
+		const bool isTable = item.isMap() && item.node()["columns"] && item.node()["rows"];
+		for (const Source& entry : isTable ? item.rows() : std::vector{item}) all.push_back(entry);
+	}
+	return all;
+}
+
 void Output::put(const Place& place, std::string_view text) {
 	if (m_places.empty()) m_places.push_back(place);
 	m_text += '\n';
@@ -65,7 +95,7 @@ void Output::value(const Source& source) {
 		put(source.place(), source.isList() ? "[" : "{");
 		const auto separate = [&] { put(std::exchange(separator, ",")); };
 		if (source.isList()) {
-			for (const Source& item : source.items()) {
+			for (const Source& item : source.entries()) {
 				separate();
 				value(item);
 			}

@@ -39,6 +39,11 @@ public:
 	bool isList() const { return m_node.IsSequence(); }
 	std::string text() const;
 	std::vector<Source> items() const;
+	// A table's `rows` as maps: each cell under the name of its column, from the first column given, and what `each`
+	// says of all rows.
+	std::vector<Source> rows(std::size_t firstColumn = 0) const;
+	// A list's items, where a table stands for its rows.
+	std::vector<Source> entries() const;
 	struct Member;
 	std::vector<Member> members() const;
 	Source member(const std::string& key) const; // its node is undefined when there is none

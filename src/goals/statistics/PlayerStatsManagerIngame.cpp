@@ -8,6 +8,7 @@
 #include "core/scenes/SceneChangeEventManager.h"
 #include "events/ZevrinEventManager.h"
 #include "hall/alchemy/AlchemyStation.h"
+#include "hall/alchemy/AlchemyUnlockableFormulas.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/evolve/UpgradeCatPopup.h"
 #include "quests/start/QuestBoardPopup.h"
@@ -22,6 +23,7 @@ void PlayerStatsManagerIngame::created() {
 	Persistent::created();
 	Player::bind(this, &PlayerStatsManagerIngame::PlayerLoadedCallback);
 
+	Player::OnStatsRead.add(this, &PlayerStatsManagerIngame::statsRead);
 	BattleItemsManager::onBattleItemUsed.add(this, &PlayerStatsManagerIngame::battleItemUsed);
 	BattleEnemy::OnEnemyDead.add(this, &PlayerStatsManagerIngame::enemyDied);
 	TheRedeemer::OnContractRedeem.add(this, &PlayerStatsManagerIngame::contractRedeemed);
@@ -43,6 +45,10 @@ void PlayerStatsManagerIngame::PlayerLoadedCallback() {
 	CatCollection& cats = Player::instance().cats;
 	cats.OnGetCat.add({this, [](const Ref<CatType>& type) { stats().cats.catCollectionChanged(type->grade, 1); }});
 	cats.OnCatDismissed.add(this, &PlayerStatsManagerIngame::catDismissed);
+}
+
+void PlayerStatsManagerIngame::statsRead() {
+	if (!m_unlockCheck) m_unlockCheck = start(AlchemyUnlockableFormulas::unlockCheck());
 }
 
 void PlayerStatsManagerIngame::currencyChanged(RewardEnum kind, int difference) {

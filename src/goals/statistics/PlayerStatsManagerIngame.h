@@ -18,6 +18,7 @@ public:
 private:
 	void created() override;
 	void PlayerLoadedCallback();
+	void statsRead();
 
 	void currencyChanged(RewardEnum kind, int difference);
 	void catDismissed(int id);
@@ -25,6 +26,8 @@ private:
 	void enemyDied(EnemyPrefab enemy, const std::string& battleBackground);
 	void contractRedeemed(Ref<ShopItem> item, Ref<CatData> cat);
 	void potionClaimed(const AlchemyFormula& formula);
+
+	Ref<RunningTask> m_unlockCheck; // one at a time, however often the statistics are read
 
 	FIELDS(PlayerStatsManagerIngame)
 };

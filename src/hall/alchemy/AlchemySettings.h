@@ -11,6 +11,11 @@ public:
 
 	// The first one that makes it, or null.
 	const AlchemyFormula* GetFormula(AlchemyCraftables craftableType) const;
+	// What the station lists now: the season's formulas, those that can be made, then those that wait for their day or
+	// for a higher level.
+	std::vector<const AlchemyFormula*> listed() const;
+	// The heroes that can be hatched only during the event that is live.
+	std::vector<const AlchemyFormula*> eggsOfSeason() const;
 
 	std::vector<AlchemyFormula> m_formulas;
 	std::vector<Buff> m_buffs;

@@ -13,6 +13,8 @@ struct FormulaMaterial {
 	std::string id; // of the hero, without its rank, where heroes are taken
 	int level = -1; // that they must have
 
+	bool isHero() const { return m_type == RewardEnum::SpecialCat; }
+
 	FIELDS(FormulaMaterial, m_type, amount, id, level)
 };
 
@@ -20,6 +22,12 @@ struct FormulaMaterial {
 class Formula {
 public:
 	DateTime m_availableFrom() const { return DateTime(m_startYear, m_startMonth, m_startDay); }
+	bool isTimeGated() const;
+	bool isLevelLocked() const;
+	// How many heroes it takes altogether.
+	int heroCount() const;
+	// Takes the materials, and the heroes that the player chose for it. The caller has checked both, and saves.
+	void pay(const std::vector<int>& heroIds) const;
 
 	std::string m_name; // also its text in the sheet Alchemy
 	int m_createDuration = 0;

@@ -1,0 +1,59 @@
+#include "hall/alchemy/widgets/FormulaPrefab.h"
+
+#include "core/ZevUtil.h"
+#include "core/ZevrinTimeWrapper.h"
+#include "core/texts/ReadXML.h"
+#include "engine/interface/Button.h"
+#include "frame/display/ColorManager.h"
+#include "frame/display/SpriteManager.h"
+#include "frame/widgets/RowList.h"
+#include "heroes/CatTypeDatabase.h"
+
+LISTED(FormulaMaterialPrefab)
+LISTED(FormulaPrefab)
+
+void FormulaMaterialPrefab::init(const FormulaMaterial& line) {
+	m_line = line;
+	if (m_portraitLoading) m_portraitLoading->stop();
+	m_img->setSprite(SpriteManager::instance().getReward(enumText(line.m_type)));
+	if (line.isHero())
+		m_portraitLoading = CatTypeDatabase::instance().AssignPortrait(ZevUtil::getCommonFromBaseType(line.id), m_img);
+	m_amount->setText(ZevUtil::displayNumber(line.amount));
+	m_levelFrame->setActive(line.level > 1);
+	m_levelText->setText(joined(line.level));
+	checkCost();
+}
+
+void FormulaMaterialPrefab::checkCost() {
+	const bool isHeld = ZevUtil::getRewardMaterial(m_line.m_type, m_line.id) >= m_line.amount;
+	m_amount->setColor(ColorManager::instance().GetColor(isHeld ? "text_white" : "text_button_red"));
+}
+
+void FormulaPrefab::init(const Formula& formula) {
+	m_formula = &formula;
+	m_rewardImage->setSprite(formula.m_rewardImage);
+	m_nameText->setText(ReadXML::getString(ReadXML::Alchemy, formula.m_name));
+	m_eventBanner->setActive(!formula.m_eventName.empty());
+	m_matHolder->show<FormulaMaterialPrefab>(formula.m_mats, &FormulaMaterialPrefab::init);
+	showLock();
+}
+
+void FormulaPrefab::showLock() {
+	const bool isGated = m_formula->isTimeGated(), isLocked = isGated || m_formula->isLevelLocked();
+	m_button->setInteractable(!isLocked);
+	m_lockParent->setActive(isLocked);
+	m_matHolder->object()->setActive(!isLocked);
+	if (!isLocked) return;
+	const TimeSpan wait = m_formula->m_availableFrom() - ZevrinTimeWrapper::Now();
+	m_lockText->setText(
+	    joined(ReadXML::getString(ReadXML::Game, isGated ? "menu_timegate_unlock" : "menu_customize_unlock"), " ",
+	           isGated ? ZevUtil::displayTimespan(wait, false) : joined(m_formula->m_levelReq)));
+}
+
+void FormulaPrefab::checkFormulaCost() {
+	for (const auto& row : m_matHolder->rows<FormulaMaterialPrefab>()) row->checkCost();
+}
+
+void FormulaPrefab::SetSelected(bool selected) {
+	m_background->setColor(ColorManager::instance().GetColor(selected ? "tab_selected" : "button_enabled"));
+}

@@ -1,0 +1,15 @@
+#include "hall/market/InstantiatorMaterialConverter.h"
+
+#include "core/ExternalTimer.h"
+#include "frame/screens/ScreenStack.h"
+#include "hall/market/Exchange.h"
+
+LISTED(InstantiatorMaterialConverter)
+
+void InstantiatorMaterialConverter::started() {
+	ExternalTimer::OnTimerTick.add(this, &InstantiatorMaterialConverter::showMark);
+	ScreenStack::instance().OnChanged.add(this, &InstantiatorMaterialConverter::showMark);
+	showMark();
+}
+
+void InstantiatorMaterialConverter::showMark() { m_worldNotif->setActive(RunningExchange::isDone()); }

@@ -1,0 +1,179 @@
+#include "core/ZevUtil.h"
+#include "hall/alchemy/AlchemyStation.h"
+#include "hall/alchemy/Kettle.h"
+#include "hall/market/MaterialConverter.h"
+#include "tests/play/EnterHall.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+GarrsionData& stores() { return Player::instance().garrison; }
+
+void enterHallWithGoods(Play& play, DateTime date = DateTime(2027, 3, 3, 12)) {
+	play.setDate(date);
+	enterHallAfterLessons(play);
+	stores().overwriteLevel(26);
+	stores().setGold(50'000);
+	for (const RewardEnum kind : {RewardEnum::Metal, RewardEnum::Wood, RewardEnum::Cloth})
+		stores().setAmount(kind, 400);
+}
+
+void openAt(Play& play, CraftableTab tab, const std::string& formula) {
+	lazy<AlchemyStation>()->GoToItem(tab, formula);
+	play.wait(0.4);
+}
+
+void tapAndWait(Play& play, std::string_view name) {
+	play.tap(name);
+	play.wait(0.4);
+}
+} // namespace
+
+PLAY(AlchemyBrewsAfterTheSecondTap) {
+	enterHallWithGoods(play);
+	play.press(Key::C);
+	play.wait(0.4);
+	play.picture("alchemy-boosts");
+
+	// The question is withdrawn by another formula, and by closing.
+	play.tap("Info/Craft");
+	play.tap("FormulaPrefab2");
+	play.tap("FormulaPrefab1");
+	play.tap("Info/Craft");
+	play.press(Key::C);
+	play.press(Key::C);
+	play.tap("Info/Craft");
+	EXPECT_FALSE(Kettle::formula());
+
+	play.tap("Info/Craft");
+	EXPECT_EQ(std::pair(stores().Gold(), stores().Wood()), std::pair(49'600, 360));
+	play.skip(TimeSpan::fromMinutes(4));
+	play.picture("alchemy-running");
+	play.tap("FormulaPrefab2");
+	EXPECT_EQ(play.label("Info/Craft"), "The kettle is busy");
+	play.quit();
+}
+
+PLAY_AFTER(AlchemyBrewsAfterTheSecondTap, AlchemyGoesOnWhileTheGameIsClosed) {
+	play.setDate(DateTime(2027, 3, 3, 14));
+	play.open("Game");
+	play.wait(1);
+	EXPECT_TRUE(play.find("Alchemy/House/New")->active());
+	lazy<AlchemyStation>()->Show();
+	play.wait(0.4);
+	play.tap("Info/Craft");
+	EXPECT_EQ(play.label("Info/Stock"), "You have 5/5");
+	EXPECT_FALSE(Kettle::formula());
+}
+
+PLAY(AlchemyHatchesAHeroForThoseGivenUp) {
+	enterHallWithGoods(play);
+	CatCollection& cats = Player::instance().cats;
+	const int poppy = cats.GenerateNewCat("poppy_common")->id;
+	cats.CatAdded(poppy);
+	cats.removeFavorite(poppy);
+	stores().setRedCommonSoul(6);
+	openAt(play, CraftableTab::CatEgg, "alch_egg_scorchy_name");
+	play.picture("alchemy-eggs");
+	tapAndWait(play, "Info/Craft");
+	play.tap("AlchemyCatSelectPopup/Panel/Craft");
+	play.tap("AlchemyCatSelectPopup/Panel/Craft");
+	EXPECT_FALSE(Kettle::formula()) << "nobody is chosen";
+	play.wait(2.5);
+	play.picture("alchemy-heroes");
+
+	tapAndWait(play, "AlchemyCatSelectPopupCard1");
+	play.tap("ChoiceCard1");
+	tapAndWait(play, "CatSelect_Popup/Panel/Confirm");
+	play.tap("AlchemyCatSelectPopup/Panel/Craft");
+	EXPECT_TRUE(cats.getCat(poppy));
+	tapAndWait(play, "AlchemyCatSelectPopup/Panel/Craft");
+	EXPECT_FALSE(cats.getCat(poppy));
+	EXPECT_EQ(stores().RedCommonSoul(), 0);
+
+	stores().setGems(0);
+	tapAndWait(play, "Strip/Hurry");
+	play.picture("alchemy-hurry");
+	tapAndWait(play, "InstantCrafting/Panel/Buy");
+	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Shop);
+	EXPECT_FALSE(Kettle::isReady());
+	play.press(Key::Escape);
+
+	stores().setGems(10);
+	openAt(play, CraftableTab::CatEgg, "alch_egg_scorchy_name");
+	tapAndWait(play, "Info/Craft");
+	tapAndWait(play, "InstantCrafting/Panel/Buy");
+	EXPECT_EQ(stores().Gems(), 10 - ZevUtil::GetMaxGemCost(4));
+	play.tap("Info/Craft");
+	EXPECT_EQ(ZevUtil::getRewardMaterial(RewardEnum::SpecialCat, "scorchy"), 1);
+}
+
+PLAY(AlchemySewsAPetThatWasEarned) {
+	enterHallWithGoods(play);
+	Player::instance().stats().mainhall.touchedFlame = 5;
+	play.wait(0.1);
+	EXPECT_TRUE(Player::instance().notifManager.hasUnlockedAlchemyFormulaNotif("alch_pet_ruu_name"));
+	play.wait(2.5);
+
+	stores().setRedPlushi(3);
+	stores().setRareCloth(10);
+	openAt(play, CraftableTab::PetPlushies, "alch_pet_ruu_name");
+	play.picture("alchemy-pets");
+	play.tap("Info/Craft");
+	play.tap("Info/Craft");
+	play.skip(TimeSpan::fromHours(4));
+	play.tap("Info/Craft");
+	EXPECT_TRUE(stores().hasUnlockedAlchemyOutfit("ruu_epic"));
+	for (int tap = 0; tap < 2; ++tap) {
+		play.wait(1.6);
+		play.tap("OutfitBox/Around");
+	}
+	play.wait(1);
+	EXPECT_EQ(play.label("AlchemyGuildLeaderBox/Panel/Pet/Name"), "Plush Ruu");
+	play.picture("alchemy-new-pet");
+}
+
+PLAY(AlchemyHandsOverAnEggWhoseSeasonHasEnded) {
+	enterHallWithGoods(play, DateTime(2027, 8, 4, 23));
+	for (const RewardEnum kind : {RewardEnum::Summer_Melon, RewardEnum::Summer_Shell, RewardEnum::Summer_SunScreen})
+		stores().setAmount(kind, 250);
+	openAt(play, CraftableTab::CatEgg, "alch_egg_coral_name");
+	play.picture("alchemy-season");
+	play.tap("Info/Craft");
+	play.tap("Info/Craft");
+	play.skip(TimeSpan::fromHours(2));
+	play.press(Key::Escape);
+	play.press(Key::C);
+	EXPECT_EQ(ZevUtil::getRewardMaterial(RewardEnum::SpecialCat, "coral"), 1);
+}
+
+PLAY(MarketExchangesAfterAWait) {
+	enterHallWithGoods(play);
+	stores().setRareCloth(4);
+	play.drag("Fortress", {1300, 0});
+	play.wait(1);
+	play.picture("market-yard");
+	tapAndWait(play, "Market/Stall");
+
+	// Asking for what is offered moves the offer on to gold, at gold's rate.
+	play.tap("Give/Goods/MarketChoice6");
+	play.tap("Get/Goods/MarketChoice6");
+	play.tap("Choose/More");
+	play.tap("Choose/More");
+	EXPECT_EQ(play.label("Choose/From"), ZevUtil::displayNumber(10'000));
+	play.picture("market-choose");
+	play.tap("Choose/Start");
+	EXPECT_EQ(stores().Gold(), 40'000);
+	play.skip(TimeSpan::fromMinutes(10));
+	play.picture("market-running");
+	EXPECT_FALSE(play.sees("Running/Claim"));
+
+	play.press(Key::Escape);
+	play.skip(TimeSpan::fromMinutes(20));
+	EXPECT_TRUE(play.sees("Market/Stall/New"));
+	tapAndWait(play, "Market/Stall");
+	play.tap("Running/Claim");
+	EXPECT_EQ(stores().RareCloth(), 6);
+	play.tap("Give/Goods/MarketChoice4");
+	EXPECT_EQ(play.label("Choose/Hint"), "You have too little of this to trade.");
+}

@@ -1,0 +1,28 @@
+#include "pack/ToyBook.h"
+
+#include "engine/base/Text.h"
+
+ToyBook::ToyBook(const Source& formulas, const HeroArtist& artist) : m_file(formulas.place().file) {
+	for (const Source& formula : formulas.entries()) {
+		const Source image = formula.member("m_rewardImage");
+		const std::string name = image.text(), toy = name.substr(0, name.find('-'));
+		if (toy != "plush" && toy != "egg") continue;
+		const std::string packId = name.substr(toy.size() + 1), hero = packId.substr(0, packId.find('_'));
+		try {
+			m_pictures.push_back(
+			    {"art/alchemy/" + name, artist.toy(toy, hero, HeroBook::lookOf(packId)), image.place()});
+		} catch (const std::runtime_error& error) {
+			image.fail(error.what());
+		}
+		if (toy == "plush") addAvatarItem(formula, packId);
+	}
+}
+
+void ToyBook::addAvatarItem(const Source& formula, const std::string& packId) {
+	YAML::Node item = m_avatarItems["Plush-" + packId.substr(0, packId.find('_'))];
+	item["plush"] = formula.member("m_rewardImage").text();
+	item["name"] = "Alchemy/" + formula.member("m_name").text();
+	item["unlockType"] = "Alchemy";
+	item["unlockableID"] = packId;
+	item["rarity"] = packId.ends_with("_epic") ? "Mythic" : packId.ends_with("_rare") ? "Rare" : "Common";
+}

@@ -12,6 +12,7 @@
 #include "shop/cards/GemMonthlyCardManager.h"
 #include "shop/cards/TokenMonthlyCardManager.h"
 #include "shop/outfits/OutfitBoxDraw.h"
+#include "shop/offers/SmartFlowUtils.h"
 
 #include <ranges>
 
@@ -131,6 +132,8 @@ const std::map<std::string, void (*)(), std::less<>> things{
     {"sku.tw.bundle.event.mediummat", [] { TheRedeemer::giveEventMaterial(1000); }},
     {"sku.tw.bundle.event.largemat", [] { TheRedeemer::giveEventMaterial(2000); }},
     {"sku.tw.bundle.event.lunarenvelope", [] { player().garrison.add(RewardEnum::Lunar_Envelope, 1200); }},
+    {SmartFlowUtils::SpecialOfferItem, [] { SmartFlowUtils::give(player().m_smartFlowRewards); }},
+    {SmartFlowUtils::RetentionItem, [] { SmartFlowUtils::give(player().m_retentionRewards); }},
     {"PremiumEventPass", openPremiumPass},
 
     {"upgrade.questboard.level2", [] { raiseQuestBoard(1); }},

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/settings/GarrisonSettings.h"
+#include "frame/screens/ScreenStack.h"
 
 LISTED(PopupFlowManager)
 
@@ -37,7 +38,8 @@ void PopupFlowManager::NextPopup(bool showedLastPopup) {
 	}
 }
 
+// Whatever the window has led to, such as a shop or a hero's box, is seen to its end as well.
 Task PopupFlowManager::WaitFor(Ref<Window> window) {
-	co_await until([window] { return !window || !window->isOpen(); });
+	co_await until([window] { return (!window || !window->isOpen()) && ScreenStack::instance().isBaseOnTop(); });
 	NextPopup(true);
 }

@@ -9,6 +9,8 @@ public:
 
 	// The shop counts the heroes from boxes here, to ask at a happy moment and not too often.
 	static inline int m_shouldShowLikeTheGamePopupCount = 0;
+	// False spares the next hero's box both the question and an interstitial.
+	static inline bool m_shouldShowLikeTheGamePopup = false;
 
 private:
 	Lazy<Window> m_rateUsPopup;

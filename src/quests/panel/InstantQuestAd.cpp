@@ -2,11 +2,8 @@
 
 #include "core/Player.h"
 #include "core/ZevrinTimeWrapper.h"
-#include "core/texts/ReadXML.h"
-#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "quests/cards/QuestHolder.h"
 #include "quests/tasks/Quest.h"
-#include "services/AnalyticsManager.h"
 #include "shop/ads/AdsController.h"
 
 LISTED(InstantQuestAd)
@@ -49,13 +46,12 @@ void InstantQuestAd::UpdateInstantQuestAdButton(const std::vector<Ref<QuestHolde
 void InstantQuestAd::ShowInstantQuestAd() {
 	if (!m_currentInstantQuestHolder) return;
 	const Ref<Quest> quest = m_currentInstantQuestHolder->getQuest();
-	AdsController::ShowRewardedAd({this, &InstantQuestAd::showToolTip},
+	AdsController::WatchFor("InstantQuest",
 	                              {this, [this, quest] { OnInstantQuestAdSuccess(quest); }});
 }
 
 // A quest that has ended by itself during the ad doesn't use the offer up.
 void InstantQuestAd::OnInstantQuestAdSuccess(Ref<Quest> quest) {
-	AnalyticsManager::LogFirebaseEvent("rewarded_ad", {{"ad_id", "InstantQuest"}});
 	if (!quest || quest->getRealTimeLeft() <= 0) return;
 	Player& player = Player::instance();
 	quest->startTime = DateTime();
@@ -63,8 +59,4 @@ void InstantQuestAd::OnInstantQuestAdSuccess(Ref<Quest> quest) {
 	player.QuestM.updateQuestTime();
 	player.QuestM.scheduleNotification();
 	Player::Save(false);
-}
-
-void InstantQuestAd::showToolTip() {
-	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "tooltip_errornet"));
 }

@@ -14,7 +14,6 @@ public:
 private:
 	void ShowInstantQuestAd();
 	void OnInstantQuestAdSuccess(Ref<Quest> quest);
-	void showToolTip();
 
 	Ref<Button> m_instantQuestAdButton; // a template
 	float m_pause = 3;                  // hours

@@ -11,8 +11,6 @@ protected:
 	void offer(Action<> reward);
 
 private:
-	void AdWatched();
-
 	std::string m_adId; // by which the diary of events knows it
 	Action<> m_reward;
 

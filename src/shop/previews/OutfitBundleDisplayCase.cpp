@@ -1,23 +1,53 @@
 #include "shop/previews/OutfitBundleDisplayCase.h"
 
 #include "avatar/PlayerCat.h"
+#include "avatar/PlayerCatSpriteDatabase.h"
+#include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "frame/widgets/RowList.h"
 #include "shop/ShopItem.h"
+#include "shop/previews/OutfitBundleColorPicker.h"
 
 #include <map>
 #include <ranges>
 
 LISTED(OutfitBundleDisplayCase)
 
-void OutfitBundleDisplayCase::show(const ShopItem& bundle) {
+namespace {
+struct BundlePart {
+	CustomizePart kind;
+	std::string id;
+};
+
+std::vector<BundlePart> partsOf(const ShopItem& bundle) {
 	using enum CustomizePart;
 	static const std::map<std::string, CustomizePart> kinds{
 	    {"face", Face}, {"base", Base}, {"outfit", Outfit}, {"weapon", Weapon}, {"item", Item}};
-	m_playerCat->setSavedCat();
-	m_playerCat->removeGear();
+	std::vector<BundlePart> parts;
 	for (const auto entry : std::views::split(bundle.catID, ':')) {
 		const auto [kind, id] = ZevUtil::splitPartString({entry.begin(), entry.end()});
-		m_playerCat->setPart(id, kinds.at(kind));
-		if (kinds.at(kind) == Base) m_playerCat->setPart(ZevUtil::getTailFromBaseId(id), Hair);
+		parts.push_back({kinds.at(kind), id});
 	}
+	return parts;
+}
+
+bool hasBoughtAllInBundle(const std::vector<BundlePart>& parts) {
+	return !parts.empty() && std::ranges::all_of(parts, [](const BundlePart& part) {
+		return PlayerCatSpriteDatabase::instance().getPart(part.id, part.kind).isOwned();
+	});
+}
+} // namespace
+
+void OutfitBundleDisplayCase::show(const ShopItem& bundle) {
+	const std::vector<BundlePart> parts = partsOf(bundle);
+	m_playerCat->setSavedCat();
+	m_playerCat->removeGear();
+	for (const auto& [kind, id] : parts) {
+		m_playerCat->setPart(id, kind);
+		if (kind == CustomizePart::Base) m_playerCat->setPart(ZevUtil::getTailFromBaseId(id), CustomizePart::Hair);
+	}
+	if (hasBoughtAllInBundle(parts)) Player::instance().garrison.addBoughtItem(bundle.id());
+	if (!m_partIcon) return;
+	m_partIcon->show<OutfitBundleColorPicker>(
+	    parts, [](OutfitBundleColorPicker& row, const BundlePart& part) { row.show(part.kind, part.id); });
 }

@@ -3,14 +3,16 @@
 #include "shop/purchase/ItemPreview.h"
 
 class PlayerCat;
+class RowList;
 
-// The player's own avatar in all the parts of a set.
+// The player's own avatar in all the parts of a set. A set whose parts the player owns already counts as bought.
 class OutfitBundleDisplayCase : public ItemPreview {
 public:
 	void show(const ShopItem& bundle) override;
 
 private:
 	Ref<PlayerCat> m_playerCat;
+	Ref<RowList> m_partIcon; // a row for each part; unset on a tile
 
-	FIELDS(OutfitBundleDisplayCase, m_playerCat)
+	FIELDS(OutfitBundleDisplayCase, m_playerCat, m_partIcon)
 };

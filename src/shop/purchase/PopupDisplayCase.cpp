@@ -61,8 +61,8 @@ void PopupDisplayCase::BuyButtonClicked() {
 	if (!isOnTop() || isRunningAlready()) return;
 	if (!m_shopitem->canAfford()) return tellShortage();
 	if (overFortressLimit()) return IncreaseLimitButtonClicked();
-	if (m_shopitem->isCash()) return m_shopitem->Buy({this, &PopupDisplayCase::finish});
-	if (m_secondTap->confirms(m_shopitem->id())) m_shopitem->Buy({this, &PopupDisplayCase::finish});
+	if (m_shopitem->isCash() || m_secondTap->confirms(m_shopitem->id()))
+		m_shopitem->Buy({this, [this, id = m_shopitem->id()] { finish(id); }});
 }
 
 void PopupDisplayCase::IncreaseLimitButtonClicked() { lazy<BuyIceboxLimitPopup>()->Show(); }
@@ -123,12 +123,12 @@ bool PopupDisplayCase::overFortressLimit() const {
 	return m_shopitem->redeemType == ShopItem::RedeemType::Contract && IceboxLimit().IsNextCatOverLimit(0);
 }
 
-// A monthly card or a subscription that still runs can't be bought again.
+// What the player has for good, or a monthly card or a subscription that still runs, can't be bought again.
 bool PopupDisplayCase::isRunningAlready() const {
 	const Player& player = Player::instance();
 	if (m_shopitem->SKU == "sku.tw.gems.monthlycard.small") return player.m_gemMonthlyCardSmallDayAmount > 0;
 	if (m_shopitem->SKU == "sku.tw.tokens.monthlycard") return player.m_tokenMonthlyCardDayAmount > 0;
-	return player.subscriptions.HasSubscription(m_shopitem->id());
+	return m_shopitem->isBought() || player.subscriptions.HasSubscription(m_shopitem->id());
 }
 
 void PopupDisplayCase::tellShortage() {
@@ -139,9 +139,9 @@ void PopupDisplayCase::tellShortage() {
 	CurrencyDisplay::GoToShop(lacking == RewardEnum::Gold ? TabType::Gold : TabType::Gems, false);
 }
 
-// The store may answer after the player has closed the window. The goods come all the same, but nobody is told.
-void PopupDisplayCase::finish() {
-	if (!isOpen()) return;
+// The store may answer after the player has closed the window or gone on to another item. The goods come all the same, but nobody is told.
+void PopupDisplayCase::finish(const std::string& boughtId) {
+	if (!isOpen() || boughtId != m_shopitem->id()) return;
 	const Action<> onBought = m_onBought;
 	Hide();
 	onBought();

@@ -33,7 +33,7 @@ private:
 	bool overFortressLimit() const;
 	bool isRunningAlready() const;
 	void tellShortage();
-	void finish();
+	void finish(const std::string& boughtId);
 
 	Ref<Label> m_title, m_aboutText;
 	Ref<Object> displayCaseFrame;

@@ -81,7 +81,8 @@ void PopupPurchaseCompleteContract::ShowBuyMoreButton() {
 // Every ninth box is a moment to ask for the player's opinion, if it was a happy one, or else for a break.
 void PopupPurchaseCompleteContract::askOrAdvertise() const {
 	int& boxes = LikeTheGamePopup::m_shouldShowLikeTheGamePopupCount;
-	const bool isDue = boxes > boxesBetweenQuestions;
+	const bool mayInterrupt = std::exchange(LikeTheGamePopup::m_shouldShowLikeTheGamePopup, true);
+	const bool isDue = mayInterrupt && boxes > boxesBetweenQuestions;
 	boxes = isDue ? 1 : boxes + 1;
 	if (!isDue) return;
 	const CatSettings::Grade grade = typeOf(*m_hero)->grade;

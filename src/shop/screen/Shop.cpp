@@ -8,6 +8,7 @@
 #include "frame/widgets/RowList.h"
 #include "frame/widgets/WhileShown.h"
 #include "shop/Purchaser.h"
+#include "shop/ads/AdsController.h"
 #include "shop/purchase/PopupDisplayCase.h"
 #include "shop/screen/DisplayCase.h"
 #include "shop/screen/ShopTab.h"
@@ -64,11 +65,17 @@ void Shop::CheckPrompts() {
 	NotificationManager& news = Player::instance().notifManager;
 	m_boxesPrompt->setActive(!news.getBoxes().empty());
 	m_upgradesPrompt->setActive(!news.getUpgrades().empty());
+	CheckFreeGemAd();
+}
+
+void Shop::CheckFreeGemAd() {
+	m_freeGemTabNotif->setActive(Player::instance().notifManager.IsFreeGemAvailable() && AdsController::IsAvailable());
 }
 
 void Shop::showBanner() {
 	const Ref<ShopItem> offer = currentTab->bannerItem();
 	SetBanner(currentTab->m_bannerSprite, offer ? currentTab->m_offerStringID : currentTab->m_bannerStringID);
+	m_freeGemAd->setActive(currentTab->m_tabType == TabType::Gems);
 	m_bannerButton->setActive(bool(offer));
 	if (offer) m_bannerPrice->setText(Purchaser::instance().getItemPriceString(offer->SKU));
 }

@@ -16,6 +16,8 @@ public:
 	void ShowResourceMessage(TabType type) const;
 
 	void BannerClicked();
+	// Marks the tab of the gems while some can be had for an ad.
+	void CheckFreeGemAd();
 
 private:
 	void created() override;
@@ -27,7 +29,8 @@ private:
 	void DisplayCaseClicked(Ref<ShopItem> item);
 
 	Ref<MenuTabManager> m_tabBar;
-	Ref<Object> m_boxesPrompt, m_upgradesPrompt;
+	Ref<Object> m_boxesPrompt, m_upgradesPrompt, m_freeGemTabNotif;
+	Ref<Object> m_freeGemAd; // on the banner of the gems
 	Ref<Object> m_bannerButton;
 	Ref<Label> m_bannerPrice;
 	Ref<Object> m_soldOut; // in place of the tiles, when there are none
@@ -36,6 +39,6 @@ private:
 	Ref<ShopTab> currentTab;
 	Ref<RowList> m_currentGrid;
 
-	FIELDS(Shop, m_tabBar, m_boxesPrompt, m_upgradesPrompt, m_bannerButton, m_bannerPrice, m_soldOut)
+	FIELDS(Shop, m_tabBar, m_boxesPrompt, m_upgradesPrompt, m_freeGemTabNotif, m_freeGemAd, m_bannerButton, m_bannerPrice, m_soldOut)
 	OPERATIONS(Shop, BannerClicked)
 };

@@ -1,6 +1,7 @@
-#include "shop/offers/FreeEmberPopup.h"
+#include "shop/gifts/FreeEmberPopup.h"
 
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "rewards/RewardHolder.h"
 
 LISTED(FreeEmberPopup)
@@ -12,10 +13,11 @@ void FreeEmberPopup::Show() {
 	for (const Reward& gift : gifts) m_gift->createRewardSlot(gift);
 }
 
-void FreeEmberPopup::GiveEmbers() {
+void FreeEmberPopup::GiveEmbersAndGoToFortress() {
 	Player& player = Player::instance();
 	if (std::exchange(player.hasClaimedFreeEmbers, true)) return;
 	for (const Reward& gift : gifts) player.garrison.add(gift.Type, static_cast<int>(gift.amount));
 	Player::Save(false);
 	Hide();
+	ZevUtil::LoadScene("IceboxScene");
 }

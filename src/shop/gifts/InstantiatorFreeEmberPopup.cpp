@@ -1,4 +1,4 @@
-#include "shop/offers/InstantiatorFreeEmberPopup.h"
+#include "shop/gifts/InstantiatorFreeEmberPopup.h"
 
 #include "core/Player.h"
 #include "frame/popups/PopupFlowManager.h"

@@ -1,0 +1,16 @@
+#include "shop/gifts/HeroGift.h"
+
+#include "core/Player.h"
+#include "core/rewards/TheRedeemer.h"
+#include "heroes/IceboxLimit.h"
+#include "shop/ShopDatabase.h"
+
+void HeroGift::give(const std::string& typeId, const std::string& box) {
+	TheRedeemer::RedeemContractWithID(typeId, ShopDatabase::GetItemByID(box), ShopDatabase::getContract("hero"));
+	Player::Save(false);
+}
+
+void HeroGift::giveWithBed(const std::string& typeId, const std::string& box) {
+	if (IceboxLimit limit; limit.IsNextCatOverLimit(0)) limit.increaseIceboxLimitByOne();
+	give(typeId, box);
+}

@@ -1,0 +1,50 @@
+#include "shop/offers/InstantiatorPurchaseAdPopup.h"
+
+#include "core/Player.h"
+#include "core/settings/GarrisonSettings.h"
+#include "frame/popups/PopupFlowManager.h"
+#include "hall/screen/GarrisonLevelUp.h"
+#include "quests/panel/QuestBoard.h"
+#include "shop/offers/SmartFlowUtils.h"
+
+LISTED(InstantiatorPurchaseAdPopup)
+
+namespace {
+void rememberTodaysOffer() {
+	Player::instance().m_lastPurchaseAdShown = ZevrinTimeWrapper::Now();
+	Player::Save(false);
+}
+} // namespace
+
+void InstantiatorPurchaseAdPopup::created() {
+	m_popupFlowManager->AddListener(this, &InstantiatorPurchaseAdPopup::ShowInPopupFlow);
+	GarrisonLevelUp::OnLevelUpPopupClosed.add(this, &InstantiatorPurchaseAdPopup::ShowAfterLevelUp);
+}
+
+void InstantiatorPurchaseAdPopup::ShowInPopupFlow() {
+	const bool isDue = Player::instance().m_lastPurchaseAdShown.date() != ZevrinTimeWrapper::Today() ||
+	                   GarrisonSettings::platformSettings().m_enableDebugFlowPopups;
+	const Ref<PurchaseAdPopup> offer = isDue ? Show() : Ref<PurchaseAdPopup>();
+	if (!offer) return m_popupFlowManager->NextPopup(false);
+	offer->OnClosed.add(&rememberTodaysOffer);
+	m_popupFlowManager->NextPopupAfter(offer);
+}
+
+void InstantiatorPurchaseAdPopup::ShowAfterLevelUp() {
+	constexpr int levelsBetweenOffers = 4;
+	const Player& player = Player::instance();
+	if (player.tutManager.m_isTutorial || player.garrison.Level() % levelsBetweenOffers != 0 || !Show()) return;
+	if (const Ref<QuestBoard> board = lazy<QuestBoard>().ifMade(); board && board->isOpen()) board->Hide();
+}
+
+Ref<PurchaseAdPopup> InstantiatorPurchaseAdPopup::Show() {
+	SmartFlowUtils::supplySpecialOffer();
+	const auto due = std::ranges::find_if(m_prefabs, [](const Ref<PurchaseAdPopup>& offer) { return offer->isDue(); });
+	if (due == m_prefabs.end()) {
+		Log::debug("All purchase ads have been gone through");
+		return {};
+	}
+	const Ref<PurchaseAdPopup> offer = copy(*due);
+	offer->Show();
+	return offer;
+}

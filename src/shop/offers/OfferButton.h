@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/scene/Object.h"
+
+// A button that is there only while it has something to offer. It looks each second, and whenever a window opens or
+// closes. Its object must be active at first, or it never learns when to appear.
+class OfferButton : public Component {
+public:
+	void refresh();
+
+protected:
+	void created() override;
+	virtual bool isOffered() const = 0;
+	// Brings its words and marks up to date, while it is offered.
+	virtual void showOffer() {}
+
+	FIELDS(OfferButton)
+};

@@ -1,0 +1,10 @@
+#include "shop/offers/RemoveAdsPopup.h"
+
+#include "rewards/CurrencyDisplay.h"
+
+LISTED(RemoveAdsPopup)
+
+void RemoveAdsPopup::GoToShop() {
+	Hide();
+	CurrencyDisplay::GoToShop(TabType::Gems);
+}

@@ -1,0 +1,51 @@
+#include "shop/offers/SmartFlowUtils.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/rewards/RewardManager.h"
+#include "shop/gifts/HeroGift.h"
+
+LISTED(SpecialOfferSettings)
+
+void SmartFlowUtils::supplySpecialOffer() {
+	Player& player = Player::instance();
+	const auto& settings = Assets::settings<SpecialOfferSettings>();
+	if (player.m_smartFlowRewards.empty() && player.garrison.Level() >= settings.m_level)
+		player.m_smartFlowRewards = settings.m_rewards;
+}
+
+bool SmartFlowUtils::isSpecialOfferOpen() {
+	const Player& player = Player::instance();
+	if (player.m_smartFlowRewards.empty() || player.garrison.hasBought(SpecialOfferItem)) return false;
+	return !hasSpecialOfferStarted() || ZevrinTimeWrapper::Now() < player.m_smartFlowOfferEndTime;
+}
+
+bool SmartFlowUtils::hasSpecialOfferStarted() { return Player::instance().m_smartFlowOfferIndex > 0; }
+
+const SmartFlowUtils::Rewards& SmartFlowUtils::getSpecialOfferRewards() {
+	Player& player = Player::instance();
+	if (!hasSpecialOfferStarted()) {
+		constexpr int sunday = 0;
+		const DateTime now = ZevrinTimeWrapper::Now();
+		player.m_smartFlowOfferIndex = 1;
+		player.m_smartFlowOfferEndTime = (now.dayOfWeek() == sunday ? now.date() : now).addDays(1);
+		Player::Save(false);
+	}
+	return player.m_smartFlowRewards;
+}
+
+const SmartFlowUtils::Rewards& SmartFlowUtils::getRetentionRewards() { return Player::instance().m_retentionRewards; }
+
+void SmartFlowUtils::give(const Rewards& rewards) {
+	std::string hero;
+	for (const SmartFlowReward& reward : rewards) {
+		if (reward.rewardType == RewardEnum::SpecialCat) {
+			hero = reward.extraInfo;
+		} else if (reward.rewardType != RewardEnum::NONE) {
+			RewardManager::giveReward(Reward(static_cast<float>(reward.amount), reward.rewardType));
+		} else if (reward.alchemyType != AlchemyCraftables::None) {
+			ZevUtil::setCraftable(reward.alchemyType, reward.amount);
+		}
+	}
+	if (!hero.empty()) HeroGift::giveWithBed(hero);
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "shop/offers/OfferButton.h"
+
+class CountdownLabel;
+
+// Leads back to the special offer for as long as that runs, and tells how long that is.
+class SpecialOfferButton : public OfferButton {
+	bool isOffered() const override;
+	void showOffer() override;
+
+	Ref<CountdownLabel> m_timerText;
+
+	FIELDS(SpecialOfferButton, m_timerText)
+};

@@ -1,6 +1,7 @@
 #include "core/Player.h"
 #include "core/settings/GarrisonSettings.h"
 #include "engine/base/Clock.h"
+#include "engine/scene/Scenes.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -12,6 +13,7 @@ void returnAfter(Play& play, int days) {
 	player.m_lastShownNewsVersion = GarrisonSettings::instance().m_versionCode;
 	player.m_shownStartPopups = false;
 	Clock::advance(TimeSpan::fromDays(days));
+	player.m_lastPurchaseAdShown = Clock::now();
 	play.open("Game");
 	play.wait(1);
 }
@@ -49,6 +51,7 @@ PLAY(BeginsWithAnEmber) {
 	play.tap("FreeEmberPopup/Panel/Page/Take");
 	EXPECT_EQ(garrison.BlueCommonSoul(), embers + 1);
 	EXPECT_EQ(garrison.Gold(), gold + 100);
+	play.waitUntil("the roster", [] { return Scenes::activeName() == "IceboxScene"; });
 	returnAfter(play, 1);
 	EXPECT_FALSE(play.sees("FreeEmberPopup"));
 }

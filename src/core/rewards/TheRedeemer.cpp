@@ -11,8 +11,8 @@
 #include "shop/ShopDatabase.h"
 #include "shop/cards/GemMonthlyCardManager.h"
 #include "shop/cards/TokenMonthlyCardManager.h"
-#include "shop/outfits/OutfitBoxDraw.h"
 #include "shop/offers/SmartFlowUtils.h"
+#include "shop/outfits/OutfitBoxDraw.h"
 
 #include <ranges>
 

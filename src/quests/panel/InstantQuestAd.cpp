@@ -46,8 +46,7 @@ void InstantQuestAd::UpdateInstantQuestAdButton(const std::vector<Ref<QuestHolde
 void InstantQuestAd::ShowInstantQuestAd() {
 	if (!m_currentInstantQuestHolder) return;
 	const Ref<Quest> quest = m_currentInstantQuestHolder->getQuest();
-	AdsController::WatchFor("InstantQuest",
-	                              {this, [this, quest] { OnInstantQuestAdSuccess(quest); }});
+	AdsController::WatchFor("InstantQuest", {this, [this, quest] { OnInstantQuestAdSuccess(quest); }});
 }
 
 // A quest that has ended by itself during the ad doesn't use the offer up.

@@ -11,7 +11,8 @@ bool FirstPurchaseReward::isWaiting() {
 }
 
 std::vector<Reward> FirstPurchaseReward::amounts() {
-	return {{10000, RewardEnum::Gold}, {100, RewardEnum::Gem}, {10, Player::instance().garrison.firstPurchaseRewardEmber}};
+	return {
+	    {10000, RewardEnum::Gold}, {100, RewardEnum::Gem}, {10, Player::instance().garrison.firstPurchaseRewardEmber}};
 }
 
 void FirstPurchaseReward::claim() {

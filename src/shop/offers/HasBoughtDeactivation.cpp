@@ -11,5 +11,5 @@ void HasBoughtDeactivation::ShowItem() { lazy<PopupDisplayCase>()->Show(m_shopIt
 bool HasBoughtDeactivation::isOffered() const {
 	const Player& player = Player::instance();
 	return !player.tutManager.m_isTutorial && !player.garrison.hasBought(m_shopItem->id()) &&
-	       !Platform::language().starts_with("ru");
+	       Platform::language() != "ru";
 }

@@ -44,8 +44,9 @@ void PurchaseAdPopup::Show() {
 
 void PurchaseAdPopup::setBuyButton() {
 	const bool hasPrice = m_item->isCash() && Purchaser::m_isInitialized;
-	m_priceText->setText(hasPrice ? Purchaser::instance().getItemPriceString(m_item->SKU)
-	                              : ReadXML::getString(ReadXML::Game, m_item->isCash() ? "menu_loading" : "button_free"));
+	m_priceText->setText(hasPrice
+	                         ? Purchaser::instance().getItemPriceString(m_item->SKU)
+	                         : ReadXML::getString(ReadXML::Game, m_item->isCash() ? "menu_loading" : "button_free"));
 	if (!m_shavedPriceText) return;
 	m_shavedPriceText->object()->setActive(hasPrice);
 	if (hasPrice) m_shavedPriceText->setText(calculateOriginalPrice());

@@ -30,7 +30,8 @@ private:
 	int startYear = 0, startMonth = 0, startDay = 0;
 
 	// What it is: each kind is offered until the player has what it brings.
-	bool isGemCard = false, isFirstPurchase = false, isGetSocialSpecialOffer = false, isGetSocialRetentionReward = false;
+	bool isGemCard = false, isFirstPurchase = false, isGetSocialSpecialOffer = false,
+	     isGetSocialRetentionReward = false;
 	std::string eventID; // the event whose pack it sells
 
 	// Where its button leads while the store doesn't answer.

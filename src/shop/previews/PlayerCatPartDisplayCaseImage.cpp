@@ -10,7 +10,8 @@ void PlayerCatPartDisplayCaseImage::show(const ShopItem& item) { DisplayPlayerCa
 
 void PlayerCatPartDisplayCaseImage::DisplayPlayerCatPart(const std::string& unlockableId) {
 	const CustomizePart kind = PlayerCatSpriteDatabase::GetPartTypeFromId(unlockableId);
-	const PlayerCatPart* part = PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(unlockableId, kind);
+	const PlayerCatPart* part =
+	    PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(unlockableId, kind);
 	if (!part) return Log::error("No part of the avatar is unlocked by ", unlockableId);
 	m_displayCase->show(*part, kind);
 }

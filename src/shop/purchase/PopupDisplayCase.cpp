@@ -139,7 +139,8 @@ void PopupDisplayCase::tellShortage() {
 	CurrencyDisplay::GoToShop(lacking == RewardEnum::Gold ? TabType::Gold : TabType::Gems, false);
 }
 
-// The store may answer after the player has closed the window or gone on to another item. The goods come all the same, but nobody is told.
+// The store may answer after the player has closed the window or gone on to another item. The goods come all the same,
+// but nobody is told.
 void PopupDisplayCase::finish(const std::string& boughtId) {
 	if (!isOpen() || boughtId != m_shopitem->id()) return;
 	const Action<> onBought = m_onBought;

@@ -39,6 +39,7 @@ private:
 	Ref<ShopTab> currentTab;
 	Ref<RowList> m_currentGrid;
 
-	FIELDS(Shop, m_tabBar, m_boxesPrompt, m_upgradesPrompt, m_freeGemTabNotif, m_freeGemAd, m_bannerButton, m_bannerPrice, m_soldOut)
+	FIELDS(Shop, m_tabBar, m_boxesPrompt, m_upgradesPrompt, m_freeGemTabNotif, m_freeGemAd, m_bannerButton,
+	       m_bannerPrice, m_soldOut)
 	OPERATIONS(Shop, BannerClicked)
 };

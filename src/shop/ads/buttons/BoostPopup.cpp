@@ -54,7 +54,9 @@ void AdsButton_Boost::give() {
 	m_boostPopup->Hide();
 }
 
-bool BoostButton::isOffered() const { return !Player::instance().tutManager.m_isTutorial && !boostedMaterials().empty(); }
+bool BoostButton::isOffered() const {
+	return !Player::instance().tutManager.m_isTutorial && !boostedMaterials().empty();
+}
 
 void BoostButton::showOffer() {
 	showMaterial(*m_image, boostedMaterials().front());

@@ -1,0 +1,212 @@
+#include "core/ZevUtil.h"
+#include "core/rewards/TheRedeemer.h"
+#include "engine/base/Clock.h"
+#include "frame/screens/ScreenStack.h"
+#include "hall/screen/GarrisonLevelUp.h"
+#include "shop/Purchaser.h"
+#include "shop/ShopDatabase.h"
+#include "shop/purchase/PopupDisplayCase.h"
+#include "shop/purchase/PopupPurchaseCompleteCatOutfit.h"
+#include "tests/play/EnterHall.h"
+#include "tests/play/offers/StartOfPlay.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+Player& enterHallWithStore(Play& play) {
+	Purchaser::instance();
+	enterHallAfterLessons(play);
+	return Player::instance();
+}
+
+void reachLevel(int level) {
+	GarrsionData& garrison = Player::instance().garrison;
+	while (garrison.Level() < level) garrison.setExp(static_cast<int>(garrison.expRequired()));
+	garrison.unclaimedLevels = 0;
+}
+
+void payInTheStore(Play& play) {
+	play.wait(0.3);
+	play.tap("StoreSheet/Panel/Yes");
+	play.wait(0.3);
+}
+} // namespace
+
+PLAY(EachDayBeginsWithTheFirstOfferThatSuits) {
+	Player& player = enterHallWithStore(play);
+	const auto offerOn = [&](DateTime day, const char* expected) {
+		play.setDate(day);
+		startPlayingAgain(play);
+		ASSERT_TRUE(play.sees(expected)) << expected;
+		play.picture(joined("offers-", expected));
+	};
+	offerOn({2027, 5, 1, 12}, "FirstPurchaseAd");
+	play.press(Key::Escape);
+	offerOn({2027, 5, 1, 13}, "AdCatBoxPopup");
+
+	player.garrison.hasMadeFirstPurchaseRewardBuy = true;
+	offerOn({2027, 5, 2, 12}, "GemCardAd");
+	offerOn({2027, 7, 1, 12}, "SummerPackAd");
+	play.tap("SummerPackAd/Panel/Buy");
+	play.press(Key::Escape);
+	EXPECT_TRUE(play.sees("SummerPackAd")) << "the store's question was declined";
+	play.tap("SummerPackAd/Panel/Buy");
+	payInTheStore(play);
+	EXPECT_FALSE(play.sees("SummerPackAd"));
+	EXPECT_TRUE(player.garrison.hasBought(TheRedeemer::BundleEventPack));
+
+	player.m_gemMonthlyCardSmallDayAmount = 30;
+	player.m_gemMonthlyCardSmallLastTime = DateTime(2027, 7, 2);
+	offerOn({2027, 7, 2, 12}, "AdCatBoxPopup"); // no offer is left, so the start was a quiet one
+}
+
+PLAY(AnOfferLeadsToTheShopWhileTheStoreIsDown) {
+	LocalStore::instance().troubles.isDown = true;
+	enterHallWithStore(play);
+	reachLevel(4);
+	GarrisonLevelUp::OnLevelUpPopupClosed();
+	play.wait(0.4);
+	EXPECT_EQ(play.label("FirstPurchaseAd/Panel/Buy"), "Loading…");
+	play.tap("FirstPurchaseAd/Panel/Buy");
+	EXPECT_TRUE(play.sees("Shop"));
+	EXPECT_EQ(Player::instance().m_lastPurchaseAdShown, DateTime()) << "an offer after a level is not that of the day";
+}
+
+PLAY(TheSpecialOfferRunsForADayAndIsSoldOnce) {
+	Player& player = enterHallWithStore(play);
+	EXPECT_FALSE(play.sees("Goods/Special"));
+	reachLevel(8);
+	GarrisonLevelUp::OnLevelUpPopupClosed();
+	play.wait(0.5);
+	play.picture("offers-special");
+	play.press(Key::Escape);
+	const DateTime begun = Clock::now();
+	play.skip(TimeSpan::fromHours(24));
+	EXPECT_FALSE(play.sees("Goods/Special"));
+
+	play.setDate(begun);
+	play.waitFor("Goods/Special");
+	const int gems = player.garrison.Gems();
+	play.tap("Goods/Special");
+	play.wait(0.4);
+	play.tap("SpecialOfferAd/Panel/Buy");
+	payInTheStore(play);
+	EXPECT_EQ(player.garrison.Gems(), gems + 300);
+	EXPECT_EQ(player.garrison.catSpeedBattlePotion(), 3);
+	EXPECT_TRUE(player.cats.isCatCollected("cordelia_common"));
+	EXPECT_FALSE(play.sees("Goods/Special"));
+}
+
+PLAY(AFirstPurchaseInTheShopEarnsThanks) {
+	Player& player = enterHallWithStore(play);
+	play.tap("Places/Shops");
+	play.wait(0.4);
+	play.tap("Cases/View/Content/DisplayCase2");
+	play.wait(0.5);
+	play.picture("offers-first-gems");
+	play.tap("Offer/Buy");
+	payInTheStore(play);
+	play.wait(2.5);
+	play.picture("offers-thanks");
+	play.tap("NewCustomerRewardPopup/Panel/Close");
+	EXPECT_EQ(ScreenStack::instance().top()->object()->name(), "Shop");
+	EXPECT_FALSE(player.garrison.hasClaimedFirstPurchaseReward);
+	play.quit();
+}
+
+PLAY_AFTER(AFirstPurchaseInTheShopEarnsThanks, TheThanksWaitAndBringAHeroWhoIsNew) {
+	Player& player = enterHallWithStore(play);
+	player.cats.GenerateNewCat("rita_common");
+	const int gems = player.garrison.Gems();
+	EXPECT_TRUE(play.sees("FirstBuy/New"));
+	play.tap("Goods/FirstBuy");
+	play.wait(0.4);
+	play.tap("NewCustomerRewardPopup/Panel/Claim");
+	EXPECT_NE(player.garrison.firstPurchaseRewardCat, "rita_common");
+	EXPECT_TRUE(player.cats.isCatCollected(player.garrison.firstPurchaseRewardCat));
+	EXPECT_EQ(player.garrison.amount(player.garrison.firstPurchaseRewardEmber), 10);
+	EXPECT_EQ(player.garrison.Gems(), gems + 100);
+	EXPECT_EQ(player.garrison.RareCloth(), ZevUtil::getMatMaxStorage(RewardEnum::RareCloth));
+	EXPECT_FALSE(play.sees("Goods/FirstBuy"));
+}
+
+PLAY(TimePlayedBringsALadderOfGifts) {
+	Player& player = enterHallWithStore(play);
+	const auto playFor = [&](int minutes) {
+		for (int second = 0; second < minutes * 60; ++second) player.AddTotalSecondsInGame();
+		play.wait(1.1);
+	};
+	const int gems = player.garrison.Gems(), gold = player.garrison.Gold();
+	play.skip(TimeSpan::fromHours(5));
+	EXPECT_FALSE(play.sees("Gifts/New")) << "only time in the game counts";
+	play.tap("Goods/Gifts");
+	playFor(25);
+	play.tap("TimedGift2/Claim");
+	play.wait(0.2);
+	play.picture("offers-timed");
+	EXPECT_EQ(player.garrison.Gems(), gems + 10);
+	play.tap("TimedGift1/Claim");
+	EXPECT_EQ(player.garrison.Gold(), gold + 2000);
+	play.press(Key::Escape);
+	play.wait(0.4);
+	EXPECT_FALSE(play.sees("Gifts/New"));
+
+	const auto& ladder = GarrisonSettings::instance().m_freeTimedOffers;
+	for (int gift = 2; gift < std::ssize(ladder) - 1; ++gift) player.m_claimedFreeTimedOffers.push_back(gift);
+	playFor(static_cast<int>(ladder.back().minutesToComplete));
+	play.tap("Goods/Gifts");
+	play.wait(0.4);
+	EXPECT_TRUE(play.sees("TimedGift2/Collected")) << "the window ends with the last gift";
+	play.tap("TimedGift3/Claim");
+	play.press(Key::Escape);
+	EXPECT_FALSE(play.sees("Goods/Gifts"));
+}
+
+PLAY(PupcallerJoinsLateInTheStory) {
+	Player& player = enterHallWithStore(play);
+	EXPECT_FALSE(play.sees("Goods/Pupcaller"));
+	player.QuestM.m_currentStoryIndex = 18;
+	play.waitFor("Goods/Pupcaller");
+	play.tap("Goods/Pupcaller");
+	EXPECT_TRUE(player.cats.isCatCollected("pupcaller_common"));
+	EXPECT_FALSE(play.sees("Goods/Pupcaller"));
+}
+
+PLAY(ASetIsOnlyBoughtWhenAllOfItIsOwned) {
+	Player& player = enterHallWithStore(play);
+	const Ref<ShopItem> set = ShopDatabase::GetItemByID("sku.tw.outfitbundle.ukraine2022");
+	player.garrison.addBoughtItem("playercat_face_SunnyEyes_Blue");
+	play.tap("Places/Shops");
+	play.wait(0.4);
+	play.tap("Shop/Sunflowers");
+	play.wait(0.4);
+	play.picture("offers-set");
+	EXPECT_FALSE(set->isBought());
+	player.garrison.addBoughtItem("playercat_outfit_Sunflower_Blue");
+	player.garrison.addBoughtItem("playercat_item_Sunflower_Yellow");
+	lazy<PopupDisplayCase>()->Show(set);
+	EXPECT_TRUE(set->isBought());
+	play.press(Key::Escape);
+	EXPECT_FALSE(play.sees("Shop/Sunflowers"));
+
+	lazy<PopupPurchaseCompleteCatOutfit>().another()->Show("knight_shiny");
+	play.wait(0.6);
+	play.picture("offers-new-look");
+	play.wait(2.5);
+	EXPECT_FALSE(play.sees("PopupPurchaseCompleteCatOutfit"));
+}
+
+PLAY(ALateReceiptIsNotTakenForTheItemOnShow) {
+	enterHallWithStore(play);
+	LocalStore::instance().troubles.hangs = true;
+	lazy<PopupDisplayCase>()->Show(ShopDatabase::GetItemByID("sku.tw.gems.large"));
+	lazy<PopupDisplayCase>()->BuyButtonClicked();
+	payInTheStore(play);
+	bool isTold = false;
+	lazy<PopupDisplayCase>()->Show(ShopDatabase::GetItemByID("contract.hero"), [&] { isTold = true; });
+	LocalStore::instance().OnPaid();
+	play.wait(0.2);
+	EXPECT_TRUE(play.sees("PopupPurchaseCompleteDefault"));
+	EXPECT_TRUE(play.sees("PopupDisplayCase"));
+	EXPECT_FALSE(isTold);
+}

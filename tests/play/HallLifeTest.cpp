@@ -265,10 +265,10 @@ PLAY(PestersTheAvatar) {
 	play.openAsNewcomer("Game");
 	EXPECT_FALSE(play.sees("Hall/Player")) << "not before the lessons are over";
 	Player::instance().tutManager.m_isTutorial = false;
+	Player::instance().m_shownStartPopups = true;
 	ZevUtil::LoadScene("Game");
 	play.waitFor("Hall/Player");
 	play.wait(3);
-	ScreenStack::instance().closeAll(); // the news that greet a player
 	play.wait(0.5);
 	play.picture("avatar");
 	for (const int hero : {0, 1, 2}) Player::instance().cats.setToUnavilable(hero);

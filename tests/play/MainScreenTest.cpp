@@ -1,6 +1,7 @@
 #include "core/Player.h"
 #include "engine/draw/Camera.h"
 #include "engine/interface/Button.h"
+#include "engine/scene/Time.h"
 #include "hall/alchemy/AlchemySettings.h"
 #include "hall/screen/GarrisonLevelUp.h"
 #include "hall/screen/GuildItemInventory.h"
@@ -48,9 +49,11 @@ PLAY(AllButtonsOfTheMainScreenFitTogether) {
 	gainLevels(4);
 	Player::instance().garrison.setGold(123'450);
 	Player::instance().garrison.setWood(20);
+	play.wait(1);
 	const std::vector<Ref<Button>> buttons = play.find("Main")->findAllBelow<Button>();
 	for (const Ref<Button>& button : buttons) button->object()->setActive(true);
-	play.wait(1);
+	Time::setScale(0); // or the next tick hides those that have nothing to offer
+	play.wait(0.1);
 	play.picture("main-screen-crowded");
 	for (const Ref<Button>& button : buttons) {
 		const Rect area = areaOf(*button->object());
@@ -61,6 +64,7 @@ PLAY(AllButtonsOfTheMainScreenFitTogether) {
 				EXPECT_FALSE(area.contains(corner)) << button->described() << " touches " << other->described();
 		}
 	}
+	Time::setScale(1);
 	play.wait(5);
 	play.picture("main-screen");
 }

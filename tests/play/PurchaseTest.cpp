@@ -49,6 +49,7 @@ PLAY(BuysEveryItemOfTheCatalogueOnce) {
 		// These are given with their hero, or stand for whatever the butterfly has brought.
 		if (item->priceType == ShopItem::Currency::Free && item->id().starts_with("CatBox")) continue;
 		if (item->id().starts_with("playercat_butterfly") && !item->id().ends_with("face")) continue;
+		garrison.removeBoughtItem(item->id()); // it may have come with another
 		for (const RewardEnum ticket : {RewardEnum::CatTicketRare, RewardEnum::CatTicketMythic})
 			garrison.setAmount(ticket, 0);
 		const RewardEnum currency = item->shownPrice().first;

@@ -13,6 +13,8 @@ void openAgain(Play& play) {
 	Player& player = Player::instance();
 	player.m_lastShownNewsVersion = GarrisonSettings::instance().m_versionCode;
 	player.m_shownStartPopups = false;
+	player.m_lastPurchaseAdShown = ZevrinTimeWrapper::Now();
+	player.hasClaimedAdBox = true;
 	++player.sessionCount;
 	play.open("Game");
 	play.wait(1);

@@ -19,6 +19,8 @@ void rememberTodaysOffer() {
 void InstantiatorPurchaseAdPopup::created() {
 	m_popupFlowManager->AddListener(this, &InstantiatorPurchaseAdPopup::ShowInPopupFlow);
 	GarrisonLevelUp::OnLevelUpPopupClosed.add(this, &InstantiatorPurchaseAdPopup::ShowAfterLevelUp);
+	// The day on which the lessons end has windows enough.
+	Player::bind(this, [] { Player::instance().tutManager.OnTutorialComplete.add(&rememberTodaysOffer); });
 }
 
 void InstantiatorPurchaseAdPopup::ShowInPopupFlow() {

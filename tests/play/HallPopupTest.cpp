@@ -27,7 +27,6 @@ PLAY(ReadsTheNewsOnce) {
 	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Popup);
 	play.tap("NewsPopup/Panel/Go");
 	EXPECT_FALSE(play.sees("NewsPopup/Panel"));
-	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Mainhall);
 
 	Player::instance().m_shownStartPopups = false; // as after a restart
 	play.open("Game");

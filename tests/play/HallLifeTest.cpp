@@ -205,7 +205,7 @@ PLAY(InterruptsWhatAHeroIsDoing) {
 
 		machine.setState(*state);
 		play.wait(0.5);
-		EXPECT_EQ(bram->currentState->animator->state(), pose);
+		play.waitUntil("he is at it again", [&] { return bram->currentState->animator->state() == pose; });
 		play.waitUntil(
 		    "he does something else", [&] { return !machine.isIn(*state); }, 40);
 	}

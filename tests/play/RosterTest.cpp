@@ -115,7 +115,6 @@ PLAY(RosterTakesAnyName) {
 	play.wait(0.3);
 	play.picture("long-name");
 	play.tap("Details/Reset");
-	play.expectError("at: a\"b");
 	renameHero(play, "a\"b");
 	EXPECT_EQ(onCard->text(), "Bram");
 

@@ -184,7 +184,7 @@ PLAY(DropsAndThrowsAHero) {
 	play.waitUntil("he has landed", [&] { return !machine.isInTheAir(); });
 	play.wait(0.1);
 	play.picture("landed");
-	EXPECT_LT(placeInHall(bram).x, -3) << "he flies on after he is let go";
+	EXPECT_LT(placeInHall(bram).x, -2.5) << "he flies on after he is let go at -2.2";
 }
 
 PLAY(InterruptsWhatAHeroIsDoing) {

@@ -13,6 +13,13 @@ public:
 	// From a source of one's own, for draws that must repeat themselves.
 	static int SystemRandom(const std::vector<int>& tickets, SubtractiveRandom& random);
 
+	// An entry of a list by its own weight, without that extra ticket.
+	template<class Entry> static const Entry& pick(const std::vector<Entry>& entries, int Entry::*weight) {
+		std::vector<int> tickets;
+		for (const Entry& entry : entries) tickets.push_back(entry.*weight);
+		return entries.at(holder(1 + ::Random::shared().range(0, SumIntArray(tickets)), tickets));
+	}
+
 	// The entry that holds a ticket, which are counted from 1 on.
 	static int holder(int ticket, const std::vector<int>& tickets);
 };

@@ -1,3 +1,12 @@
 #include "frame/widgets/LevelupRewardImage.h"
 
+#include "core/ZevUtil.h"
+#include "core/rewards/Reward.h"
+#include "frame/display/SpriteManager.h"
+
 LISTED(LevelupRewardImage)
+
+void LevelupRewardImage::show(const Reward& reward) {
+	m_image->setSprite(SpriteManager::instance().getReward(enumText(reward.Type)));
+	m_amount->setText(ZevUtil::displayNumber(static_cast<int>(reward.amount)));
+}

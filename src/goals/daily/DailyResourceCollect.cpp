@@ -1,0 +1,97 @@
+#include "goals/daily/DailyResourceCollect.h"
+
+#include "core/ExternalTimer.h"
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/rewards/RewardManager.h"
+#include "core/texts/ReadXML.h"
+#include "frame/sound/SoundManager.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "frame/widgets/CountdownLabel.h"
+#include "frame/widgets/SecondTap.h"
+#include "frame/widgets/WhileShown.h"
+#include "goals/daily/DailyMultiplayerChest.h"
+#include "goals/daily/DailyOffer.h"
+#include "rewards/FlyingReward.h"
+#include "services/AnalyticsManager.h"
+#include "services/GameAnalyticsManager.h"
+#include "shop/ads/AdsController.h"
+
+LISTED(DailyOfferCard)
+LISTED(DailyResourceCollect)
+LISTED(DailyOfferFeature)
+
+void DailyOfferCard::show(int index) {
+	m_rewardAmountText->setText(ZevUtil::displayNumber(m_gold));
+	if (m_bonusText) m_bonusText->setText("+" + ZevUtil::displayNumber(m_bonus));
+	if (m_priceText) {
+		m_priceText->setText(joined(m_cost));
+		m_priceText->setColor(Player::instance().garrison.Gems() >= m_cost ? Color::white : Color{1, 0.42f, 0.36f, 1});
+	}
+	const bool isTaken = DailyOffer::isTaken(index), isNext = DailyOffer::isNext(index);
+	m_buyButton->setInteractable(isNext && (m_cost > 0 || AdsController::IsAvailable()));
+	m_buyButton->object()->setActive(!isTaken);
+	m_takenMark->setActive(isTaken);
+	m_lock->setActive(!isTaken && !isNext);
+}
+
+void DailyOfferCard::celebrate() {
+	m_flyingReward->Show(m_gold + m_bonus);
+	SoundManager::instance().Play(m_sound);
+}
+
+void DailyResourceCollect::Show() {
+	Menu::Show();
+	WhileShown::listen(page(), ExternalTimer::OnTimerTick, this, &DailyResourceCollect::OpenCards);
+	OpenCards();
+}
+
+void DailyResourceCollect::OpenCards() {
+	for (int index = 0; index < std::ssize(m_cards); ++index) m_cards[index]->show(index);
+	m_timeleft->countTo(DailyOffer::windowEnd());
+}
+
+void DailyResourceCollect::Collect(int index) {
+	if (!DailyOffer::isNext(index)) return OpenCards();
+	if (Player::instance().garrison.Gems() < m_cards.at(index)->m_cost)
+		return GlobalErrorTooltipManager::instance().showTooltip(
+		    ReadXML::getString(ReadXML::Game, "tooltip_error_noGems"));
+	if (index > 0 && !m_secondTap->confirms(index)) return;
+
+	AnalyticsManager::LogFirebaseEvent("daily_resource_collect", {{"index", index}});
+	if (index > 0) return buy(index);
+	AdsController::WatchFor("DailyResourceCollect", {this, &DailyResourceCollect::adsCallback});
+}
+
+void DailyResourceCollect::adsCallback() {
+	if (DailyOffer::isTaken(0)) return;
+	DailyOffer::openWindow();
+	GeneralCollect(0);
+}
+
+void DailyResourceCollect::buy(int index) {
+	const int cost = m_cards[index]->m_cost;
+	Player& player = Player::instance();
+	player.m_dailyResourceCollect.at(index) = true;
+	player.garrison.add(RewardEnum::Gem, -cost);
+	GameAnalyticsManager::NewResourceEvent(GameAnalyticsManager::FlowType::Sink, "Gem", static_cast<float>(cost),
+	                                       "Consumable", "DailyResourceCollect");
+	GeneralCollect(index);
+}
+
+void DailyResourceCollect::GeneralCollect(int index) {
+	DailyOfferCard& card = *m_cards[index];
+	RewardManager::giveReward({static_cast<float>(card.m_gold + card.m_bonus), RewardEnum::Gold});
+	Player::Save(false);
+	card.celebrate();
+	OpenCards();
+}
+
+bool DailyOfferFeature::hasSomethingWaiting() const {
+	return DailyOffer::isTimeOver() || DailyMultiplayerChest::isAvailable();
+}
+
+std::optional<DateTime> DailyOfferFeature::renewal() const {
+	if (DailyOffer::isTimeOver()) return {};
+	return DailyOffer::windowEnd();
+}

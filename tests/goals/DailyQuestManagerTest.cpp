@@ -1,0 +1,106 @@
+#include "core/settings/GarrisonSettings.h"
+#include "goals/daily/DailyMultiplayerChest.h"
+#include "tests/GameTest.h"
+
+#include <cstdlib>
+#include <ctime>
+
+namespace {
+class DailyQuestManagerTest : public GameTest {
+protected:
+	DailyQuestManager& day() { return Player::instance().dailyqManager; }
+	void finish(int index) {
+		const DailyQuest& quest = day().ongoingQuests.at(index)->quest;
+		day().RegisterDailyQuestChange(quest.questType, quest.amount + 4);
+	}
+	std::set<DailyQuestType> types() {
+		std::set<DailyQuestType> types;
+		for (const auto& ongoing : day().ongoingQuests) types.insert(ongoing->quest.questType);
+		return types;
+	}
+	void restartAt(DateTime moment) {
+		const std::string saved = Player::instance().getSave();
+		Clock::set(moment);
+		Player::Load(saved);
+		day().updateTime();
+	}
+};
+
+// Holds the machine in a time zone with summer time.
+class CentralEurope {
+public:
+	CentralEurope() { enter("CET-1CEST,M3.5.0,M10.5.0/3"); }
+	~CentralEurope() { enter(m_before ? m_before->c_str() : nullptr); }
+
+private:
+	static void enter(const char* zone) {
+		zone ? setenv("TZ", zone, 1) : unsetenv("TZ");
+		tzset();
+	}
+	std::optional<std::string> m_before = getenv("TZ") ? std::optional<std::string>(getenv("TZ")) : std::nullopt;
+};
+} // namespace
+
+TEST_F(DailyQuestManagerTest, EveryTypeComesUpButNeverTwiceADay) {
+	std::set<DailyQuestType> seen;
+	for (int days = 0; days < 20; ++days) {
+		day().resetDailyQuests();
+		EXPECT_EQ(types().size(), 3u);
+		seen.merge(types());
+	}
+	EXPECT_EQ(seen.size(), 6u);
+}
+
+TEST_F(DailyQuestManagerTest, ADayThatLacksQuestsIsFilledAsFarAsThereAreTypes) {
+	day().updateTime();
+	day().owlCourierClaimed = true;
+	int& amount = const_cast<int&>(GarrisonSettings::instance().dailyQuestAmount);
+	const int usual = std::exchange(amount, 9);
+	day().updateTime();
+	amount = usual;
+	EXPECT_EQ(day().ongoingQuests.size(), 6u);
+	EXPECT_TRUE(day().owlCourierClaimed) << "it is still the same day";
+}
+
+TEST_F(DailyQuestManagerTest, AQuestPaysOnceAndAllButOneFinishTheLast) {
+	day().updateTime();
+	day().ongoingQuests[0]->quest.reward = {700, RewardEnum::Gold};
+	const int gold = garrison().Gold();
+	EXPECT_FALSE(day().ClaimReward(0));
+	finish(0);
+	EXPECT_TRUE(day().ClaimReward(0));
+	EXPECT_FALSE(day().ClaimReward(0));
+	EXPECT_EQ(garrison().Gold(), gold + 700);
+	EXPECT_FALSE(day().AnyRewardAvailable());
+	finish(2);
+	EXPECT_TRUE(day().lastDailyQuest->isClaimable());
+}
+
+TEST_F(DailyQuestManagerTest, WhatIsDoneAfterMidnightOutsideOfTheHallCountsForTheNewDay) {
+	day().updateTime();
+	Clock::set(DateTime(2026, 3, 5, 0, 10));
+	day().RegisterDailyQuestChange(DailyQuestType::ShakeCatsForGold, 5000);
+	day().updateTime();
+	EXPECT_FALSE(day().CanShakeCatForGold());
+}
+
+TEST_F(DailyQuestManagerTest, EachDateBringsOneDayWhateverTheClockDoes) {
+	const CentralEurope zone;
+	const struct {
+		DateTime moment;
+		bool isNewDay;
+	} visits[]{
+	    {DateTime(2026, 3, 28, 23, 50), true},   {DateTime(2026, 3, 29, 0, 5), true},
+	    {DateTime(2026, 3, 29, 23, 30), false},                                      // summer time has begun
+	    {DateTime(2026, 3, 30, 0, 5), true},     {DateTime(2026, 3, 27, 12), false}, // set back
+	    {DateTime(2026, 3, 30, 12), false},      {DateTime(2026, 10, 25, 0, 5), true},
+	    {DateTime(2026, 10, 25, 23, 30), false}, // a day of 25 hours
+	    {DateTime(2026, 10, 26, 0, 5), true},
+	};
+	for (const auto& [moment, isNewDay] : visits) {
+		restartAt(moment);
+		EXPECT_EQ(!std::exchange(day().owlCourierClaimed, true), isNewDay) << moment.text();
+		EXPECT_EQ(DailyMultiplayerChest::isAvailable(), isNewDay) << moment.text();
+		if (isNewDay) Player::instance().lastCollectedMultiplayerChest = ZevrinTimeWrapper::Today();
+	}
+}

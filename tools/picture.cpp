@@ -1,6 +1,7 @@
 // Draws a template or a scene as the game would show it: NAME out.png [WIDTHxHEIGHT] [SECONDS]
 
 #include "app/delivery/PADManager.h"
+#include "app/startup/MissionControllers.h"
 #include "core/Player.h"
 #include "core/texts/ReadXML.h"
 #include "engine/application/Application.h"
@@ -55,6 +56,7 @@ int main(int count, char** arguments) {
 		while (!PADManager::IsLoaded()) application.frame(false);
 		PADManager::instance().object()->setActive(false); // its list of what has arrived would cover the picture
 		graduate(Player::instance());
+		MissionControllers::instance().followPlayer();
 		const double start = Time::now();
 		show(arguments[1]);
 		while (Time::now() < start + seconds) application.frame(false);

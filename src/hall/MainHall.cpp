@@ -3,6 +3,7 @@
 #include "avatar/PlayerCat.h"
 #include "core/Player.h"
 #include "engine/base/Random.h"
+#include "goals/missions/MissionManagerIngame.h"
 #include "goals/statistics/PlayerStatsManagerIngame.h"
 #include "heroes/IceboxLimit.h"
 #include "heroes/life/WorldPlayerCat.h"
@@ -22,6 +23,7 @@ void MainHall::created() {
 
 void MainHall::started() {
 	PlayerStatsManagerIngame::instance().addGameSceneListeners();
+	MissionManagerIngame::addHallListenersOfAll();
 	m_worldPlayerCat->m_mainhall = this;
 	catNameTexts.push_back(m_worldPlayerCat->m_catName);
 	AddToSortingGroup(m_worldPlayerCat->m_playerCat->m_sortingGroup);

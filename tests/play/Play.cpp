@@ -2,6 +2,7 @@
 
 #include "app/delivery/PADManager.h"
 #include "app/startup/Listeners.h"
+#include "app/startup/MissionControllers.h"
 #include "core/Player.h"
 #include "core/scenes/SceneMessenger.h"
 #include "core/texts/ReadXML.h"
@@ -167,6 +168,7 @@ void Play::startAside(bool isTaught) {
 	for (const Ref<TextFile>& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);
 	Player::Load();
 	if (isTaught) graduate(Player::instance());
+	MissionControllers::instance().followPlayer();
 	SceneMessenger::instance();
 	Listeners::wake();
 }

@@ -1,5 +1,6 @@
 #include "app/startup/LoadNewPlayerManager.h"
 
+#include "app/startup/MissionControllers.h"
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
@@ -11,10 +12,13 @@ Task LoadNewPlayerManager::loadSave() {
 	Log::info("LoadNewPlayerManager loadSave() Pause ExternalTimer");
 	ExternalTimer::Pause();
 	Player::loading = false;
+	MissionControllers::instance().letGo();
 	Player::Load();
 	co_await until(&Player::isPlayerLoaded);
 	Player::SetIsSaving(false);
 	if (std::exchange(generateNewSave, false)) AddDefaultValues();
+	Player::instance().tutManager.Load();
+	MissionControllers::instance().followPlayer();
 	ZevUtil::LoadScene(SceneAfterLoad, [] {
 		ExternalTimer::Unpause();
 		Log::info("LoadNewPlayerManager loadSave() UNPAUSE ExternalTimer");

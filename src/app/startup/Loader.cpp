@@ -4,6 +4,7 @@
 #include "app/language/LocalizationBundleLoader.h"
 #include "app/startup/AppStorefrontUpdateChecker.h"
 #include "app/startup/GDPR_Popup.h"
+#include "app/startup/MissionControllers.h"
 #include "app/startup/SplashScreenLoader.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
@@ -109,6 +110,7 @@ void Loader::LoadGameScene() {
 	AdsController::Init();
 	reach(TutorialManagerLoad);
 	player.tutManager.Load();
+	MissionControllers::instance().followPlayer();
 	++player.sessionCount;
 	player.m_versionCode = GarrisonSettings::instance().m_versionCode;
 	player.m_bundleVersionCode = GarrisonSettings::instance().m_bundleVersionCode;

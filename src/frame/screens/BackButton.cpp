@@ -1,6 +1,7 @@
 #include "frame/screens/BackButton.h"
 
 #include "frame/scenes/SceneLoading.h"
+#include "frame/screens/KeyLocks.h"
 #include "frame/screens/ScreenStack.h"
 
 LISTED(BackButton)
@@ -11,7 +12,7 @@ void BackButton::update() {
 
 void BackButton::backClicked() {
 	const Ref<Window> top = ScreenStack::instance().top();
-	if (!top || SceneLoading::instance().isLoading()) return;
+	if (!top || SceneLoading::instance().isLoading() || KeyLocks::intercept(Key::Escape)) return;
 	if (top->isBase() && !top->hasBack()) return m_exitPopup->Show();
 	top->Back();
 }

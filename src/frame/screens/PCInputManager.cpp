@@ -1,6 +1,7 @@
 #include "frame/screens/PCInputManager.h"
 
 #include "frame/scenes/SceneLoading.h"
+#include "frame/screens/KeyLocks.h"
 #include "frame/screens/ScreenStack.h"
 
 LISTED(PCInputManager)
@@ -22,6 +23,7 @@ void PCInputManager::update() {
 	if (!top) return;
 	const Shortcut *own = pressedAmong(top->keys()), *global = pressedAmong(m_shortcuts);
 	if ((!own && !global) || SceneLoading::instance().isLoading()) return;
+	if (KeyLocks::intercept((own ? own : global)->key)) return;
 	own ? follow(*own) : takeGlobal(*global, *top);
 }
 

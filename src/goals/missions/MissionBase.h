@@ -36,10 +36,16 @@ public:
 
 	virtual ~MissionBase() = default;
 
+	// What the player is asked to do, in their language.
+	std::string headline() const;
+	// The same goal under another id, without text or reward.
+	MissionBase goalAs(int id) const;
+	bool rewardsHero() const;
+
 	bool m_prewarm = false; // begins with what was gained beyond earlier targets
 	int m_id = 0;
 	int m_amount = 0;
-	std::string m_description;
+	std::string m_description; // in the sheet Game; "[VAL]" stands for the amount
 	MissionType m_type = MissionType::NONE;
 	RewardEnum m_CurrencyMissionRewardType = RewardEnum::RareMetal;
 	QuestType m_QuestType = QuestType::NONE;
@@ -50,7 +56,7 @@ public:
 	std::string m_ExtraStr;
 	RewardEnum m_RewardType = RewardEnum::RareMetal;
 	int m_RewardAmount = 0;
-	std::string m_rewardString;
+	std::string m_rewardString; // which hero, or which part of the avatar
 
 	FIELDS(MissionBase, m_prewarm, m_id, m_amount, m_description, m_type, m_CurrencyMissionRewardType, m_QuestType,
 	       m_UpgradeType, m_CatType, m_AlchemyType, m_EnemyType, m_ExtraStr, m_RewardType, m_RewardAmount,

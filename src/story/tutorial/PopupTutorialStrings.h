@@ -6,6 +6,7 @@ struct PopupTutorialStrings {
 	static constexpr const char* Event = "PopupTutorial_Event";
 	static constexpr const char* Market = "PopupTutorial_Market";
 	static constexpr const char* Honor = "PopupTutorial_Honor";
+	static constexpr const char* Battle = "PopupTutorial_Battle";
 
-	static constexpr const char* all[] = {Alchemy, Event, Market, Honor};
+	static constexpr const char* all[] = {Alchemy, Event, Market, Honor, Battle};
 };

@@ -4,6 +4,9 @@
 #include "core/ZevrinTimeWrapper.h"
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"
+#include "story/tutorial/overlay/CutOutControl.h"
+#include "story/tutorial/overlay/ObjectHolder.h"
+#include "story/tutorial/overlay/TutorialType.h"
 
 // There are no lessons yet, so that nobody has to wait for their end.
 void TutorialManager::Load() {
@@ -19,3 +22,12 @@ void TutorialManager::EndTutorial() {
 	GameAnalyticsManager::NewDesignEvent(joined("tutorial_full:", player.sessionCount, ":", time.totalSeconds()));
 	OnTutorialComplete();
 }
+
+void TutorialManager::sendAnalyticsEvent() { ++Player::instance().tutManager.m_eventIndex; }
+
+void TutorialManager::HideFade() const {
+	if (!m_objHolder || !m_objHolder->m_cutOutCtrl) return Log::info("TutorialManager HideFade(): there is no shade");
+	m_objHolder->m_cutOutCtrl->hideCutOut();
+}
+
+FadeType TutorialManager::getFadeType() const { return m_currentTut ? m_currentTut->m_FadeType : FadeType::Blocking; }

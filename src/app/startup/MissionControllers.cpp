@@ -1,0 +1,18 @@
+#include "app/startup/MissionControllers.h"
+
+#include "app/startup/Loader.h"
+#include "core/Player.h"
+#include "goals/missions/MissionManagerIngame.h"
+
+LISTED(MissionControllers)
+
+void MissionControllers::followPlayer() { Player::bind(this, &MissionControllers::bindToPlayer); }
+
+void MissionControllers::letGo() { Player::OnPlayerLoaded.remove(this, &MissionControllers::bindToPlayer); }
+
+void MissionControllers::bindToPlayer() {
+	Loader::reach(InitializationStep::MissionManagerIngameInit);
+	MissionManagerIngame::normalInstance().PlayerLoadedCallback();
+	Loader::reach(InitializationStep::SpecialMissionManagerIngameInit);
+	if (const Ref<MissionManagerIngame> pass = MissionManagerIngame::specialInstance()) pass->PlayerLoadedCallback();
+}

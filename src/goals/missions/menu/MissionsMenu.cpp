@@ -1,0 +1,49 @@
+#include "goals/missions/menu/MissionsMenu.h"
+
+#include "core/Player.h"
+#include "core/texts/ReadXML.h"
+#include "frame/widgets/CountdownLabel.h"
+#include "goals/missions/MissionManagerIngame.h"
+#include "goals/missions/MissionSettings.h"
+#include "goals/missions/menu/MissionDisplay.h"
+
+LISTED(MissionsMenu)
+
+void MissionsMenu::Show() {
+	Window::Show();
+	FullMissionUpdate();
+}
+
+void MissionsMenu::FullMissionUpdate() {
+	const auto& missions = MissionManagerIngame::instance().getCurrentMissions();
+	std::set<int> ids;
+	for (const auto& mission : missions) ids.insert(mission->m_id);
+	Player& player = Player::instance();
+	player.notifManager.RemoveNonCurrentMissions(ids);
+
+	for (std::size_t slot = 0; slot < m_missionDisplayList.size(); ++slot) {
+		MissionDisplay& display = *m_missionDisplayList[slot];
+		slot < missions.size() ? display.init(missions[slot]->m_id) : display.Hide();
+	}
+	updateSkipTimer();
+	UpdateRepeatingMissionUI(player.missionManager.isUsingRepeatingMissions(), missions.empty());
+}
+
+void MissionsMenu::updateSkipTimer() {
+	const Player& player = Player::instance();
+	if (player.tutManager.m_isTutorial || player.missionManager.canSkip()) return m_skipTimer->stop();
+	m_skipTimer->countTo(player.missionManager.getSkipTime(), {this, &MissionsMenu::FullMissionUpdate});
+}
+
+void MissionsMenu::UpdateRepeatingMissionUI(bool usingRepeatingMissions, bool noMissionsLeft) {
+	const auto say = [](Label& label, bool isShown, const char* id) {
+		label.object()->setActive(isShown);
+		label.setText(ReadXML::getString(ReadXML::Game, id));
+	};
+	const bool mayRepeat = MissionSettings::instance().hasRepeatingMissions();
+	const char* available = "menu_missions_repeating_available";
+	say(*m_repeatingMissionStatus, mayRepeat && (usingRepeatingMissions || noMissionsLeft),
+	    usingRepeatingMissions ? "menu_missions_repeating_active" : available);
+	say(*m_moreComingText, noMissionsLeft,
+	    mayRepeat && usingRepeatingMissions ? available : "menu_missions_more_coming");
+}

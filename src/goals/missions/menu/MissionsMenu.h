@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/interface/Label.h"
+#include "frame/screens/Window.h"
+
+class CountdownLabel;
+class MissionDisplay;
+
+// The current missions, those of the tutorial while it runs, each in a slot of its own.
+class MissionsMenu : public Window {
+public:
+	void Show() override;
+	void FullMissionUpdate();
+
+private:
+	void updateSkipTimer();
+	void UpdateRepeatingMissionUI(bool usingRepeatingMissions, bool noMissionsLeft);
+
+	std::vector<Ref<MissionDisplay>> m_missionDisplayList;
+	Ref<CountdownLabel> m_skipTimer;
+	Ref<Label> m_moreComingText, m_repeatingMissionStatus;
+
+	FIELDS(MissionsMenu, m_missionDisplayList, m_skipTimer, m_moreComingText, m_repeatingMissionStatus)
+};

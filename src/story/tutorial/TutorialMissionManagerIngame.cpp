@@ -1,0 +1,133 @@
+#include "story/tutorial/TutorialMissionManagerIngame.h"
+
+#include "core/ExternalTimer.h"
+#include "core/Player.h"
+#include "core/scenes/CoroutineManager.h"
+#include "frame/screens/ScreenStack.h"
+#include "services/AnalyticsManager.h"
+#include "services/GameAnalyticsManager.h"
+#include "shop/ShopItem.h"
+#include "story/dialog/DialogControl.h"
+#include "story/tutorial/TutorialMissionSettings.h"
+#include "story/tutorial/guides/TutorialMissionGuide.h"
+
+LISTED(TutorialMissionManagerIngame)
+
+namespace {
+using Tutor = TutorialMissionManagerIngame;
+
+// A hero who came with the claim has the screen first.
+Task playWhenAlone(Ref<CutsceneDialog> dialog, Action<> then) {
+	co_await nextFrame();
+	co_await until([] { return ScreenStack::instance().isBaseOnTop(); });
+	co_await Tutor::playInTurn(dialog, true, then);
+}
+} // namespace
+
+Ref<Tutor> TutorialMissionManagerIngame::tutorialInstance() { return _tutorialInstance.as<Tutor>(); }
+
+void TutorialMissionManagerIngame::renew() {
+	if (const Ref<Tutor> former = tutorialInstance()) former->DestroyManager();
+	if (!Player::instance().tutManager.m_isTutorial) return;
+	Object::make("TutorialMissionManagerIngame", World::persistent())->add<Tutor>()->PlayerLoadedCallback();
+}
+
+void TutorialMissionManagerIngame::PlayerLoadedCallback() {
+	TutorialManager& tutorial = Player::instance().tutManager;
+	manager = &tutorial.m_missionManager;
+	std::erase_if(manager->m_currentMissions, [this](const auto& mission) { return !getMissionBase(mission->m_id); });
+	init();
+	tutorial.OnTutorialComplete.add(this, &Tutor::DestroyManager);
+	TutorialMissionGuide::OnGuideTriggered.add(this, &Tutor::TriggerListener);
+	ExternalTimer::OnTimerTick.add(this, &Tutor::provideForMissions);
+}
+
+// The object goes at the end of the frame; until then it must count nothing.
+void TutorialMissionManagerIngame::DestroyManager() {
+	removeStaticListeners();
+	removeGameSceneListeners();
+	ExternalTimer::OnTimerTick.remove(this, &Tutor::provideForMissions);
+	_tutorialInstance = {};
+	destroy(object());
+}
+
+void TutorialMissionManagerIngame::addMissionsInternal() {
+	const TutorialMissionSettings& settings = TutorialMissionSettings::instance();
+	while (std::ssize(getCurrentMissions()) < slotCount) {
+		const TutorialMission* next = settings.getNextMission();
+		if (!next) break;
+		if (next->m_id == 0) startTutorial();
+		manager->createMission(next->m_id);
+		initMissionValues(*next);
+		if (next->m_stopStartedQuestTimer) Player::instance().QuestM.m_stopStartedQuests = true;
+	}
+	onMissionsAdded();
+}
+
+void TutorialMissionManagerIngame::startTutorial() {
+	CatCollection& roster = Player::instance().cats;
+	if (!roster.isCatCollected("lyra_common")) roster.GenerateNewCat("lyra_common");
+}
+
+std::vector<const TutorialMission*> TutorialMissionManagerIngame::openMissions() const {
+	std::vector<const TutorialMission*> open;
+	for (const auto& mission : getCurrentMissions()) {
+		if (!manager->isMissionComplete(mission->m_id))
+			open.push_back(TutorialMissionSettings::instance().getMission(mission->m_id));
+	}
+	return open;
+}
+
+// Again and again, since the player may spend what they were given, or end a quest without learning its lesson.
+void TutorialMissionManagerIngame::provideForMissions() {
+	Player& player = Player::instance();
+	for (const TutorialMission* mission : openMissions()) {
+		const std::string& quest = mission->m_questID;
+		if (!quest.empty() && !player.QuestM.getQuestBoardInfo()->getQuestSlotWithTypeID(quest))
+			player.QuestM.createQuestWithID(quest);
+		for (const Reward& need : mission->m_allowance) {
+			const int amount = static_cast<int>(need.amount);
+			if (player.garrison.amount(need.Type) < amount) player.garrison.setAmount(need.Type, amount);
+		}
+	}
+}
+
+bool TutorialMissionManagerIngame::holdsBack(const ShopItem& item) {
+	const Ref<Tutor> tutor = tutorialInstance();
+	const bool takesGold = item.priceType == ShopItem::Currency::Basic || item.priceType == ShopItem::Currency::Double;
+	return tutor && takesGold &&
+	       std::ranges::count(tutor->openMissions(), item.id(), &TutorialMission::m_shopItem) == 0;
+}
+
+void TutorialMissionManagerIngame::TriggerListener(int missionID) {
+	for (const MissionBase& mission : manager->getMissionResourcesWithType(MissionType::Trigger)) {
+		if (mission.m_id == missionID) manager->updateMission(missionID, 1, {this, &Tutor::MissionCompleteCallback});
+	}
+}
+
+void TutorialMissionManagerIngame::guideTriggered(int missionId, int indexPressed) {
+	m_guideIndices[missionId] = indexPressed + 1;
+	const auto& steps = TutorialMissionSettings::instance().getMission(missionId)->missionResource->guideStrings;
+	const std::string step = indexPressed >= 0 && indexPressed < std::ssize(steps) ? steps[indexPressed] : "";
+	AnalyticsManager::LogFirebaseEvent("tutorial_mission_guide",
+	                                   {{"id", missionId}, {"index", indexPressed}, {"desc", step}});
+	GameAnalyticsManager::NewDesignEvent(joined("TutorialMissionGuide:", missionId, ":", indexPressed));
+	onGuideTriggered(missionId, indexPressed + 1);
+}
+
+Task TutorialMissionManagerIngame::playInTurn(Ref<CutsceneDialog> dialog, bool fade, Action<> then) {
+	while (DialogControl::isRunning()) co_await nextFrame();
+	lazy<DialogControl>()->PlayDialog(dialog, fade, false);
+	while (DialogControl::isRunning()) co_await nextFrame();
+	then();
+}
+
+void TutorialMissionManagerIngame::playClaimDialog(const TutorialMission& mission) {
+	Action<> then;
+	const Ref<Tutor> tutor = tutorialInstance();
+	if (tutor && mission.triggerGuideOnClaimActionCompleted) {
+		const int guided = mission.missionToTrigger->getMissionBase().m_id;
+		then = {tutor.get(), [tutor, guided] { tutor->guideTriggered(guided, 0); }};
+	}
+	CoroutineManager::instance().start(playWhenAlone(mission.dialog, then));
+}

@@ -1,0 +1,40 @@
+#include "story/tutorial/gates/TutorialMissionGateButton.h"
+
+#include "core/Player.h"
+#include "story/tutorial/popups/InstantiatorPopupTutorial.h"
+
+LISTED(TutorialMissionGateButton)
+
+void TutorialMissionGateButton::lock() {
+	setLockedLook(true);
+	button()->addOverride({this, &TutorialMissionGateButton::answerLocked});
+}
+
+void TutorialMissionGateButton::unlock() {
+	setLockedLook(false);
+	button()->removeOverride({this, &TutorialMissionGateButton::answerLocked});
+}
+
+void TutorialMissionGateButton::setLockedLook(bool isLocked) {
+	if (m_hideButton) return button()->object()->setActive(!isLocked);
+	setGrey(button()->graphic(), isLocked);
+	setGrey(m_buttonImage, isLocked);
+}
+
+void TutorialMissionGateButton::invite() {
+	if (!awaitsPress(m_buttonID)) return;
+	AddHighlight();
+	button()->addOverride({this, &TutorialMissionGateButton::FirstButtonPress});
+}
+
+void TutorialMissionGateButton::FirstButtonPress() {
+	TutorialManager& tutorial = Player::instance().tutManager;
+	if (m_showPopupTutorial && !tutorial.HasCompletedPopupTutorial(m_popupTutorialString))
+		return InstantiatorPopupTutorial::instance().Show(m_popupTutorialString);
+
+	tutorial.m_missionManager.addPressedGateButton(missionID(), m_buttonID);
+	Player::Save(false);
+	RemoveHighlight();
+	button()->removeOverride({this, &TutorialMissionGateButton::FirstButtonPress});
+	button()->press();
+}

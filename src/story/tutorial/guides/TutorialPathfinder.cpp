@@ -1,0 +1,82 @@
+#include "story/tutorial/guides/TutorialPathfinder.h"
+
+#include "core/texts/ReadXML.h"
+#include "frame/scenes/SceneLoading.h"
+#include "frame/screens/ScreenStack.h"
+#include "story/dialog/DialogControl.h"
+#include "story/tutorial/TutorialMissionManagerIngame.h"
+#include "story/tutorial/guides/TutorialMissionGuideButton.h"
+#include "story/tutorial/guides/TutorialSignpost.h"
+#include "story/tutorial/overlay/ArrowControl.h"
+#include "story/tutorial/overlay/ObjectHolder.h"
+#include "story/tutorial/overlay/TutorialScroll.h"
+
+LISTED(TutorialPathfinder)
+
+namespace {
+TutorialPathfinder::Advice adviceOf(TutorialSignpost::Kind kind) {
+	const Ref<TutorialSignpost> signpost = TutorialSignpost::inReach(kind);
+	return signpost ? TutorialPathfinder::Advice{signpost->object(), signpost->m_hint} : TutorialPathfinder::Advice{};
+}
+} // namespace
+
+void TutorialPathfinder::lateUpdate() {
+	const bool isTaught = bool(TutorialMissionManagerIngame::tutorialInstance());
+	const bool isBusy = !isTaught || DialogControl::isRunning() || SceneLoading::instance().isLoading();
+	show(isBusy ? Advice{} : think());
+}
+
+TutorialPathfinder::Advice TutorialPathfinder::think() {
+	if (const Advice onward = adviceOf(TutorialSignpost::Kind::Onward); onward.target) return onward;
+	const TutorialMissionManagerIngame& tutor = *TutorialMissionManagerIngame::tutorialInstance();
+	const std::vector<const TutorialMission*> open = tutor.openMissions();
+	if (open.size() < tutor.getCurrentMissions().size()) {
+		const Advice claim = adviceOf(TutorialSignpost::Kind::Claim);
+		return claim.target ? claim : wayOut();
+	}
+	for (const TutorialMission* mission : open) {
+		if (const Advice step = followMission(*mission); step.target || step.isForWaiting) return step;
+	}
+	return wayOut();
+}
+
+// What the game does by itself comes first; of the buttons, the one nearest to the goal.
+TutorialPathfinder::Advice TutorialPathfinder::followMission(const TutorialMission& mission) {
+	Ref<TutorialMissionGuide> acting;
+	Ref<TutorialMissionGuideButton> furthest;
+	for (const Ref<TutorialMissionGuide>& guide : TutorialMissionGuide::listening()) {
+		if (&guide->mission() != &mission || !guide->isInReach()) continue;
+		if (const auto button = guide.as<TutorialMissionGuideButton>()) {
+			if (!furthest || button->index() > furthest->index()) furthest = button;
+		} else if (!acting || guide->index() < acting->index()) {
+			acting = guide;
+		}
+	}
+	if (!acting && !furthest) return {};
+	TutorialMissionManagerIngame::tutorialInstance()->resumeGuideAt(mission.m_id,
+	                                                                acting ? acting->index() : furthest->index());
+	if (acting) return {.isForWaiting = true};
+	return {furthest->object(), furthest->hint(), furthest->isForWaiting()};
+}
+
+// A window needs no signpost for its close button.
+TutorialPathfinder::Advice TutorialPathfinder::wayOut() {
+	if (const Advice out = adviceOf(TutorialSignpost::Kind::Out); out.target) return out;
+	const Ref<Window> top = ScreenStack::instance().top();
+	if (!top) return {};
+	for (const Ref<Button>& button : top->object()->findAllBelow<Button>()) {
+		if (button->isLive() && button->object()->name() == "Close") return {button->object()};
+	}
+	return {};
+}
+
+void TutorialPathfinder::show(const Advice& advice) {
+	const Advice before = std::exchange(m_advice, advice);
+	if (!advice.target) {
+		if (m_overlay.ifMade()) m_overlay->m_arrowCtrl->hideArrows();
+		return;
+	}
+	if (advice.target != before.target) m_overlay->m_tutScroll->moveCameraToObject(advice.target);
+	m_overlay->m_arrowCtrl->showArrows(advice.target, advice.hint.empty() ? "" : ReadXML::getString(advice.hint),
+	                                   !advice.isForWaiting);
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/assets/Lazy.h"
+#include "engine/assets/TextId.h"
+
+class ObjectHolder;
+class TutorialMission;
+
+// Keeps the pointer on the one thing that a new player should press. It goes by what is on the screen, so the player
+// may close windows, run ahead or restart the game: a mission goes on from its furthest step in reach, and where
+// there is none, the pointer shows the way on or out.
+class TutorialPathfinder : public Component {
+public:
+	struct Advice {
+		Ref<Object> target;
+		TextId hint;
+		bool isForWaiting = false;
+	};
+
+	// What the pointer shows now; no target when it is hidden.
+	const Advice& advice() const { return m_advice; }
+
+private:
+	void lateUpdate() override;
+	static Advice think();
+	static Advice followMission(const TutorialMission& mission);
+	static Advice wayOut();
+	void show(const Advice& advice);
+
+	Lazy<ObjectHolder> m_overlay;
+	Advice m_advice;
+
+	FIELDS(TutorialPathfinder, m_overlay)
+};

@@ -1,0 +1,120 @@
+#include "app/startup/MissionControllers.h"
+#include "battle/BattleEnemy.h"
+#include "battle/BattleItemsManager.h"
+#include "core/rewards/RewardManager.h"
+#include "core/texts/ReadXML.h"
+#include "goals/missions/MissionManagerIngame.h"
+#include "goals/missions/MissionSettings.h"
+#include "hall/alchemy/AlchemyStation.h"
+#include "heroes/CatTypeDatabase.h"
+#include "heroes/evolve/UpgradeCatPopup.h"
+#include "tests/GameTest.h"
+
+namespace {
+class Missions : public GameTest {
+protected:
+	void SetUp() override {
+		GameTest::SetUp();
+		load("{}");
+		MissionControllers::instance().followPlayer();
+		MissionManagerIngame::addHallListenersOfAll();
+	}
+	void TearDown() override {
+		World::clear();
+		GameTest::TearDown();
+	}
+
+	static void load(const std::string& record) {
+		Player::Load(joined(R"({"tutManager": {"m_isTutorial": false}, "missionManager": )", record, "}"));
+	}
+	static MissionManager& record() { return Player::instance().missionManager; }
+	static std::vector<int> ids() {
+		std::vector<int> ids;
+		for (const auto& mission : record().getCurrentMissions()) ids.push_back(mission->m_id);
+		return ids;
+	}
+	static void claim(int id) {
+		MissionManagerIngame::instance().destroyMission(id, false);
+		MissionManagerIngame::instance().addMissions();
+	}
+	// Puts the first mission with this text into a slot of a new game.
+	static int begin(const std::string& text) {
+		const auto& missions = MissionSettings::instance().m_missions;
+		const int id = std::ranges::find(missions, "mission_" + text, &MissionBase::m_description)->m_id;
+		load(joined(R"({"m_currentMaxIndex": )", id, "}"));
+		return id;
+	}
+};
+
+GarrsionData& treasury() { return Player::instance().garrison; }
+Ref<CatData> recruit(const char* type) { return Player::instance().cats.GenerateNewCat(type); }
+} // namespace
+
+TEST_F(Missions, TheListIsSound) {
+	if (!Assets::bundle("loc_eng")) Assets::openDelivered();
+	for (const auto& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);
+	const MissionSettings& settings = MissionSettings::instance();
+	for (int id = 0; const MissionBase& mission : settings.m_missions) {
+		EXPECT_EQ(mission.m_id, id++);
+		EXPECT_TRUE(ReadXML::has({"Game", mission.m_description})) << mission.m_description;
+	}
+	for (const int id : settings.m_repeatableMissionIds)
+		EXPECT_NE(settings.m_missions.at(id).m_type, MissionType::Upgrade);
+}
+
+TEST_F(Missions, SlotsFillInOrderAndThenRepeat) {
+	claim(1);
+	EXPECT_EQ(ids(), (std::vector{0, 2, 3}));
+	for (std::size_t claims = 0; claims < MissionSettings::instance().m_missions.size() + 40; ++claims) {
+		claim(ids().front());
+		const std::vector<int> current = ids();
+		ASSERT_EQ(std::set(current.begin(), current.end()).size(), 3u);
+	}
+	EXPECT_TRUE(record().isUsingRepeatingMissions());
+	EXPECT_GE(ids().front(), 10000);
+}
+
+TEST_F(Missions, EachCountsItsOwnKindOnly) {
+	const struct {
+		const char* mission;
+		void (*happens)();
+		int amount;
+	} cases[] = {
+	    {"gold", [] { treasury().setGold(300), treasury().setGold(100), treasury().setGems(5); }, 300},
+	    {"spend", [] { treasury().setGold(300), treasury().setGold(100); }, 200},
+	    {"wood", [] { treasury().add(RewardEnum::Wood, 5000); }, 5000},
+	    {"level", [] { treasury().setExp(20); }, 2},
+	    {"fortress", [] { treasury().setSleepHallLevel(1), treasury().setQuestBoardLevel(1); }, 2},
+	    {"forge", [] { treasury().setMetalLevel(1), treasury().setWoodLevel(1); }, 2},
+	    {"zen", [] { treasury().setZenExp(100000), treasury().setZenExp(100001); }, 2},
+	    {"recruit_rare", [] { recruit("knight_common"), recruit("hazel_common"); }, 1},
+	    {"hero_level", [] { recruit("mage_common 6"), treasury().OnUpgrade(MissionBase::UpgradeType::CatLevelUp); }, 6},
+	    {"rank", [] { recruit("mage_rare"), UpgradeCatPopup::OnCatEvolved(CatSettings::Rank::Rare); }, 3},
+	    {"story", [] { Player::instance().QuestM.questComplete(Player::instance().QuestM.getCurrentStoryQuest()); }, 1},
+	    {"errands", [] { Player::instance().QuestM.questComplete(Player::instance().QuestM.getCurrentStoryQuest()); },
+	     0},
+	    {"bears",
+	     [] {
+		     BattleEnemy::OnEnemyDead(EnemyPrefab::Bear_Black, ""), BattleEnemy::OnEnemyDead(EnemyPrefab::Boar_Red, "");
+	     },
+	     1},
+	    {"potions", [] { BattleItemsManager::onBattleItemUsed(AlchemyCraftables::AutoTap_Battle); }, 1},
+	    {"boosts", [] { RewardManager::OnBuffUsed(AlchemyCraftables::Gold_Shovel); }, 1},
+	    {"daily", [] { DailyQuestManager::onDailyQuestComplete("dailyquest"); }, 1},
+	};
+	for (const auto& [mission, happens, amount] : cases) {
+		const int id = begin(mission); // each time another player, to whom the controller must listen once
+		happens();
+		EXPECT_EQ(record().getMission(id)->m_currentAmount, amount) << mission;
+	}
+}
+
+TEST_F(Missions, UnknownOnesAreDroppedFromASave) {
+	load(
+	    R"({"m_currentMaxIndex": 5, "m_currentMissions": [{"m_id": -3}, {"m_id": 9999}, {"m_id": 10007, "m_isRepeating": true},
+		{"m_id": 10003, "m_isRepeating": true, "m_originalMissionId": 3}]})");
+	EXPECT_EQ(ids(), (std::vector{10003, 5, 6}));
+	treasury().setGold(2000);
+	EXPECT_TRUE(record().isMissionComplete(10003));
+	EXPECT_TRUE(Player::instance().notifManager.AnyMissionFinished());
+}

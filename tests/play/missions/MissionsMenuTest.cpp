@@ -1,0 +1,75 @@
+#include "core/Player.h"
+#include "goals/missions/MissionManagerIngame.h"
+#include "tests/play/Play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+// As if the missions before this one had been claimed.
+void continueWithMission(int id) {
+	MissionManager& missions = Player::instance().missionManager;
+	missions.m_currentMissions.clear();
+	missions.SetCurrentMaxIndex(id);
+	MissionManagerIngame::instance().addMissions();
+}
+} // namespace
+
+PLAY(ClaimsAMission) {
+	play.open("Game");
+	continueWithMission(3);
+	EXPECT_FALSE(play.sees("Missions/New"));
+	GarrsionData& garrison = Player::instance().garrison;
+	garrison.setGold(2400);
+	garrison.setWood(10);
+	play.wait(0.2);
+	EXPECT_TRUE(play.sees("Missions/New"));
+	play.tap("Goals/Missions");
+	play.wait(0.5);
+	play.picture("missions");
+	EXPECT_EQ(play.label("Slots/One/Headline"), "Earn 2 000 gold");
+	EXPECT_EQ(play.label("Slots/One/Bar"), "2000/2000");
+	play.tap("Slots/One/Claim");
+	EXPECT_EQ(garrison.RedCommonSoul(), 2);
+	EXPECT_EQ(play.label("Slots/Three/Headline"), "Gather 150 wood");
+	EXPECT_FALSE(play.sees("Claim"));
+	play.press(Key::M);
+	EXPECT_FALSE(play.sees("MissionsMenu") || play.sees("Missions/New"));
+}
+
+PLAY(AMissionBringsAHero) {
+	play.open("Game");
+	continueWithMission(22);
+	Player& player = Player::instance();
+	player.missionManager.setMissionAmount(22, 10, {});
+	play.press(Key::M);
+	play.wait(0.5);
+	play.picture("missions-hero");
+	EXPECT_EQ(play.label("Slots/One/Prize/Amount"), "Barley");
+	play.tap("Slots/One/Claim");
+	EXPECT_FALSE(play.sees("MissionsMenu"));
+	EXPECT_EQ(player.cats.getAllCats().back()->catTypeID, "barley_common");
+}
+
+PLAY(SkipsOneMissionADay) {
+	play.setDate(DateTime(2027, 3, 1, 23, 58));
+	play.open("Game");
+	play.press(Key::M);
+	play.wait(0.5);
+	const std::string second = play.label("Slots/Two/Headline");
+	play.tap("Slots/One/Skip");
+	play.wait(0.4);
+	play.picture("missions-skip");
+	play.wait(2.5);
+	play.tap("Slots/One/Skip");
+	EXPECT_EQ(play.label("Slots/Two/Headline"), second) << "two taps far apart skip nothing";
+	play.tap("Slots/One/Skip");
+	EXPECT_EQ(play.label("Slots/One/Headline"), second);
+	for (int taps = 0; taps < 2; ++taps) play.tap("Slots/One/Skip");
+	EXPECT_EQ(play.label("Slots/One/Headline"), second);
+	play.picture("missions-skipped");
+	EXPECT_TRUE(play.label("NextSkip").starts_with("You may skip again in 1m"));
+
+	play.skip(TimeSpan::fromMinutes(2));
+	for (int taps = 0; taps < 2; ++taps) play.tap("Slots/One/Skip");
+	EXPECT_NE(play.label("Slots/One/Headline"), second);
+}

@@ -40,6 +40,7 @@ void winTheChapter(Play& play) {
 	const std::string card = "Cards/" + chapter->getID();
 	play.press(Key::Q);
 	play.wait(0.6);
+	if (play.sees("PopupTutorial_Event")) play.press(Key::Escape);
 	play.tap(card);
 	play.wait(0.6);
 	for (int seat = 1; seat <= chapter->slots; ++seat) {

@@ -2,6 +2,7 @@
 // the first sees ten figures, since heroes from storage fill it.
 
 #include "bench/Comparison.h"
+#include "bench/Frames.h"
 #include "core/Player.h"
 #include "engine/application/Application.h"
 #include "engine/scene/Scenes.h"
@@ -18,16 +19,6 @@ void ownHeroes(std::size_t count) {
 	std::vector<int> ids = roster.getAllCatsIDs();
 	for (std::size_t owned = ids.size(); owned < count; ++owned) roster.GenerateNewCat("knight_common");
 	for (; ids.size() > count; ids.pop_back()) roster.removeCat(ids.back());
-}
-
-void settleIn(Application& game, const char* scene) {
-	Scenes::load(scene);
-	for (int frame = 0; frame < 15; ++frame) game.frame(); // sprites arrive, and the roster is saved
-}
-
-void wholeFrame(Application& game) {
-	game.frame();
-	game.screen().picture({0, 0, 1, 1}); // waits until it is drawn
 }
 
 // The usual time of some work in a scene. Turn by turn, so that a busy machine slows both players alike.

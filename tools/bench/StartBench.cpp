@@ -14,6 +14,7 @@
 #include <chrono>
 #include <cstdio>
 
+void benchCascade(Application& game);
 void benchHall(Application& game);
 void benchRoster(Application& game);
 
@@ -76,6 +77,7 @@ void benchStart() {
 	World::findAll<Loader>().front()->PlayGame();
 	Wait(0).until(*game, "from \"Play\" to the hall", [] { return Scenes::activeName() == "Game"; });
 
+	benchCascade(*game);
 	benchHall(*game);
 	benchRoster(*game);
 

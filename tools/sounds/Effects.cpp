@@ -150,6 +150,31 @@ void match(Room& room) {
 	marimba().play(room, {0, 1, 79, 0.8}, s_room);
 	kalimba().play(room, {0, 1, 91, 0.4}, s_room);
 }
+void tileSwap(Room& room) { playRush(room, {0, 0.12, 14, 0.7}, 900, 2800, 0.9, s_near); }
+void tileSpecial(Room& room) { run(room, celesta(), {86, 91, 95, 98, 103}, 0.08, 0.04, 0.5, s_hall); }
+void tileRocket(Room& room) {
+	playDrum(room, {0, 1, 52, 0.5}, s_near);
+	playRush(room, {0, 0.5, 15, 1}, 600, 5200, 0.5, s_room);
+	run(room, marimba(), {72, 76, 79, 84, 88, 91}, 0.03, 0.055, 0.35);
+}
+void tileBomb(Room& room) {
+	playRush(room, {0, 0.22, 16, 0.3}, 3000, 6000, 0.6, s_near);
+	for (const double pitch : {31, 38}) playDrum(room, {0.22, 1, pitch, 1}, s_room);
+	playRush(room, {0.2, 0.45, 17, 1}, 900, 120, 1.2, s_room);
+	run(room, woodblock(), {72, 67, 76, 64}, 0.27, 0.05, 0.25, s_near);
+}
+void tileRainbow(Room& room) {
+	run(room, harp(), {67, 71, 74, 76, 79, 83, 86, 88, 91, 95}, 0, 0.04, 0.5, s_hall);
+	chord(room, celesta(), {86, 91, 95, 98}, 0.42, 0.6);
+}
+void cardDeal(Room& room) {
+	for (int column = 0; column < 6; ++column)
+		playRush(room, {0.1 * column, 0.09, 5.0 + column, 0.8}, 1500, 4200, 0.8, s_near);
+}
+void cardPair(Room& room) {
+	run(room, marimba(), {72, 79}, 0, 0.09, 0.7);
+	run(room, celesta(), {84, 91}, 0, 0.09, 0.4, s_hall);
+}
 void craft(Room& room) {
 	run(room, metal(), {84, 84.5, 91}, 0, 0.13, 0.45);
 	run(room, woodblock(), {69, 69, 76}, 0, 0.13, 0.5);
@@ -201,6 +226,13 @@ constexpr Effect s_effects[] = {
     {"toss", toss, 0.6, s_quiet},
     {"footstep", footstep, 0.2, s_quiet - 6},
     {"match", match, 0.7, s_quiet + 2},
+    {"tile-swap", tileSwap, 0.25, s_quiet - 2},
+    {"tile-special", tileSpecial, 1, s_quiet + 2},
+    {"tile-rocket", tileRocket, 0.9, s_plain - 2},
+    {"tile-bomb", tileBomb, 1.1, s_plain},
+    {"tile-rainbow", tileRainbow, 1.6, s_plain - 1},
+    {"card-deal", cardDeal, 0.8, s_quiet},
+    {"card-pair", cardPair, 0.9, s_quiet + 3},
     {"craft", craft, 0.8, s_quiet + 2},
     {"hit-1", hit<45>, 0.35, s_quiet + 2},
     {"hit-2", hit<48>, 0.35, s_quiet + 2},

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "core/rewards/Reward.h"
+
+// What a finished minigame has paid.
+struct MinigamePayout {
+	// Grants an energy potion while the stock has one, and the prize, and saves. A gem comes out of the stock too, and
+	// is gold when that is empty.
+	static MinigamePayout pay(const Reward& earned);
+
+	Reward prize;
+	bool hasPotion = false;
+};

@@ -1,0 +1,36 @@
+#include "minigames/matchthree/MatchThreeMenuManager.h"
+
+#include "core/Player.h"
+#include "core/texts/Filled.h"
+#include "core/texts/ReadXML.h"
+#include "frame/sound/SoundManager.h"
+#include "minigames/MinigameSettings.h"
+#include "minigames/matchthree/MatchThreeGameManager.h"
+#include "services/AnalyticsManager.h"
+
+LISTED(MatchThreeMenuManager)
+
+void MatchThreeMenuManager::started() {
+	const int best = Player::instance().minigameManager.matchThreeHighscore;
+	showBest(best > 0 ? filled(ReadXML::getString(ReadXML::Game, "minigame_best"), best) : "");
+	m_gameManager->OnGameOver.add(this, &MatchThreeMenuManager::ShowGameOver);
+}
+
+void MatchThreeMenuManager::beginGame() { m_gameManager->StartGame(); }
+
+void MatchThreeMenuManager::ShowGameOver(int endScore) {
+	int& best = Player::instance().minigameManager.matchThreeHighscore;
+	if (best == 0) AnalyticsManager::LogFirebaseEvent("minigame_first_time", {{"minigame", "matchthree"}});
+	const bool isBest = endScore > best;
+	if (isBest) best = endScore;
+
+	const MinigameSettings& settings = MinigameSettings::instance();
+	const int tier = settings.matchThreeTier(endScore);
+	PlayerStats& stats = Player::instance().stats();
+	++stats.miniGame.matchThree.RewardTierCount.at(tier);
+	++stats.misc.matchThreeGamesPlayed;
+
+	SoundManager::instance().Play(m_winSound);
+	const std::string& score = ReadXML::getString(ReadXML::Game, "minigame_score");
+	endGame(settings.m_matchThreeRewards.at(tier), {{score, endScore, "", tier, isBest}});
+}

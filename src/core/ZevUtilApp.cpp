@@ -1,3 +1,4 @@
+#include "battle/BattleBackground.h"
 #include "core/ZevUtil.h"
 #include "core/scenes/SceneChangeEventManager.h"
 #include "engine/data/Preferences.h"
@@ -10,11 +11,12 @@ void ZevUtil::LoadScene(const std::string& sceneName, Action<> callback) {
 }
 
 Task ZevUtil::LoadBattleBackgroundAndSetImage(Ref<Bundle> bundle, Ref<Image> image, std::string assetID) {
-	const auto set = [image](const Ref<Sprite>& background) {
-		image->setSprite(background);
+	const auto set = [image](const Ref<BattleBackground>& place) {
+		image->setSprite(place->background);
 		image->setEnabled(true);
 	};
-	return LoadAssetFromBundle<Sprite>(bundle, set, std::move(assetID), GameAnalyticsManager::Severity::Warning);
+	return LoadAssetFromBundle<BattleBackground>(bundle, set, std::move(assetID),
+	                                             GameAnalyticsManager::Severity::Warning);
 }
 
 Ref<CutsceneDialog> ZevUtil::getStoryQuestDialog(const QuestType& type, std::string_view dialogType) {

@@ -15,6 +15,7 @@
 #include <cstdio>
 
 void benchCascade(Application& game);
+void benchBattle(Application& game);
 void benchHall(Application& game);
 void benchRoster(Application& game);
 
@@ -78,6 +79,7 @@ void benchStart() {
 	Wait(0).until(*game, "from \"Play\" to the hall", [] { return Scenes::activeName() == "Game"; });
 
 	benchCascade(*game);
+	benchBattle(*game);
 	benchHall(*game);
 	benchRoster(*game);
 

@@ -30,7 +30,7 @@ std::string textOf(const Source& lines, const char* key) {
 
 AvatarBook::AvatarBook(const Source& table, const Source& plushies, const AvatarArtist& artist, const Source& ultimates)
     : m_table(table), m_artist(artist) {
-	for (const Source& name : ultimates.items()) m_ultimates.push_back(name.text());
+	for (const Source& row : ultimates.items()) m_ultimates.push_back(row.member("UltimateName").text());
 	using enum CustomizePart;
 	for (const CustomizePart kind : {Face, Base, Item, Outfit, Weapon}) {
 		for (const auto& [design, unused, lines] : table.member(namesOf(kind).list).members()) {

@@ -40,7 +40,9 @@ std::optional<CatType::SourceType> season(const std::string& source) {
 
 HeroBook::HeroBook(const Source& table, const HeroArtist& artist, const Source& ultimates) {
 	m_view = table.member("view").text();
-	for (const Source& name : ultimates.items()) m_ultimates.emplace(name.text(), static_cast<int>(m_ultimates.size()));
+	m_battleAnimator = table.member("battleAnimator").text();
+	for (const Source& row : ultimates.items())
+		m_ultimates.emplace(row.member("UltimateName").text(), static_cast<int>(m_ultimates.size()));
 	for (const Source& skill : table.member("skills").items()) addSkill(skill);
 	for (const Source& trait : table.member("traits").items()) addTrait(trait);
 
@@ -221,6 +223,7 @@ void HeroBook::addRank(const Row& row, int rank, const YAML::Node& outfits) {
 	type["m_breedString"] = "breed_" + row.at("breed").text();
 	type["m_ultimateID"] = ultimate->second;
 	type["m_colorVariant"] = static_cast<int>(color);
+	type["m_battleAnimator"] = m_battleAnimator;
 	type["m_outfits"] = outfits;
 	add("CatType", "heroes/" + typeId(hero, rank), type);
 }

@@ -47,7 +47,7 @@ private:
 	void add(const std::string& className, const std::string& path, const YAML::Node& fields);
 	Source source(const YAML::Node& node) const { return {m_place.file, node}; }
 
-	std::string m_view;
+	std::string m_view, m_battleAnimator;
 	std::map<std::string, std::string> m_builds; // other views, by hero
 	std::map<std::string, Source> m_extraLooks;  // how those are had that no rank brings, until they are added
 	std::map<std::string, int> m_ultimates;

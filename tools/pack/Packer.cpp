@@ -144,8 +144,8 @@ void Packer::readArt() {
 }
 
 void Packer::readHeroes() {
-	const Source ultimates = Source::read(m_content / "data/BattleUltimateSettingsAdditional.yaml", m_content);
-	const Source names = ultimates.member("m_ultimateNames");
+	const Source ultimates = Source::read(m_content / "data/BattleUltimateSettings.yaml", m_content);
+	const Source names = ultimates.member("m_ultimatePrefabs");
 	const HeroArtist heroArtist(m_content / "art/heroes");
 	m_heroes.emplace(Source::read(m_content / heroTable, m_content), heroArtist, names);
 	addBook(*m_heroes);

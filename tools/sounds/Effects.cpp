@@ -188,6 +188,48 @@ void poof(Room& room) {
 	playRush(room, {0, 0.45, 12, 1}, 900, 250, 1.1, s_room);
 	run(room, kalimba(), {79, 74, 71}, 0.03, 0.05, 0.3);
 }
+template<int pitch> void slash(Room& room) {
+	playRush(room, {0, 0.11, pitch, 1}, 5200, 1400, 0.7, s_near);
+	playDrum(room, {0.05, 1, pitch, 0.3}, s_near);
+}
+void ultimateReady(Room& room) { run(room, celesta(), {86, 91, 98}, 0, 0.07, 0.6, s_hall); }
+void ultimateThrow(Room& room) {
+	playMeow(room, {0, 0.22, 77, 0.6}, 5, s_room);
+	playRush(room, {0.04, 0.5, 14, 1}, 400, 3600, 0.8, s_room);
+}
+void ultimateSpell(Room& room) {
+	playRush(room, {0, 0.6, 15, 0.3}, 1500, 6000, 0.7, s_hall);
+	run(room, harp(), {67, 71, 74, 79, 83, 86, 91}, 0, 0.04, 0.6, s_hall);
+}
+void blast(Room& room) {
+	playDrum(room, {0, 1, 33, 1}, s_room);
+	playDrum(room, {0.03, 1, 40, 0.6}, s_room);
+	playRush(room, {0, 0.5, 16, 0.9}, 1500, 150, 1.1, s_room);
+}
+void growl(Room& room) {
+	playMeow(room, {0, 0.45, 40, 1}, 4, s_room);
+	playRush(room, {0, 0.4, 17, 0.5}, 260, 520, 0.8, s_near);
+}
+void whip(Room& room) {
+	playRush(room, {0, 0.14, 18, 0.5}, 700, 5000, 0.6, s_near);
+	woodblock().play(room, {0.13, 1, 93, 1}, s_room);
+}
+void twang(Room& room) {
+	guitar().play(room, {0, 0.1, 45, 0.7}, s_near);
+	playRush(room, {0, 0.1, 19, 0.6}, 1500, 3800, 0.7, s_near);
+}
+void gulp(Room& room) {
+	run(room, marimba(), {55, 58, 62}, 0, 0.11, 0.7, s_near);
+	run(room, celesta(), {79, 86, 91}, 0.34, 0.05, 0.45);
+}
+// It falls for as long as the lance does.
+void lance(Room& room) {
+	run(room, metal(), {88, 95}, 0, 0.1, 0.4, s_hall);
+	playRush(room, {0.6, 0.62, 20, 1}, 5000, 500, 0.5, s_room);
+}
+void tally(Room& room) {
+	for (int i = 0; i < 14; ++i) woodblock().play(room, {0.1 * i, 1, 72.0 + i, 0.5}, s_near);
+}
 
 struct Effect {
 	const char* name;
@@ -238,6 +280,18 @@ constexpr Effect s_effects[] = {
     {"hit-2", hit<48>, 0.35, s_quiet + 2},
     {"hit-3", hit<43>, 0.35, s_quiet + 2},
     {"poof", poof, 0.8, s_quiet + 2},
+    {"slash-1", slash<55>, 0.3, s_quiet - 2},
+    {"slash-2", slash<59>, 0.3, s_quiet - 2},
+    {"ultimate-ready", ultimateReady, 1, s_quiet + 2},
+    {"ultimate-throw", ultimateThrow, 0.8, s_plain - 2},
+    {"ultimate-spell", ultimateSpell, 1.3, s_plain - 2},
+    {"blast", blast, 0.9, s_plain},
+    {"growl", growl, 0.7, s_plain - 2},
+    {"whip", whip, 0.5, s_plain - 2},
+    {"twang", twang, 0.25, s_quiet - 4},
+    {"gulp", gulp, 1.1, s_plain - 2},
+    {"lance", lance, 1.4, s_plain - 2},
+    {"tally", tally, 1.6, s_quiet},
 };
 } // namespace
 

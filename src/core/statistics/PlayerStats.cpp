@@ -1,7 +1,7 @@
 #include "core/statistics/PlayerStats.h"
 #include "engine/data/Mend.h"
 
-#include "battle/BattleUltimateSettingsAdditional.h"
+#include "battle/heroes/BattleUltimateSettings.h"
 #include "core/Player.h"
 #include "events/ZevrinEventManager.h"
 
@@ -28,7 +28,7 @@ bool isConvertable(RewardEnum kind) {
 }
 
 const std::string& ultimateName(int ultID) {
-	return BattleUltimateSettingsAdditional::instance().m_ultimateNames.at(ultID);
+	return BattleUltimateSettings::instance().m_ultimatePrefabs.at(ultID).UltimateName;
 }
 
 PlayerStats::EventStats& seasonal() { return Player::instance().checkStats().events; }

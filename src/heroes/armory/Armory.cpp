@@ -1,5 +1,6 @@
 #include "heroes/armory/Armory.h"
 
+#include "battle/preview/UltimatePreview.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
@@ -57,6 +58,8 @@ void Armory::ConfirmButton() {
 void Armory::BuyButton() {
 	lazy<PopupDisplayCase>()->Show(offerOf(*m_outfits.at(m_currIndex)), {this, &Armory::CheckCurrentSelection});
 }
+
+void Armory::PreviewUltimate() { lazy<UltimatePreview>()->ShowHero(*heroType(), m_outfits.at(m_currIndex)); }
 
 void Armory::CheckCurrentSelection() {
 	const Ref<CatOutfit> look = m_outfits.empty() ? Ref<CatOutfit>() : m_outfits.at(m_currIndex);

@@ -21,6 +21,8 @@ public:
 	// Puts on the look in the middle.
 	void ConfirmButton();
 	void BuyButton();
+	// Shows the ultimate that the hero has in the look in the middle.
+	void PreviewUltimate();
 	// Shows what can be done with the look in the middle, as things are now.
 	void CheckCurrentSelection();
 
@@ -47,5 +49,5 @@ private:
 
 	FIELDS(Armory, m_boxLeft, m_boxMid, m_boxRight, m_promptLeft, m_promptRight, m_confirmPrompt, m_confirmButton,
 	       m_checkmark, m_buyButton, m_buyGemIcon, m_catName, m_buyText, m_adviceText, m_clickSound, m_dressSound)
-	OPERATIONS(Armory, ChangeIndex, ConfirmButton, BuyButton)
+	OPERATIONS(Armory, ChangeIndex, ConfirmButton, BuyButton, PreviewUltimate)
 };

@@ -2,9 +2,11 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/scenes/SceneMessenger.h"
 #include "engine/animate/Animator.h"
 #include "engine/assets/Assets.h"
 #include "frame/bars/ProgressBar.h"
+#include "frame/scenes/SceneLoading.h"
 #include "heroes/view/CatCard.h"
 #include "quests/QuestType.h"
 #include "quests/tasks/Quest.h"
@@ -67,8 +69,16 @@ void QuestHolder::updateTime() {
 	const bool isBack = m_quest->timeLeft <= 0;
 	finishButton->object()->setActive(isBack);
 	m_progress->object()->setActive(!isBack);
+	battleButton->setActive(!isBack);
 	m_animator->setBool("QuestReady", isBack);
 	if (!isBack) setTimeLeft(m_quest->timeLeft);
+}
+
+void QuestHolder::startBattleButton() {
+	if (SceneLoading::instance().isLoading()) return;
+	Player::instance().dailyqManager.RegisterDailyQuestChange(DailyQuestType::EnterBattles, 1);
+	SceneMessenger::instance().m_quest = m_quest;
+	ZevUtil::LoadScene("BattleScene");
 }
 
 void QuestHolder::setTimeLeft(float minutes) {

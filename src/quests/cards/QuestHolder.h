@@ -22,6 +22,9 @@ public:
 	void addButtonEventListener(Action<> action) { clickAreaButton->OnClick.add(std::move(action)); }
 	void addFinishButtonEventListener(Action<> action) { finishButton->OnClick.add(std::move(action)); }
 
+	// Joins the party of a running quest.
+	void startBattleButton();
+
 	Ref<QuestType> getQuestType() const { return m_questType; }
 	// Empty while it waits.
 	Ref<Quest> getQuest() const { return m_quest; }
@@ -47,13 +50,15 @@ private:
 	Ref<RewardHolder> rewardHolder;
 	Ref<RowList> Cats;
 	Ref<Button> clickAreaButton, finishButton;
+	Ref<Object> battleButton;
 
 	Ref<QuestSlot> m_slot;
 	Ref<QuestType> m_questType;
 	Ref<Quest> m_quest;
 
 	FIELDS(QuestHolder, m_adHolder, m_animator, m_timeLeft, m_progress, headline, m_levelText, m_seats, m_place,
-	       m_skillHolder, rewardHolder, Cats, clickAreaButton, finishButton)
+	       m_skillHolder, rewardHolder, Cats, clickAreaButton, finishButton, battleButton)
+	OPERATIONS(QuestHolder, startBattleButton)
 };
 
 // The card of a quest that only battles end: its minutes are the boss's health.

@@ -9,10 +9,12 @@ public:
 	// Empty outside of the hall.
 	static inline Ref<InitQuestBoard> instance;
 
+	// Takes the minutes that a battle has won off its quest, and saves. The battle calls it as soon as it ends.
+	static void checkBattleSceneMessenger();
+
 private:
 	void started() override;
 	void InitBoard();
-	void checkBattleSceneMessenger();
 	void showNotification();
 	void questRemoved(std::string) { showNotification(); }
 

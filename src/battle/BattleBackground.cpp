@@ -1,0 +1,3 @@
+#include "battle/BattleBackground.h"
+
+LISTED(BattleBackground)

@@ -1,0 +1,160 @@
+#include "battle/BattleSceneController.h"
+
+#include "battle/BattleBackground.h"
+#include "battle/BattleEnemy.h"
+#include "battle/BattleItemsManager.h"
+#include "battle/LeaveBattlePopup.h"
+#include "battle/energy/BattleEnergyDisplay.h"
+#include "battle/heroes/BattleCat.h"
+#include "battle/heroes/BattlePlayerCat.h"
+#include "battle/items/BattleLootSpawner.h"
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/rewards/RewardManager.h"
+#include "core/scenes/SceneChangeEventManager.h"
+#include "core/scenes/SceneMessenger.h"
+#include "engine/base/Random.h"
+#include "events/ZevrinEventManager.h"
+#include "frame/screens/ScreenStack.h"
+#include "heroes/CatTypeDatabase.h"
+#include "quests/panel/InitQuestBoard.h"
+#include "quests/tasks/Quest.h"
+
+#include <cmath>
+#include <ranges>
+
+LISTED(BattleSceneController)
+
+// Setting up.
+
+void BattleSceneController::started() {
+	const Ref<Quest> quest = SceneMessenger::instance().m_quest;
+	if (!quest) {
+		m_phase = Phase::Ended;
+		return ZevUtil::LoadScene("Game");
+	}
+	initQuest(*quest);
+	SceneChangeEventManager::instance().onSceneChanged.add(this, &BattleSceneController::fastEndBattle);
+}
+
+void BattleSceneController::initQuest(const Quest& quest) {
+	const Ref<QuestType> type = QuestManager::getQuestTypeWithID(quest.questTypeID);
+	m_terms = BattleTerms(*type, quest);
+	m_questLevel->setText(joined(type->level));
+	m_questName->setText(type->title());
+	m_storyQMarker->setActive(type->isStory());
+	loadBackground(type->battleBackground);
+	initParty(quest, type->level);
+	m_battleEnemy->setEnemies(*type, quest.succesRate);
+}
+
+void BattleSceneController::initParty(const Quest& quest, int questLevel) {
+	std::vector<Ref<CatData>> heroes;
+	std::vector<Ref<CatType>> types;
+	for (const int id : quest.catIds | std::views::take(m_battleCats.size())) {
+		const Ref<CatData> hero = Player::instance().cats.getCat(id);
+		if (!hero) continue;
+		heroes.push_back(hero);
+		types.push_back(CatTypeDatabase::instance().getCatType(hero->catTypeID));
+	}
+	const std::vector<HeroPower> powers = HeroPower::ofParty(types, m_terms);
+	for (std::size_t i = 0; i < heroes.size(); ++i) {
+		const double headStart = 0.5 * static_cast<double>(i); // so that they don't strike as one
+		m_party.emplace_back(m_battleCats[i])->setCat(heroes[i], powers[i], headStart);
+	}
+	m_battleLootSpawner->setupRewards(LootTable(questLevel, powers));
+}
+
+void BattleSceneController::loadBackground(QuestType::BattleBackground place) {
+	if (place == QuestType::BattleBackground::RANDOM) place = Random::shared().pick(m_randomBackgroundPool);
+	m_backgroundName = enumText(place);
+	const Ref<BattleBackground> asset = Assets::find<BattleBackground>(m_backgroundName);
+	if (!asset) return;
+	Player& player = Player::instance();
+	m_background->setSprite(asset->background);
+	const auto weather = player.m_showBackgroundVFX ? asset->weatherEffect_HighRes : asset->weatherEffect_LowRes;
+	if (weather) copy(weather->object(), m_weatherParent);
+	player.stats().battle.addBattleSceneEntry(m_backgroundName);
+	if (isSummerBeach()) ++player.stats().events.enteredSummerBeach;
+	if (m_backgroundName == "Savanna" && ZevrinEventManager::isCurrentEvent("Anniversary"))
+		++player.stats().events.enteredAnniversaryDesert;
+}
+
+bool BattleSceneController::isSummerBeach() const {
+	return m_backgroundName == "Beach" && ZevrinEventManager::isCurrentEvent("Summer");
+}
+
+// The fight.
+
+void BattleSceneController::actualStartBattle() {
+	if (m_phase != Phase::Opening) return;
+	m_phase = Phase::Fighting;
+	start(battleTimer());
+}
+
+Task BattleSceneController::battleTimer() {
+	while (battlePlaying()) {
+		co_await seconds(1);
+		++m_battleTime;
+	}
+}
+
+void BattleSceneController::playerTap(bool automatic) {
+	if (hasEnded()) return;
+	std::vector<Ref<BattleCat>> charging = m_party;
+	std::erase_if(charging, [](const Ref<BattleCat>& hero) { return hero->energyFull(); });
+	if (!charging.empty()) Random::shared().pick(charging)->addToEnergy(2, 3.5f);
+	if (!automatic) m_battleEnergyDisplay->spendOne();
+	m_battleEnemy->takeDamage(m_terms.tapDamage, automatic ? BattleEnemy::Blow::Arrow : BattleEnemy::Blow::Tap);
+}
+
+void BattleSceneController::generateEnergy(int amount) { m_battleEnergyDisplay->gain(amount); }
+
+// The end.
+
+void BattleSceneController::playVictory(bool hasWon) {
+	if (hasEnded()) return;
+	endBattle(hasWon);
+	start(ShowResult(hasWon));
+}
+
+void BattleSceneController::quitting() {
+	fastEndBattle();
+	Player::SaveNow();
+}
+
+void BattleSceneController::endBattle(bool hasWon) {
+	if (std::exchange(m_phase, Phase::Ended) == Phase::Ended) return;
+	m_battleItemsManager->stopAll();
+	m_battlePlayerCat->rest();
+	grantLoot();
+	SceneMessenger::instance().m_questTime = getBattleResult(hasWon);
+	InitQuestBoard::checkBattleSceneMessenger();
+}
+
+void BattleSceneController::grantLoot() const {
+	for (const Reward& reward : m_battleLootSpawner->getAcquiredRewards()) {
+		RewardManager::giveReward(reward);
+		if (!isSummerBeach()) continue;
+		auto& events = Player::instance().stats().events;
+		if (reward.Type == RewardEnum::Gem) events.gemsFromBeach += static_cast<int>(reward.amount);
+		if (reward.Type == RewardEnum::Gold) events.goldFromBeach += static_cast<int>(reward.amount);
+	}
+}
+
+// A thousand small blows don't add up exactly, and no clock would take the last sliver off a boss who has fallen.
+float BattleSceneController::getBattleResult(bool hasWon) const {
+	if (hasWon && m_terms.isBoss) return std::max(m_damage, std::floor(m_terms.questTimeLeft) + 1);
+	return m_terms.getBattleResult(m_damage, m_battleTime);
+}
+
+Task BattleSceneController::ShowResult(bool hasWon) {
+	if (hasWon) {
+		for (const Ref<BattleCat>& hero : m_party) hero->cheer();
+		m_battlePlayerCat->cheer();
+		co_await seconds(1.4);
+	}
+	ScreenStack::instance().closeAll();
+	const float timeRemoved = m_terms.getTimeRemoved(m_damage);
+	lazy<LeaveBattlePopup>()->Show(m_terms, timeRemoved, hasWon, m_battleLootSpawner->getAcquiredRewards());
+}

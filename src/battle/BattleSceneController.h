@@ -1,0 +1,79 @@
+#pragma once
+
+#include "battle/rules/BattleTerms.h"
+#include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
+#include "quests/QuestType.h"
+
+class BattleCat;
+class BattleEnemy;
+class BattleEnergyDisplay;
+class BattleItemsManager;
+class BattleLootSpawner;
+class BattlePlayerCat;
+class Quest;
+
+// Runs the battle for the quest that the SceneMessenger holds: sets both sides up, counts the damage, and at the end
+// grants the loot and takes the minutes off the quest.
+class BattleSceneController : public Component {
+public:
+	// Heroes and the avatar act only meanwhile. It begins when the first enemy's bar has filled.
+	bool battlePlaying() const { return m_phase == Phase::Fighting; }
+	bool hasEnded() const { return m_phase == Phase::Ended; }
+	void actualStartBattle();
+
+	const BattleTerms& terms() const { return m_terms; }
+	const std::vector<Ref<BattleCat>>& party() const { return m_party; }
+	Ref<BattleEnemy> enemy() const { return m_battleEnemy; }
+	const std::string& backgroundName() const { return m_backgroundName; }
+
+	// A tap on the enemy: the player's own, which costs energy, or an arrow of a ballista.
+	void playerTap(bool automatic);
+	void generateEnergy(int amount);
+	void addDamage(float damage) { m_damage += damage; }
+
+	// The ways to end it. The first one counts, and any later one does nothing.
+	void playVictory(bool hasWon);
+	void retreatButton() { playVictory(false); }
+	// Without a result to look at, for whoever is about to leave the scene.
+	void fastEndBattle() { endBattle(false); }
+
+private:
+	enum class Phase { Opening, Fighting, Ended };
+
+	void started() override;
+	void quitting() override;
+	void initQuest(const Quest& quest);
+	void initParty(const Quest& quest, int questLevel);
+	void loadBackground(QuestType::BattleBackground place);
+	Task battleTimer();
+
+	void endBattle(bool hasWon);
+	void grantLoot() const;
+	float getBattleResult(bool hasWon) const;
+	Task ShowResult(bool hasWon);
+	bool isSummerBeach() const;
+
+	Ref<Image> m_background;
+	Ref<Object> m_weatherParent, m_storyQMarker;
+	Ref<Label> m_questLevel, m_questName;
+	Ref<BattleEnemy> m_battleEnemy;
+	Ref<BattleItemsManager> m_battleItemsManager;
+	Ref<BattleLootSpawner> m_battleLootSpawner;
+	Ref<BattleEnergyDisplay> m_battleEnergyDisplay;
+	Ref<BattlePlayerCat> m_battlePlayerCat;
+	std::vector<Ref<BattleCat>> m_battleCats; // as many as the largest party
+	std::vector<QuestType::BattleBackground> m_randomBackgroundPool;
+
+	Phase m_phase = Phase::Opening;
+	BattleTerms m_terms;
+	std::vector<Ref<BattleCat>> m_party;
+	std::string m_backgroundName;
+	float m_damage = 0;
+	int m_battleTime = 0; // seconds
+
+	FIELDS(BattleSceneController, m_background, m_weatherParent, m_storyQMarker, m_questLevel, m_questName,
+	       m_battleEnemy, m_battleItemsManager, m_battleLootSpawner, m_battleEnergyDisplay, m_battlePlayerCat,
+	       m_battleCats, m_randomBackgroundPool)
+	OPERATIONS(BattleSceneController, retreatButton, fastEndBattle)
+};

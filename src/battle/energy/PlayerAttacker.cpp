@@ -1,0 +1,35 @@
+#include "battle/energy/PlayerAttacker.h"
+
+#include "battle/BattleSceneController.h"
+#include "core/ExternalTimer.h"
+#include "core/Player.h"
+#include "frame/sound/SoundManager.h"
+
+LISTED(PlayerAttacker)
+
+void PlayerAttacker::started() { ExternalTimer::OnTimerTick.add(this, &PlayerAttacker::addTime); }
+
+void PlayerAttacker::playerTap() {
+	if (m_battleController->hasEnded()) return;
+	if (Player::instance().battleEnergy > 0) {
+		time = 0;
+		m_tutorialMarker->setActive(false);
+		m_battleController->playerTap(false);
+	} else if (!m_outOfEnergy->active()) {
+		start(outofEnergyCo());
+	}
+}
+
+Task PlayerAttacker::outofEnergyCo() {
+	SoundManager::instance().Play(m_outOfEnergySound);
+	m_outOfEnergy->setActive(true);
+	co_await seconds(1);
+	m_outOfEnergy->setActive(false);
+}
+
+// The hint comes and goes by the second, or stays where the player wants nothing that blinks.
+void PlayerAttacker::addTime() {
+	const Player& player = Player::instance();
+	const bool isIdle = ++time > 5 && player.battleEnergy > 50 && m_battleController->battlePlaying();
+	m_tutorialMarker->setActive(isIdle && (player.m_hideFlashingImages || !m_tutorialMarker->active()));
+}

@@ -1,0 +1,36 @@
+#include "battle/items/BattleLootSpawner.h"
+
+#include "battle/enemies/EffectPool.h"
+#include "battle/items/BattleLoot.h"
+#include "frame/sound/SoundManager.h"
+#include "rewards/RewardHolder.h"
+
+LISTED(BattleLootSpawner)
+
+namespace {
+void addToKind(std::vector<Reward>& rewards, const Reward& more) {
+	const auto same = std::ranges::find(rewards, more.Type, &Reward::Type);
+	if (same == rewards.end()) return rewards.push_back(more);
+	same->amount += more.amount;
+}
+} // namespace
+
+void BattleLootSpawner::spawnLoot(bool bossEnemy) {
+	const auto [reward, pieces] = m_table.draw(bossEnemy);
+	addToKind(m_acquiredRewards, reward);
+	m_particle->play();
+	SoundManager::instance().Play(m_spawnSound);
+	const Reward piece(reward.amount / static_cast<float>(pieces), reward.Type);
+	for (int i = 0; i < pieces; ++i) {
+		m_battleLoot->next()->find<BattleLoot>()->flyLoot(piece, m_displayRewards->object(),
+		                                                  {this, &BattleLootSpawner::updateDisplayedRewards});
+	}
+}
+
+void BattleLootSpawner::updateDisplayedRewards(Reward piece) {
+	addToKind(m_collected, piece);
+	const auto total = std::ranges::find(m_collected, piece.Type, &Reward::Type);
+	const auto place = total - m_collected.begin();
+	if (place == m_displayRewards->getRewardSize()) return m_displayRewards->createRewardSlot(*total);
+	m_displayRewards->getRewardSlots()[place]->text()->setText(joined(static_cast<int>(total->amount)));
+}

@@ -1,0 +1,14 @@
+#pragma once
+
+// The player's stock of taps, which comes back by the clock, up to what the quest board's level allows.
+class BattleEnergy {
+public:
+	static float capacity();
+	// Adds what has come back since the last time. What generators added beyond the capacity is lost here.
+	static void settle();
+	static void fillToMax();
+
+	// An ad fills the stock too, once in half an hour.
+	static bool isAdRefillDue();
+	static void refillByAd();
+};

@@ -18,7 +18,7 @@ Reward GiveDuplicateReward() {
 	const GarrisonSettings& settings = GarrisonSettings::instance();
 	const auto& rewards = Player::instance().garrison.hasBoughtGoldOutfitBox() ? settings.m_duplicateOutfitRewardsGem
 	                                                                           : settings.m_duplicateOutfitRewardsGold;
-	const Reward& reward = rewards.at(Random::shared().range(0, static_cast<int>(rewards.size())));
+	const Reward& reward = Random::shared().pick(rewards);
 	RewardManager::giveReward(reward);
 	return reward;
 }

@@ -1,0 +1,40 @@
+#include "shop/cards/SubscriptionsMenu.h"
+
+#include "core/Player.h"
+#include "frame/screens/ScreenStack.h"
+#include "frame/widgets/RowList.h"
+#include "frame/widgets/WhileShown.h"
+#include "shop/Purchaser.h"
+#include "shop/ShopDatabase.h"
+#include "shop/cards/TokenMonthlyCardManager.h"
+#include "shop/exclusive/GeneralPack.h"
+#include "shop/purchase/PopupDisplayCase.h"
+
+LISTED(SubscriptionsMenu)
+
+namespace {
+constexpr int tokenCardLevel = 20;
+}
+
+void SubscriptionsMenu::Show() {
+	Menu::Show();
+	CheckGemCards();
+	WhileShown::listen(page(), ScreenStack::instance().OnChanged, this, &SubscriptionsMenu::CheckGemCards);
+	WhileShown::listen(page(), Purchaser::OnInitializeComplete, this, &SubscriptionsMenu::CheckGemCards);
+}
+
+void SubscriptionsMenu::CheckGemCards() {
+	std::vector<std::string> offered = m_SKUS;
+	if (Player::instance().garrison.Level() < tokenCardLevel) std::erase(offered, TokenMonthlyCardManager::SKU);
+	const auto fill = [](GeneralPack& card, Ref<ShopItem> item) {
+		card.show(item, item->isRunning());
+		card.find<Button>()->setInteractable(!item->isRunning());
+	};
+	m_cards->show<GeneralPack>(ShopDatabase::LoadItemsByName(offered), fill, {this, &SubscriptionsMenu::BuyButton});
+}
+
+void SubscriptionsMenu::BuyButton(Ref<ShopItem> item) {
+	lazy<PopupDisplayCase>()->Show(item, {this, &SubscriptionsMenu::PurchaseCompleteCallback});
+}
+
+void SubscriptionsMenu::PurchaseCompleteCallback() { m_shop->Hide(); }

@@ -1,0 +1,22 @@
+#include "shop/celebrity/CelebrityShopTab.h"
+
+#include "core/ZevUtil.h"
+#include "shop/ShopDatabase.h"
+#include "shop/celebrity/CelebrityVisitorSettings.h"
+#include "shop/exclusive/DisplayShelf.h"
+
+#include <algorithm>
+
+LISTED(CelebrityShopTab)
+
+void CelebrityShopTab::Show() {
+	Menu::Show();
+	allShopItems = ShopDatabase::LoadItemsByName(CelebrityVisitorSettings::instance().catIDs);
+	ReorderShopItems();
+}
+
+void CelebrityShopTab::ReorderShopItems() {
+	std::ranges::stable_partition(allShopItems,
+	                              [](const Ref<ShopItem>& star) { return !ZevUtil::getCatCollected(star->catID); });
+	displayGrid->show(allShopItems, {this, &CelebrityShopTab::ReorderShopItems});
+}

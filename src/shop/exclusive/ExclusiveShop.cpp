@@ -1,0 +1,41 @@
+#include "shop/exclusive/ExclusiveShop.h"
+
+#include "core/Player.h"
+#include "frame/menus/MenuTab.h"
+#include "frame/screens/ScreenStack.h"
+#include "frame/widgets/WhileShown.h"
+#include "shop/celebrity/CelebrityVisitorSettings.h"
+#include "shop/screen/ShopManager.h"
+
+LISTED(ExclusiveShop)
+
+void ExclusiveShop::Show(bool showTab) {
+	MenuPanel::Show(showTab);
+	m_celebTab->object()->setActive(!CelebrityVisitorSettings::instance().catIDs.empty());
+	markShards();
+	WhileShown::listen(object(), ScreenStack::instance().OnChanged, this, &ExclusiveShop::markShards);
+}
+
+void ExclusiveShop::ShowTabFromEnum(ExclusiveTab tabType) {
+	const Ref<MenuTab> tab = tabOf(tabType);
+	tab ? m_tabs->ShowTab(m_tabs->indexOf(tab)) : m_tabs->HideAll();
+}
+
+void ExclusiveShop::Leave() { ShopManager::instance->Leave(); }
+
+Ref<MenuTab> ExclusiveShop::tabOf(ExclusiveTab tabType) const {
+	switch (tabType) {
+	case ExclusiveTab::OutfitBoxTab:
+		return m_ofBoxTab;
+	case ExclusiveTab::SubscriptionTab:
+		return m_subscriptionsTab;
+	case ExclusiveTab::ArtifactTab:
+		return m_butterflyTab;
+	case ExclusiveTab::LimitedPacksTab:
+		return m_limitedPacksTab;
+	default:
+		return {};
+	}
+}
+
+void ExclusiveShop::markShards() { m_outfitboxNotif->setActive(Player::instance().garrison.OutfitBoxShards() > 0); }

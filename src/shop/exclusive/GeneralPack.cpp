@@ -1,0 +1,29 @@
+#include "shop/exclusive/GeneralPack.h"
+
+#include "core/ZevUtil.h"
+#include "engine/interface/Image.h"
+#include "frame/display/SpriteManager.h"
+#include "frame/widgets/RowList.h"
+#include "shop/Purchaser.h"
+#include "shop/purchase/ItemPreview.h"
+
+LISTED(GeneralPack)
+
+void GeneralPack::show(Ref<ShopItem> item, bool isOwned) {
+	if (item != m_item || isOwned != m_owned->active()) showLook(*item);
+	m_item = item;
+	m_priceText->setText(Purchaser::instance().getItemPriceString(item->SKU));
+	m_buy->setActive(!isOwned);
+	m_owned->setActive(isOwned);
+}
+
+void GeneralPack::showLook(const ShopItem& item) {
+	m_title->setText(item.getTitle());
+	m_about->setText(item.gifts.empty() ? item.getDescription() : "");
+	m_gifts->show<Object>(item.gifts, [](Object& row, const Reward& gift) {
+		row.find("Icon")->find<Image>()->setSprite(SpriteManager::instance().getReward(enumText(gift.Type)));
+		row.findBelow<Label>()->setText(ZevUtil::displayNumber(static_cast<int>(gift.amount)));
+	});
+	if (m_preview) ::destroyNow(m_preview);
+	m_preview = ItemPreview::make(item.imagePrefab, item, m_imageHolder);
+}

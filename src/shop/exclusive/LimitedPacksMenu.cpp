@@ -1,0 +1,38 @@
+#include "shop/exclusive/LimitedPacksMenu.h"
+
+#include "core/texts/ReadXML.h"
+#include "frame/screens/ScreenStack.h"
+#include "frame/tooltips/ErrorTooltip.h"
+#include "frame/widgets/RowList.h"
+#include "frame/widgets/WhileShown.h"
+#include "heroes/IceboxLimit.h"
+#include "heroes/roster/BuyIceboxLimitPopup.h"
+#include "shop/Purchaser.h"
+#include "shop/ShopDatabase.h"
+#include "shop/exclusive/GeneralPack.h"
+
+LISTED(LimitedPacksMenu)
+
+namespace {
+bool canNotBuyCat(const ShopItem& item) {
+	return item.redeemType == ShopItem::RedeemType::Contract && IceboxLimit().IsNextCatOverLimit(0);
+}
+} // namespace
+
+void LimitedPacksMenu::Show() {
+	Menu::Show();
+	showPacks();
+	WhileShown::listen(page(), ScreenStack::instance().OnChanged, this, &LimitedPacksMenu::showPacks);
+	WhileShown::listen(page(), Purchaser::OnInitializeComplete, this, &LimitedPacksMenu::showPacks);
+}
+
+void LimitedPacksMenu::showPacks() {
+	const auto fill = [](GeneralPack& card, Ref<ShopItem> pack) { card.show(pack, pack->isBought()); };
+	m_packs->show<GeneralPack>(ShopDatabase::LoadItemsByName(m_skus), fill, {this, &LimitedPacksMenu::BuyButton});
+}
+
+void LimitedPacksMenu::BuyButton(Ref<ShopItem> pack) {
+	if (pack->isBought()) return m_tooltip->showError(ReadXML::getString(ReadXML::Game, "error_alreadyPurchased"));
+	if (canNotBuyCat(*pack)) return lazy<BuyIceboxLimitPopup>()->Show();
+	pack->Buy();
+}

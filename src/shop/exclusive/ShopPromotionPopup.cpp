@@ -1,0 +1,48 @@
+#include "shop/exclusive/ShopPromotionPopup.h"
+
+#include "core/ExternalTimer.h"
+#include "core/Player.h"
+#include "events/ZevrinEventManager.h"
+#include "frame/widgets/WhileShown.h"
+#include "shop/exclusive/GeneralPack.h"
+#include "shop/purchase/SKUButton.h"
+
+LISTED(ShopPromotionPopup)
+
+void ShopPromotionPopup::eventShopClosed() {
+	const auto* event = ZevrinEventManager::GetCurrentEvent();
+	if (!event) return;
+	const bool isDue =
+	    recordClosing(Player::instance().eventShopClosedTime, event->m_closeEventPromptTime(), event->m_endTime());
+	Player::Save(false);
+	if (isDue) lazy<ShopPromotionPopup>()->Show();
+}
+
+bool ShopPromotionPopup::recordClosing(DateTime& closedTime, DateTime lastDays, DateTime end) {
+	const DateTime now = ZevrinTimeWrapper::Now();
+	const bool areLastDays = now >= lastDays;
+	const bool isFirst = closedTime == DateTime::min() || (areLastDays && closedTime <= lastDays);
+	if (isFirst) {
+		closedTime = now;
+		return false;
+	}
+	const DateTime silentUntil = areLastDays ? end : lastDays;
+	if (closedTime >= silentUntil) return false;
+	closedTime = silentUntil;
+	return true;
+}
+
+void ShopPromotionPopup::created() {
+	for (const Ref<SKUButton>& button : m_skuButtons) {
+		button->find<GeneralPack>()->show(button->shopItem(), false);
+		button->AddListener({this, &ShopPromotionPopup::Hide});
+	}
+}
+
+void ShopPromotionPopup::opened() {
+	WhileShown::listen(object(), ExternalTimer::OnTimerTick, this, &ShopPromotionPopup::closeWithTheEvent);
+}
+
+void ShopPromotionPopup::closeWithTheEvent() {
+	if (!ZevrinEventManager::isAnyEventLive()) Hide();
+}

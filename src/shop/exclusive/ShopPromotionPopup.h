@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/base/DateTime.h"
+#include "frame/screens/Window.h"
+
+class SKUButton;
+
+// Offers packs of an event's materials to who leaves its shop: once in the event's course, and once in its last days.
+class ShopPromotionPopup : public Window {
+public:
+	// The player has closed the shop of the current event.
+	static void eventShopClosed();
+	// Moves the record of closings on, and tells whether this one is followed by the offer.
+	static bool recordClosing(DateTime& closedTime, DateTime lastDays, DateTime end);
+
+private:
+	void created() override;
+	void opened() override;
+	void closeWithTheEvent();
+
+	std::vector<Ref<SKUButton>> m_skuButtons; // each on a GeneralPack
+
+	FIELDS(ShopPromotionPopup, m_skuButtons)
+};

@@ -1,0 +1,19 @@
+#include "shop/outfits/OutfitBoxRewardImage.h"
+
+#include "avatar/PlayerCatSpriteDatabase.h"
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/texts/ReadXML.h"
+#include "frame/display/SpriteManager.h"
+
+LISTED(OutfitBoxRewardImage)
+
+void OutfitBoxRewardImage::Setup(const GarrisonSettings::BoxOutfit& outfit) {
+	const SpriteManager& sprites = SpriteManager::instance();
+	const bool hasUnlocked = Player::instance().garrison.hasUnlockedBoxOutfit(outfit.id);
+	checkMark->setActive(hasUnlocked);
+	buttonImage->setSprite(sprites.getReward(ZevUtil::getPlayerPartTypeSpriteString(outfit.partType)));
+	buttonImage->setMaterial(hasUnlocked ? Ref<Material>() : sprites.getMaterial("Desaturate_Material"));
+	const auto* part = PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(outfit.id, outfit.partType);
+	m_name->setText(part ? ReadXML::getString(part->name) : "");
+}

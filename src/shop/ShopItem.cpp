@@ -6,6 +6,8 @@
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "shop/Purchaser.h"
+#include "shop/cards/GemMonthlyCardManager.h"
+#include "shop/cards/TokenMonthlyCardManager.h"
 
 #include <map>
 
@@ -67,6 +69,12 @@ bool ShopItem::canAfford() const {
 }
 
 bool ShopItem::isBought() const { return isRemembered() && Player::instance().garrison.hasBought(id()); }
+
+bool ShopItem::isOwnedAlready() const {
+	if (SKU == GemMonthlyCardManager::SKU) return GemMonthlyCardManager::card().daysLeft() > 0;
+	if (SKU == TokenMonthlyCardManager::SKU) return TokenMonthlyCardManager::card().daysLeft() > 0;
+	return isBought() || Player::instance().subscriptions.HasSubscription(id());
+}
 
 bool ShopItem::hasBoughtPrerequsit() const {
 	return requsitBuy.empty() || Player::instance().garrison.hasBought(requsitBuy);

@@ -51,6 +51,8 @@ public:
 	RewardEnum lacking() const;
 	bool canAfford() const;
 	bool isBought() const;
+	// What the player has for good, or a monthly card or a subscription that still runs, can't be bought again.
+	bool isOwnedAlready() const;
 	bool hasBoughtPrerequsit() const;
 
 	// Takes the price, if the player has it, and gives the goods; then the callback follows. What costs money is given

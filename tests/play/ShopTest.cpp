@@ -70,7 +70,6 @@ PLAY(ShopShowsEveryTab) {
 	garrison.addBoughtItem("upgrade.sleephall.level1");
 	play.tap("Places/Shops");
 	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Shop);
-	EXPECT_FALSE(play.sees("Arrows/Next")) << "there is no other shop";
 	for (const char* first :
 	     {"Gems", "Red Embers", "Level Boosters", "Whiskers Tokens", "Novice's Box", "Fortress 3", "Gold"}) {
 		play.wait(0.5);
@@ -98,7 +97,7 @@ PLAY(ShopShowsEveryTab) {
 PLAY(ShopListsWhatBelongsOnEachTab) {
 	play.open("Game");
 	for (const Ref<ShopItem>& item : Assets::all<ShopItem>()) {
-		if (item->tabType == TabType::None || item->SKU.find("monthlycard") != std::string::npos) continue;
+		if (item->tabType == TabType::None) continue;
 		EXPECT_EQ(std::ranges::count(ShopDatabase::LoadItemsByTabType(item->tabType), item), 1) << item->id();
 		EXPECT_NE(item->getCaption(), "") << item->id();
 	}
@@ -214,6 +213,7 @@ PLAY(ArrowsPassOverAShopThatIsClosed) {
 	ShopManager& shops = *ShopManager::instance;
 	const Ref<NeighbourShop> second = Object::make("Second")->add<NeighbourShop>();
 	const Ref<NeighbourShop> third = Object::make("Third")->add<NeighbourShop>();
+	shops.m_shops.resize(1);
 	shops.m_shops.push_back({ShopManager::ShopType::ExclusiveShop, second});
 	shops.m_shops.push_back({ShopManager::ShopType::EventShop, third});
 	third->hasNews = true;

@@ -1,3 +1,6 @@
+#include "core/rewards/RewardManager.h"
+#include "heroes/IceboxLimit.h"
+#include "quests/QuestType.h"
 #include "shop/vip/VIP_Settings.h"
 #include "tests/GameTest.h"
 
@@ -29,4 +32,58 @@ TEST_F(GameTest, VIPDaysRunOutToTheMinute) {
 
 	vip.setDaysRemaining(1);
 	EXPECT_EQ(vip.vipStatusTimeLeft(), TimeSpan::fromDays(1)) << "bought again, they begin anew";
+}
+
+TEST_F(GameTest, DaysWonAfterTheEndBeginAnew) {
+	VIP& vip = Player::instance().vipManager;
+	vip.addDays(2);
+	Clock::advance(TimeSpan::fromDays(10));
+	RewardManager::giveReward({3, RewardEnum::VIP_Days});
+	EXPECT_EQ(vip.vipStatusTimeLeft(), TimeSpan::fromDays(3));
+}
+
+TEST_F(GameTest, ALevelBringsRoomWithoutAnyDays) {
+	const int inTheYard = garrison().CatCapacity(), beds = IceboxLimit().MaxLimit();
+	const auto fitsOneMoreBeyond = [&](int heroes) {
+		return !IceboxLimit().IsNextCatOverLimit(IceboxLimit().CatAmount() - heroes);
+	};
+	EXPECT_FALSE(fitsOneMoreBeyond(beds));
+	Player::instance().vipManager.setLevel(4);
+	const VIP_Level& level = VIP_Settings::instance().getCurrentLevel();
+	EXPECT_EQ(garrison().CatCapacity(), inTheYard + level.questboardLimit);
+	EXPECT_TRUE(fitsOneMoreBeyond(beds + level.heroLimit - 1));
+	EXPECT_FALSE(fitsOneMoreBeyond(beds + level.heroLimit));
+}
+
+TEST_F(GameTest, VIPDaysRaiseWhatAWaitingQuestPromises) {
+	using enum RewardEnum;
+	Clock::set(DateTime(2026, 10, 12, 12));
+	const auto quests = Assets::all<QuestType>();
+	const Ref<QuestType> quest = *std::ranges::find_if(quests, [](const Ref<QuestType>& quest) {
+		return std::ranges::count(RewardManager::getFixedRewards(*quest), ZenToken, &Reward::Type) > 0;
+	});
+	QuestSlot slot(*quest);
+	slot.m_rewards = RewardManager::getFixedRewards(*quest);
+	slot.m_rewards.emplace_back(10, Halloween_Bat);
+	const auto promised = [&](RewardEnum kind) {
+		slot.updateVIPModifiers();
+		return std::ranges::find(slot.m_rewards, kind, &Reward::Type)->getFullAmount();
+	};
+	const float gold = promised(Gold), experience = promised(Experience), tokens = promised(ZenToken);
+
+	VIP& vip = Player::instance().vipManager;
+	vip.setLevel(VIP_Settings::instance().maxLevel());
+	const VIP_Level& level = VIP_Settings::instance().getCurrentLevel();
+	EXPECT_EQ(promised(Gold), gold) << "not without days";
+	vip.addDays(1);
+	EXPECT_GT(promised(Gold), gold);
+	EXPECT_GT(promised(Experience), experience);
+	EXPECT_NEAR(promised(ZenToken), tokens * level.repTokenModifier, 0.5);
+	EXPECT_EQ(promised(Halloween_Bat), 10 + level.eventMaterialBonus);
+
+	Clock::advance(TimeSpan::fromDays(1));
+	vip.vipStatusTimeLeft();
+	EXPECT_EQ(promised(Gold), gold);
+	EXPECT_EQ(promised(ZenToken), tokens);
+	EXPECT_EQ(promised(Halloween_Bat), 10);
 }

@@ -27,8 +27,8 @@ void SubscriptionsMenu::CheckGemCards() {
 	std::vector<std::string> offered = m_SKUS;
 	if (Player::instance().garrison.Level() < tokenCardLevel) std::erase(offered, TokenMonthlyCardManager::SKU);
 	const auto fill = [](GeneralPack& card, Ref<ShopItem> item) {
-		card.show(item, item->isRunning());
-		card.find<Button>()->setInteractable(!item->isRunning());
+		card.show(item);
+		card.find<Button>()->setInteractable(!item->isOwnedAlready());
 	};
 	m_cards->show<GeneralPack>(ShopDatabase::LoadItemsByName(offered), fill, {this, &SubscriptionsMenu::BuyButton});
 }

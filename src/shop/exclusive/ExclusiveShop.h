@@ -23,6 +23,7 @@ private:
 	Ref<MenuTab> m_ofBoxTab, m_subscriptionsTab, m_butterflyTab, m_limitedPacksTab, m_celebTab;
 	Ref<Object> m_outfitboxNotif;
 
-	FIELDS(ExclusiveShop, m_ofBoxTab, m_subscriptionsTab, m_butterflyTab, m_limitedPacksTab, m_celebTab, m_outfitboxNotif)
+	FIELDS(ExclusiveShop, m_ofBoxTab, m_subscriptionsTab, m_butterflyTab, m_limitedPacksTab, m_celebTab,
+	       m_outfitboxNotif)
 	OPERATIONS(ExclusiveShop, Leave)
 };

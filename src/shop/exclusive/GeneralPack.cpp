@@ -9,7 +9,8 @@
 
 LISTED(GeneralPack)
 
-void GeneralPack::show(Ref<ShopItem> item, bool isOwned) {
+void GeneralPack::show(Ref<ShopItem> item) {
+	const bool isOwned = item->isOwnedAlready();
 	if (item != m_item || isOwned != m_owned->active()) showLook(*item);
 	m_item = item;
 	m_priceText->setText(Purchaser::instance().getItemPriceString(item->SKU));

@@ -9,7 +9,7 @@ class RowList;
 class GeneralPack : public Component {
 public:
 	// What the player has already says so in place of its price.
-	void show(Ref<ShopItem> item, bool isOwned);
+	void show(Ref<ShopItem> item);
 
 private:
 	void showLook(const ShopItem& item);

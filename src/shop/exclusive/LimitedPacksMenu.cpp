@@ -27,8 +27,7 @@ void LimitedPacksMenu::Show() {
 }
 
 void LimitedPacksMenu::showPacks() {
-	const auto fill = [](GeneralPack& card, Ref<ShopItem> pack) { card.show(pack, pack->isBought()); };
-	m_packs->show<GeneralPack>(ShopDatabase::LoadItemsByName(m_skus), fill, {this, &LimitedPacksMenu::BuyButton});
+	m_packs->show<GeneralPack>(ShopDatabase::LoadItemsByName(m_skus), &GeneralPack::show, {this, &LimitedPacksMenu::BuyButton});
 }
 
 void LimitedPacksMenu::BuyButton(Ref<ShopItem> pack) {

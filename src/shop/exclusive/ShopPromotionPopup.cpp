@@ -34,7 +34,7 @@ bool ShopPromotionPopup::recordClosing(DateTime& closedTime, DateTime lastDays, 
 
 void ShopPromotionPopup::created() {
 	for (const Ref<SKUButton>& button : m_skuButtons) {
-		button->find<GeneralPack>()->show(button->shopItem(), false);
+		button->find<GeneralPack>()->show(button->shopItem());
 		button->AddListener({this, &ShopPromotionPopup::Hide});
 	}
 }

@@ -27,7 +27,9 @@ void OutfitBoxMenu::BuyButton() { lazy<PopupDisplayCase>()->Show(m_currentBox); 
 void OutfitBoxMenu::CheckShopItem() {
 	GarrsionData& garrison = Player::instance().garrison;
 	garrison.GoldOutfitBoxReset();
-	m_currentBox = garrison.OutfitBoxShards() > 0 ? m_shardBox : garrison.hasBoughtGoldOutfitBox() ? m_gemBox : m_goldBox;
+	m_currentBox = garrison.OutfitBoxShards() > 0      ? m_shardBox
+	               : garrison.hasBoughtGoldOutfitBox() ? m_gemBox
+	                                                   : m_goldBox;
 	UpdateMenu();
 }
 

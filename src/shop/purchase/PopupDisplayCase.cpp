@@ -58,7 +58,7 @@ void PopupDisplayCase::ShowWithHero(Ref<ShopItem> item, const std::string& catID
 }
 
 void PopupDisplayCase::BuyButtonClicked() {
-	if (!isOnTop() || isRunningAlready()) return;
+	if (!isOnTop() || m_shopitem->isOwnedAlready()) return;
 	if (!m_shopitem->canAfford()) return tellShortage();
 	if (overFortressLimit()) return IncreaseLimitButtonClicked();
 	if (m_shopitem->isCash() || m_secondTap->confirms(m_shopitem->id()))
@@ -77,7 +77,7 @@ void PopupDisplayCase::refresh() {
 	showCosts();
 	setIceboxLimitCatAmount();
 	const bool canBuy = m_shopitem->canAfford() && (m_shopitem->isCash() || !overFortressLimit());
-	buyButton->setInteractable(!isRunningAlready());
+	buyButton->setInteractable(!m_shopitem->isOwnedAlready());
 	buyButtonImg->setMaterial(canBuy ? Ref<Material>() : SpriteManager::instance().getMaterial("Desaturate_Material"));
 	priceText->setColor(priceColor(canBuy));
 }
@@ -90,7 +90,7 @@ void PopupDisplayCase::showPrice() {
 	priceText->setText(hasIcon ? joined(amount) : "");
 
 	if (hasIcon) return m_IAPprice->setText("");
-	if (isRunningAlready()) return m_IAPprice->setText(ReadXML::getString(ReadXML::Game, "menu_shop_purchased"));
+	if (m_shopitem->isOwnedAlready()) return m_IAPprice->setText(ReadXML::getString(ReadXML::Game, "menu_shop_purchased"));
 	m_IAPprice->setText(m_shopitem->isCash() ? Purchaser::instance().getItemPriceString(m_shopitem->SKU)
 	                                         : ReadXML::getString(ReadXML::Game, "button_free"));
 }
@@ -121,14 +121,6 @@ void PopupDisplayCase::setIceboxLimitCatAmount() {
 
 bool PopupDisplayCase::overFortressLimit() const {
 	return m_shopitem->redeemType == ShopItem::RedeemType::Contract && IceboxLimit().IsNextCatOverLimit(0);
-}
-
-// What the player has for good, or a monthly card or a subscription that still runs, can't be bought again.
-bool PopupDisplayCase::isRunningAlready() const {
-	const Player& player = Player::instance();
-	if (m_shopitem->SKU == "sku.tw.gems.monthlycard.small") return player.m_gemMonthlyCardSmallDayAmount > 0;
-	if (m_shopitem->SKU == "sku.tw.tokens.monthlycard") return player.m_tokenMonthlyCardDayAmount > 0;
-	return m_shopitem->isBought() || player.subscriptions.HasSubscription(m_shopitem->id());
 }
 
 void PopupDisplayCase::tellShortage() {

@@ -31,7 +31,6 @@ private:
 	void showStoreNotes();
 	void setIceboxLimitCatAmount();
 	bool overFortressLimit() const;
-	bool isRunningAlready() const;
 	void tellShortage();
 	void finish(const std::string& boughtId);
 

@@ -1,6 +1,7 @@
 #include "shop/purchase/RedeemPopups.h"
 
 #include "core/rewards/TheRedeemer.h"
+#include "shop/outfits/PopupPurchaseCompleteGuildLeaderOutfitBox.h"
 #include "shop/purchase/PopupPurchaseCompleteContract.h"
 #include "shop/purchase/PopupPurchaseCompleteDefault.h"
 #include "shop/purchase/StoreSheet.h"
@@ -11,6 +12,7 @@ void RedeemPopups::created() {
 	LocalStore::instance().OnAsking.add(this, &RedeemPopups::StoreAsks);
 	TheRedeemer::OnDefaultRedeem.add(this, &RedeemPopups::DefaultRedeem);
 	TheRedeemer::OnContractRedeem.add(this, &RedeemPopups::ContractRedeem);
+	OutfitBoxDraw::OnOpened.add(this, &RedeemPopups::OutfitBoxRedeem);
 }
 
 void RedeemPopups::StoreAsks(const LocalStore::Order& order) { lazy<StoreSheet>()->Show(order); }
@@ -20,4 +22,8 @@ void RedeemPopups::DefaultRedeem(Ref<ShopItem> item) { lazy<PopupPurchaseComplet
 void RedeemPopups::ContractRedeem(Ref<ShopItem> item, Ref<CatData> hero) {
 	const auto& own = item->purchaseCompletePrefab;
 	(own.isSet() ? own : lazy<PopupPurchaseCompleteContract>()).another()->Show(*item, hero);
+}
+
+void RedeemPopups::OutfitBoxRedeem(const OutfitBoxDraw& draw) {
+	lazy<PopupPurchaseCompleteGuildLeaderOutfitBox>().another()->Show(draw);
 }

@@ -5,6 +5,7 @@
 
 class CatData;
 class ShopItem;
+struct OutfitBoxDraw;
 
 // Opens the windows that belong to a purchase, in whichever scene it is made: the store's question, and what shows the
 // goods once they are the player's.
@@ -13,6 +14,7 @@ class RedeemPopups : public Component {
 	void StoreAsks(const LocalStore::Order& order);
 	void DefaultRedeem(Ref<ShopItem> item);
 	void ContractRedeem(Ref<ShopItem> item, Ref<CatData> hero);
+	void OutfitBoxRedeem(const OutfitBoxDraw& draw);
 
 	FIELDS(RedeemPopups)
 };

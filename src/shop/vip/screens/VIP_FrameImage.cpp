@@ -16,7 +16,8 @@ void VIP_FrameImage::bindToPlayer() {
 
 void VIP_FrameImage::UpdateImage() {
 	const VIP_Level& level = VIP_Settings::instance().getCurrentLevel();
-	const std::array byType{level.guildFrame, level.guildExpBar, level.chatFrame, level.levelShield, level.guildLevelCoin};
+	const std::array byType{level.guildFrame, level.guildExpBar, level.chatFrame, level.levelShield,
+	                        level.guildLevelCoin};
 	const Ref<Image> image = find<Image>();
 	image->setSprite(byType.at(static_cast<std::size_t>(m_frameType)));
 	image->setEnabled(Player::instance().vipManager.vipStatusTimeLeft() > TimeSpan());

@@ -13,6 +13,8 @@
 #include "shop/vip/screens/VIP_BenefitMenu.h"
 #include "shop/vip/screens/VIP_TicketMenu.h"
 
+#include <ranges>
+
 LISTED(VIP_Popup)
 
 void VIP_Popup::Show() {
@@ -45,7 +47,8 @@ void VIP_Popup::UpdateUI() {
 	timerTick();
 	const bool showsBenefits = m_currentMenu == VIP_MenuType::Benefit;
 	m_toggleMenuNotif->setActive(showsBenefits && Player::instance().vipManager.canClaimFreeTickets());
-	m_toggleMenuText->setText(ReadXML::getString(ReadXML::Game, showsBenefits ? "menu_vip_tickets" : "menu_vip_benefits"));
+	m_toggleMenuText->setText(
+	    ReadXML::getString(ReadXML::Game, showsBenefits ? "menu_vip_tickets" : "menu_vip_benefits"));
 	showsBenefits ? m_benefitMenu->Show() : m_benefitMenu->Hide();
 	showsBenefits ? m_ticketMenu->Hide() : m_ticketMenu->Show();
 }

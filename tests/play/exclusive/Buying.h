@@ -1,0 +1,26 @@
+#pragma once
+
+#include "tests/play/Play.h"
+
+// Pays gold, gems or a ticket in the purchase popup that was just opened.
+inline void payInPopup(Play& play) {
+	play.wait(0.4);
+	play.tap("Offer/Buy");
+	play.tap("Offer/Buy");
+}
+
+inline void sayYesToTheStore(Play& play) {
+	play.wait(0.4);
+	play.tap("StoreSheet/Panel/Yes");
+	play.wait(0.2);
+}
+
+// Opens the box that has just appeared, and puts it away.
+inline void unpackBox(Play& play, std::string_view picture = "") {
+	play.wait(1);
+	play.tap("Around");
+	play.wait(1.5);
+	if (!picture.empty()) play.picture(picture);
+	play.tap("Around");
+	play.wait(0.5);
+}

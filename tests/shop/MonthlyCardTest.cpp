@@ -1,0 +1,29 @@
+#include "core/ZevUtil.h"
+#include "core/rewards/TheRedeemer.h"
+#include "shop/cards/GemMonthlyCardManager.h"
+#include "shop/cards/TokenMonthlyCardManager.h"
+#include "tests/GameTest.h"
+
+TEST_F(GameTest, BothCardsPayThirtyDaysHoweverOftenThePlayerComes) {
+	Clock::set(DateTime(2026, 3, 4, 23, 50));
+	TheRedeemer::Redeem(GemMonthlyCardManager::SKU);
+	TheRedeemer::Redeem(TokenMonthlyCardManager::SKU);
+	const int gems = garrison().amount(RewardEnum::Gem);
+	const auto collect = [&] {
+		for (int presses = 0; presses < 40; ++presses) {
+			GemMonthlyCardManager::Claim();
+			TokenMonthlyCardManager::Claim();
+		}
+		return joined(garrison().amount(RewardEnum::Gem) - gems, " ", ZevUtil::GetBoughtRepTokens(Guild::Whiskers), " ",
+		              ZevUtil::GetBoughtRepTokens(Guild::Mighty), " ", ZevUtil::GetBoughtRepTokens(Guild::Zen));
+	};
+	const std::pair<DateTime, const char*> visits[]{
+	    {DateTime(2026, 3, 4, 23, 59), "70 10 0 0"}, {DateTime(2026, 3, 5), "90 10 10 0"},
+	    {DateTime(2026, 2, 1), "90 10 10 0"},        {DateTime(2026, 3, 8, 9), "150 20 20 10"},
+	    {DateTime(2026, 4, 1, 9), "630 100 100 90"}, {DateTime(2026, 4, 2, 9), "650 100 100 100"},
+	    {DateTime(2026, 9, 1, 9), "650 100 100 100"}};
+	for (const auto& [time, collected] : visits) {
+		Clock::set(time);
+		EXPECT_EQ(collect(), collected) << time.text();
+	}
+}

@@ -27,7 +27,8 @@ void LimitedPacksMenu::Show() {
 }
 
 void LimitedPacksMenu::showPacks() {
-	m_packs->show<GeneralPack>(ShopDatabase::LoadItemsByName(m_skus), &GeneralPack::show, {this, &LimitedPacksMenu::BuyButton});
+	m_packs->show<GeneralPack>(ShopDatabase::LoadItemsByName(m_skus), &GeneralPack::show,
+	                           {this, &LimitedPacksMenu::BuyButton});
 }
 
 void LimitedPacksMenu::BuyButton(Ref<ShopItem> pack) {

@@ -90,7 +90,8 @@ void PopupDisplayCase::showPrice() {
 	priceText->setText(hasIcon ? joined(amount) : "");
 
 	if (hasIcon) return m_IAPprice->setText("");
-	if (m_shopitem->isOwnedAlready()) return m_IAPprice->setText(ReadXML::getString(ReadXML::Game, "menu_shop_purchased"));
+	if (m_shopitem->isOwnedAlready())
+		return m_IAPprice->setText(ReadXML::getString(ReadXML::Game, "menu_shop_purchased"));
 	m_IAPprice->setText(m_shopitem->isCash() ? Purchaser::instance().getItemPriceString(m_shopitem->SKU)
 	                                         : ReadXML::getString(ReadXML::Game, "button_free"));
 }

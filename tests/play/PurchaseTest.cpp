@@ -4,6 +4,7 @@
 #include "heroes/view/Cat.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"
+#include "shop/outfits/OutfitBoxDraw.h"
 #include "shop/purchase/PopupDisplayCase.h"
 #include "tests/play/Play.h"
 
@@ -43,6 +44,10 @@ PLAY(BuysEveryItemOfTheCatalogueOnce) {
 	int redeemed = 0;
 	TheRedeemer::OnDefaultRedeem.add([&](Ref<ShopItem>) { ++redeemed; });
 	TheRedeemer::OnContractRedeem.add([&](Ref<ShopItem>, Ref<CatData>) { ++redeemed; });
+	OutfitBoxDraw::OnOpened.add([&](const OutfitBoxDraw& draw) {
+		++redeemed;
+		garrison.removeUnlockedBoxOutfit(draw.outfit.id); // a second one would be paid back
+	});
 
 	for (const Ref<ShopItem>& item : Assets::all<ShopItem>()) {
 		SCOPED_TRACE(item->id());
@@ -52,6 +57,9 @@ PLAY(BuysEveryItemOfTheCatalogueOnce) {
 		garrison.removeBoughtItem(item->id()); // it may have come with another
 		for (const RewardEnum ticket : {RewardEnum::CatTicketRare, RewardEnum::CatTicketMythic})
 			garrison.setAmount(ticket, 0);
+		for (const RewardEnum ticket :
+		     {RewardEnum::OutfitBoxShard, RewardEnum::EventTicketBox, RewardEnum::EventTicketRefresh})
+			garrison.setAmount(ticket, 1);
 		const RewardEnum currency = item->shownPrice().first;
 		if (currency != RewardEnum::NONE) garrison.setAmount(currency, item->price);
 		if (!item->m_materialCost.empty())

@@ -37,7 +37,7 @@ bool isOnOffer(const CurrentEventBundle& bundle, const CurrentEvent& event) {
 	if (bundle.m_status == Available || bundle.m_status == Unavailable) return bundle.m_status == Available;
 
 	const DateTime now = ZevrinTimeWrapper::Now();
-	const DateTime from = next(bundle.m_startDay, bundle.m_startMonth, event.m_startTime());
+	const DateTime from = event.dateOf(bundle.m_startDay, bundle.m_startMonth);
 	return from < now && (bundle.m_status == TimeGated || now < next(bundle.m_endDay, bundle.m_endMonth, from));
 }
 } // namespace
@@ -57,12 +57,14 @@ DateTime CurrentEvent::m_startTime() const {
 }
 
 DateTime CurrentEvent::m_endTime() const {
-	return m_endYear ? DateTime(m_endYear, m_endMonth, m_endDay) : next(m_endDay, m_endMonth, m_startTime());
+	return m_endYear ? DateTime(m_endYear, m_endMonth, m_endDay) : dateOf(m_endDay, m_endMonth);
 }
+
+DateTime CurrentEvent::dateOf(int day, int month) const { return next(day, month, m_startTime()); }
 
 DateTime CurrentEvent::startOf(const SubEvent& subEvent) const {
 	return subEvent.m_startYear ? DateTime(subEvent.m_startYear, subEvent.m_startMonth, subEvent.m_startDay)
-	                            : next(subEvent.m_startDay, subEvent.m_startMonth, m_startTime());
+	                            : dateOf(subEvent.m_startDay, subEvent.m_startMonth);
 }
 
 bool CurrentEvent::isSubEventLive(std::string_view eventId) const {

@@ -41,6 +41,8 @@ public:
 		// From then on its shop reminds the player that it will close.
 		DateTime m_closeEventPromptTime() const { return m_endTime().addDays(-m_closeEventPromptDays); }
 		bool isLive() const { return isEventLive(m_startTime(), m_endTime()); }
+		// A day of it, in whatever year that falls.
+		DateTime dateOf(int day, int month) const;
 		DateTime startOf(const SubEvent& subEvent) const;
 		bool isSubEventLive(std::string_view eventId) const;
 		bool isAnySubEventLive() const;

@@ -1,6 +1,7 @@
 #include "hall/MainHall.h"
 
 #include "avatar/PlayerCat.h"
+#include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "engine/base/Random.h"
 #include "goals/missions/MissionManagerIngame.h"
@@ -27,6 +28,7 @@ void MainHall::started() {
 	m_worldPlayerCat->m_mainhall = this;
 	catNameTexts.push_back(m_worldPlayerCat->m_catName);
 	AddToSortingGroup(m_worldPlayerCat->m_playerCat->m_sortingGroup);
+	ExternalTimer::OnTimerTick.add(this, &MainHall::followSeason);
 	Player::bind(this, &MainHall::bindToPlayer);
 }
 
@@ -70,6 +72,10 @@ void MainHall::followSettings() {
 	const Player& player = Player::instance();
 	if (m_showsStationNames != player.m_showStationNameplates) SetStationNameplates(player.m_showStationNameplates);
 	if (m_showsWeather != player.m_showBackgroundVFX) SetupWeather();
+}
+
+void MainHall::followSeason() {
+	if (m_season != ZevrinEventManager::GetCurrentEvent()) SetupWeather();
 }
 
 float MainHall::RandXPos() const { return Random::shared().range(minX, maxX); }
@@ -140,9 +146,9 @@ void MainHall::SetupWeather() {
 	m_showsWeather = Player::instance().m_showBackgroundVFX;
 	for (const MainhallWeatherDefinitions& weather : m_mainhallWeathers) weather.m_weatherParent->setActive(false);
 
-	const auto* event = ZevrinEventManager::GetCurrentEvent();
-	if (!event) return;
-	const MainhallWeatherDefinitions* weather = GetEventWeather(event->kind());
+	m_season = ZevrinEventManager::GetCurrentEvent();
+	if (!m_season) return;
+	const MainhallWeatherDefinitions* weather = GetEventWeather(m_season->kind());
 	if (!weather) return Log::warning("eventWeather is null MainHall:104");
 	if (!m_showsWeather) return;
 

@@ -64,6 +64,7 @@ private:
 	void admitAvatar();
 	void bindToPlayer();
 	void followSettings();
+	void followSeason();
 
 	int delay = 480; // frames between two things said
 	std::vector<MainhallWeatherDefinitions> m_mainhallWeathers;
@@ -72,6 +73,7 @@ private:
 	int ticker = 0;
 	std::vector<Ref<SortingGroup>> m_sortingGroups;
 	bool m_showsStationNames = false, m_showsWeather = false;
+	const ZevrinEventManager::CurrentEvent* m_season = nullptr; // whose weather is up
 
 	FIELDS(MainHall, m_worldPlayerCat, minX, maxX, minY, maxY, lowerMinX, lowerMaxX, lowerMinY, lowerMaxY, delay,
 	       m_mainhallWeathers, m_weatherProbability)

@@ -31,7 +31,8 @@ class EventStoryQuestType : public StoryChapter {
 public:
 	bool takesEventBoost() const override { return false; }
 
-	std::string m_eventName; // of the event, or of one of its later phases
+	std::string m_eventName;    // the event's kind, or one of its later phases
+	int m_day = 0, m_month = 0; // from which it is offered; without one, as soon as the chapter before it is done
 
-	FIELDS(EventStoryQuestType, m_eventName)
+	FIELDS(EventStoryQuestType, m_eventName, m_day, m_month)
 };

@@ -4,11 +4,12 @@
 #include "hall/screen/GarrisonLevelUp.h"
 #include "heroes/CatTypeDatabase.h"
 #include "quests/QuestType.h"
-#include "quests/party/QuestPlan.h"
+#include "quests/StoryQuestType.h"
 #include "quests/tasks/Quest.h"
 #include "story/dialog/DialogControl.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/Play.h"
+#include "tests/quests/StartChapter.h"
 
 #include <gtest/gtest.h>
 
@@ -172,18 +173,6 @@ void readWhole(Play& play, Ref<CutsceneDialog> script) {
 	}
 	hurryThrough(play);
 }
-
-// The first heroes, those with a skill that the chapter asks for in front.
-std::vector<Ref<CatData>> firstHeroesFor(const QuestType& chapter) {
-	std::vector<Ref<CatData>> heroes;
-	for (int id = 0; id < 3; ++id) heroes.push_back(Player::instance().cats.getCat(id));
-	std::ranges::stable_partition(heroes, [&](const Ref<CatData>& hero) {
-		return std::ranges::any_of(chapter.getSkills(), [&](const Ref<Skill>& skill) {
-			return !ZevUtil::GetAllCatDataWithSkill(skill->id, {hero}).empty();
-		});
-	});
-	return heroes;
-}
 } // namespace
 
 PLAY(WinsTheWholeStoryWithTheFirstHeroes) {
@@ -193,16 +182,7 @@ PLAY(WinsTheWholeStoryWithTheFirstHeroes) {
 	int chapters = 0;
 	while (const Ref<QuestType> chapter = player.QuestM.getCurrentStoryQuest()) {
 		SCOPED_TRACE(chapter->getID());
-		Ref<Quest> quest;
-		{
-			QuestPlan plan(*player.QuestM.getQuestBoardInfo()->getQuestSlotWithTypeID(chapter->getID()));
-			const auto heroes = firstHeroesFor(*chapter);
-			for (int seat = 0; seat < chapter->slots; ++seat) {
-				heroes.at(seat)->setLevel(chapter->level);
-				plan.place(seat, heroes[seat]);
-			}
-			quest = plan.start();
-		}
+		const Ref<Quest> quest = startChapter(*chapter);
 		ASSERT_TRUE(quest);
 		EXPECT_TRUE(quest->hasWon);
 		for (const char* kind : {"first", "last"}) readWhole(play, ZevUtil::getStoryQuestDialog(*chapter, kind));
@@ -214,10 +194,21 @@ PLAY(WinsTheWholeStoryWithTheFirstHeroes) {
 	EXPECT_EQ(chapters, 21);
 }
 
+PLAY(ReadsTheDialogsOfEveryEvent) {
+	play.open("Game");
+	for (const Ref<EventStoryQuestType>& chapter : Assets::all<EventStoryQuestType>()) {
+		SCOPED_TRACE(chapter->getID());
+		for (const char* kind : {"first", "last"}) readWhole(play, chapter->getCutsceneDialog(kind));
+	}
+}
+
 PLAY(ShowsTheCastInDialogs) {
 	play.open("Game");
-	for (const char* name : {"overdue_first", "last_bakery_last", "missing_words_last", "night_light_last",
-	                         "deep_water_last", "masterpiece_last"}) {
+	for (const char* name :
+	     {"overdue_first", "last_bakery_last", "missing_words_last", "night_light_last", "deep_water_last",
+	      "masterpiece_last", "frost_on_the_roses_first", "one_in_a_thousand_first", "jade_tortoise_first",
+	      "all_the_beach_first", "how_many_candles_first", "bats_in_the_belfry_first", "the_long_watch_last",
+	      "sledge_in_the_pines_first"}) {
 		playScript(scriptNamed(name));
 		readLine(play);
 		play.waitFor("DialogControl/GoOn");

@@ -1,5 +1,6 @@
 #include "hall/screen/ResourceDisplay.h"
 
+#include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "events/ZevrinEventManager.h"
 #include "rewards/ResourceInventoryItem.h"
@@ -7,20 +8,27 @@
 LISTED(ResourceDisplay)
 
 void ResourceDisplay::started() {
-	m_pageCount = static_cast<int>(m_content->childCount());
-	if (const auto* event = ZevrinEventManager::GetCurrentEvent()) {
-		ResourceInventoryItem::show(event->materials(), *m_eventItems);
-	} else {
-		--m_pageCount;
-	}
+	ExternalTimer::OnTimerTick.add(this, &ResourceDisplay::followSeason);
+	followSeason();
 	Player::bind(this, &ResourceDisplay::bindToPlayer);
+}
+
+void ResourceDisplay::followSeason() {
+	const auto* event = ZevrinEventManager::GetCurrentEvent();
+	m_pageCount = static_cast<int>(m_content->childCount()) - (event ? 0 : 1);
+	const std::vector<RewardEnum> kinds = event ? event->materials() : std::vector<RewardEnum>();
+	if (std::exchange(m_eventKinds, kinds) != kinds) ResourceInventoryItem::show(kinds, *m_eventItems);
+}
+
+void ResourceDisplay::showEvent() {
+	if (!m_eventKinds.empty()) changeShow(m_pageCount - 1);
 }
 
 void ResourceDisplay::bindToPlayer() {
 	GarrsionData& garrison = Player::instance().garrison;
 	garrison.OnMaterialChanged.add(this, &ResourceDisplay::showMaterials);
 	garrison.OnSoulsChanged.add(this, &ResourceDisplay::showSouls);
-	if (ZevrinEventManager::isAnyEventLive()) garrison.OnEventChanged.add(this, &ResourceDisplay::showEvent);
+	garrison.OnEventChanged.add(this, &ResourceDisplay::showEvent);
 }
 
 void ResourceDisplay::changeShow(int index) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/rewards/RewardEnum.h"
 #include "engine/animate/Animator.h"
 #include "frame/widgets/RowList.h"
 
@@ -9,7 +10,7 @@ class ResourceDisplay : public Component {
 public:
 	void showMaterials() { changeShow(0); }
 	void showSouls() { changeShow(1); }
-	void showEvent() { changeShow(m_pageCount - 1); }
+	void showEvent();
 	void showNext() { changeShow((m_currentIndex + 1) % m_pageCount); }
 	void changeShow(int index);
 	void hideAll() { m_animator->setBool("Show", false); }
@@ -17,6 +18,7 @@ public:
 private:
 	void started() override;
 	void bindToPlayer();
+	void followSeason();
 	Task ShowPage();
 
 	Ref<Animator> m_animator;
@@ -24,6 +26,7 @@ private:
 	Ref<RowList> m_eventItems; // on the last page, which is only there in a season
 
 	int m_pageCount = 0, m_currentIndex = 0;
+	std::vector<RewardEnum> m_eventKinds;
 	Ref<RunningTask> m_showing;
 
 	FIELDS(ResourceDisplay, m_animator, m_content, m_eventItems)

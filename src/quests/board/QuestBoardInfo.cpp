@@ -2,11 +2,10 @@
 
 #include "core/Player.h"
 #include "core/rewards/RewardManager.h"
-#include "events/ZevrinEventManager.h"
 #include "heroes/CatTypeDatabase.h"
 #include "quests/QuestSettings.h"
+#include "quests/QuestType.h"
 #include "quests/QuestTypeDatabase.h"
-#include "quests/StoryQuestType.h"
 #include "quests/tasks/Quest.h"
 #include "services/GameAnalyticsManager.h"
 
@@ -20,13 +19,6 @@ TimeSpan refreshPeriod() {
 }
 
 bool takesRoom(const QuestSlot& slot) { return !slot.isStarted() && !slot.isStory; }
-
-// A chapter of an event's story can be finished after the event, but not begun.
-bool isOnOffer(const QuestSlot& slot) {
-	const Ref<QuestType> quest = slot.type();
-	const Ref<EventStoryQuestType> chapter = quest.as<EventStoryQuestType>();
-	return chapter ? ZevrinEventManager::isEventLive(chapter->m_eventName) : bool(quest);
-}
 
 bool isWhole(const std::vector<int>& party) {
 	return std::ranges::all_of(Player::instance().cats.getCats(party), [](const Ref<CatData>& hero) {
@@ -147,7 +139,7 @@ void QuestBoardInfo::clearWrongQuests() {
 	std::set<std::string> seen;
 	removeSlots([&](const QuestSlot& slot) {
 		if (!seen.insert(slot.typeID).second) return true;
-		if (!slot.isStarted()) return !isOnOffer(slot);
+		if (!slot.isStarted()) return !slot.type();
 		const std::string defect = defectOf(slot);
 		if (!defect.empty()) GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical, defect);
 		return !defect.empty();

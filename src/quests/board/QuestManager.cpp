@@ -7,6 +7,7 @@
 #include "core/scenes/SceneChangeEventManager.h"
 #include "core/texts/ReadXML.h"
 #include "engine/data/Mend.h"
+#include "events/story/QuestCalendar.h"
 #include "heroes/CatTypeDatabase.h"
 #include "quests/QuestTypeDatabase.h"
 #include "quests/StoryQuestType.h"
@@ -56,10 +57,12 @@ void QuestManager::startStoryQuest() {
 
 void QuestManager::incrementStoryIndex(Ref<QuestType> won) {
 	if (won.as<StoryQuestType>()) ++m_currentStoryIndex;
+	if (const auto chapter = won.as<EventStoryQuestType>()) QuestCalendar::incrementQuestIndex(chapter);
 }
 
 void QuestManager::startNextQuest(Ref<QuestType> won) {
 	if (won.as<StoryQuestType>()) startStoryQuest();
+	if (won.as<EventStoryQuestType>()) QuestCalendar::checkCreateQuest();
 }
 
 void QuestManager::SetStoryIndex(int index) {
@@ -104,6 +107,7 @@ void QuestManager::updateQuestTime() {
 	}
 	for (const int id : done) onQuestTimeDone(id);
 	if (isRefreshUnlocked()) getQuestBoardInfo()->updateDeleteTime();
+	QuestCalendar::checkCreateQuest();
 	OnTimeUpdated();
 }
 

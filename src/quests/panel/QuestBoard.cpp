@@ -89,6 +89,7 @@ void QuestBoard::refresh() {
 	setOrder();
 	m_upgradeButton->setActive(Player::instance().garrison.QuestBoardLevel() < std::ssize(m_shopItems));
 	m_upgradeButton->setLastSibling();
+	m_eventTimeSlot->setLastSibling();
 	m_emptyText->setActive(QuestHolders.empty());
 	m_timeNewQuests->object()->setActive(QuestManager::isRefreshUnlocked());
 	m_freeHeroes->updateUnavailableCatAmount(static_cast<int>(Player::instance().cats.getUnavilableCatIDs().size()));

@@ -30,7 +30,7 @@ private:
 	void setOrder();
 
 	Ref<ScrollView> m_scrollRect;
-	Ref<Object> questPanel, m_emptyText, m_upgradeButton;
+	Ref<Object> questPanel, m_emptyText, m_upgradeButton, m_eventTimeSlot;
 	std::vector<std::string> m_shopItems; // the upgrade for each level of the board but the last
 	Ref<CountdownLabel> m_timeNewQuests;
 	Ref<FreeHeroCounter> m_freeHeroes;
@@ -39,7 +39,7 @@ private:
 
 	std::vector<Ref<QuestHolder>> QuestHolders; // from left to right
 
-	FIELDS(QuestBoard, m_scrollRect, questPanel, m_emptyText, m_upgradeButton, m_shopItems, m_timeNewQuests,
-	       m_freeHeroes, m_instantQuestAd, m_questBoardPopup)
+	FIELDS(QuestBoard, m_scrollRect, questPanel, m_emptyText, m_upgradeButton, m_eventTimeSlot, m_shopItems,
+	       m_timeNewQuests, m_freeHeroes, m_instantQuestAd, m_questBoardPopup)
 	OPERATIONS(QuestBoard, upgradeQuestboard, scrollBy)
 };

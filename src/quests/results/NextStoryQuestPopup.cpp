@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "engine/assets/Template.h"
 #include "engine/scene/Scenes.h"
+#include "events/story/QuestCalendar.h"
 #include "hall/screen/GarrisonLevelUp.h"
 #include "quests/StoryQuestType.h"
 #include "quests/cards/QuestHolder.h"
@@ -27,7 +28,8 @@ void NextStoryQuestPopup::Hide() {
 void NextStoryQuestPopup::showNextChapter() {
 	QuestManager& quests = Player::instance().QuestM;
 	const bool isOfMainStory = bool(std::exchange(m_previousQuest, {}).as<StoryQuestType>());
-	const Ref<QuestType> next = isOfMainStory ? quests.getCurrentStoryQuest() : Ref<QuestType>();
+	const Ref<QuestType> next =
+	    isOfMainStory ? quests.getCurrentStoryQuest() : Ref<QuestType>(QuestCalendar::currentQuest());
 	const Ref<QuestSlot> slot = next ? quests.getQuestBoardInfo()->getQuestSlotWithTypeID(next->getID()) : nullptr;
 	if (!slot) return Hide();
 	Show();

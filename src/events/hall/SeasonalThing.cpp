@@ -1,0 +1,10 @@
+#include "events/hall/SeasonalThing.h"
+
+#include "core/ExternalTimer.h"
+
+LISTED(SeasonalThing)
+
+void SeasonalThing::started() {
+	ExternalTimer::OnTimerTick.add(this, &SeasonalThing::EventCheck);
+	EventCheck();
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/base/DateTime.h"
+#include "quests/StoryQuestType.h"
+
+#include <optional>
+
+// Tells the story of the live event on the quest board: one chapter at a time, and none before its day. Each year's
+// event tells it anew. A chapter that was begun can be finished after its event.
+class QuestCalendar {
+public:
+	// Both 0 while no event is live.
+	static int chapterCount();
+	static int chaptersDone();
+	// The chapter that the board offers now; empty while the next one waits for its day, or there is none.
+	static Ref<EventStoryQuestType> currentQuest();
+	// The day for which the next chapter waits, if it does.
+	static std::optional<DateTime> getEndDate();
+
+	// Puts the current chapter on the board, and takes down those that are no longer on offer.
+	static void checkCreateQuest();
+	// A chapter was won. The caller saves.
+	static void incrementQuestIndex(Ref<EventStoryQuestType> won);
+
+private:
+	static void InitEvent();
+	static Ref<EventStoryQuestType> nextChapter();
+};

@@ -2,7 +2,7 @@
 #include "core/settings/GarrisonSettings.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Scenes.h"
-#include "tests/play/Play.h"
+#include "tests/play/offers/StartOfPlay.h"
 
 #include <gtest/gtest.h>
 
@@ -13,6 +13,7 @@ void returnAfter(Play& play, int days) {
 	player.m_lastShownNewsVersion = GarrisonSettings::instance().m_versionCode;
 	player.m_shownStartPopups = false;
 	Clock::advance(TimeSpan::fromDays(days));
+	beDoneWithTodaysVisitors();
 	player.m_lastPurchaseAdShown = Clock::now();
 	play.open("Game");
 	play.wait(1);

@@ -4,7 +4,7 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/World.h"
 #include "frame/popups/PopupFlowManager.h"
-#include "tests/play/Play.h"
+#include "tests/play/offers/StartOfPlay.h"
 
 #include <gtest/gtest.h>
 
@@ -13,6 +13,7 @@ void openAgain(Play& play) {
 	Player& player = Player::instance();
 	player.m_lastShownNewsVersion = GarrisonSettings::instance().m_versionCode;
 	player.m_shownStartPopups = false;
+	beDoneWithTodaysVisitors();
 	player.m_lastPurchaseAdShown = ZevrinTimeWrapper::Now();
 	player.hasClaimedAdBox = true;
 	++player.sessionCount;

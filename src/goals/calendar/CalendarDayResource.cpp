@@ -1,14 +1,22 @@
 #include "goals/calendar/CalendarDayResource.h"
 
+#include "core/ZevUtil.h"
+#include "core/texts/Filled.h"
+#include "core/texts/ReadXML.h"
 #include "engine/assets/Assets.h"
 
 LISTED(CalendarDayResource)
 
 Ref<CalendarDayResource> CalendarDayResource::ofHero(const std::string& typeId) {
 	for (const Ref<CalendarDayResource>& day : Assets::all<CalendarDayResource>("Calendar/SetDays")) {
-		const bool bringsHero =
-		    day->box == CatBox::CatBoxNovice || day->box == CatBox::CatBoxElite || day->box == CatBox::CatBoxHero;
-		if (bringsHero && day->reward.extra == typeId) return day;
+		if (day->bringsHero() && day->reward.extra == typeId) return day;
 	}
 	return {};
+}
+
+std::string CalendarDayResource::shownHero() const { return ZevUtil::getStartString(reward.extra) + "_epic"; }
+
+std::string CalendarDayResource::caption() const {
+	if (bringsHero()) return ReadXML::getString(ReadXML::Cats, ZevUtil::getStartString(reward.extra) + "_name");
+	return filled(ReadXML::getString(stringID), ZevUtil::displayNumber(static_cast<int>(reward.amount)));
 }

@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/rewards/RewardManager.h"
 #include "core/scenes/SceneChangeEventManager.h"
+#include "goals/calendar/Calendarte.h"
 #include "goals/missions/MissionManagerIngame.h"
 #include "hall/alchemy/AlchemyStation.h"
 #include "hall/market/MaterialConverter.h"
@@ -75,6 +76,7 @@ void MissionManagerIngame::addHallListenersOfAll() {
 void MissionManagerIngame::listenToHall(bool listens) {
 	listen(listens, SceneChangeEventManager::instance().onSceneChanged, &Controller::removeGameSceneListeners);
 	listen(listens, AlchemyStation::OnPotionClaimed, &Controller::onAlchemyClaimedListener);
+	listen(listens, Calendarte::onCalendarCollected, &Controller::ActionDoneListener);
 	listen(listens, MaterialConverter::OnExchangeCompleted, &Controller::ActionDoneListener);
 	listen(listens, QuestBoardPopup::OnBuffUsed, &Controller::onBuffUsedListener);
 	listen(listens, RewardManager::OnBuffUsed, &Controller::onBuffUsedListener);

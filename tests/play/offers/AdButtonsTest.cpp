@@ -1,4 +1,5 @@
 #include "frame/screens/ScreenStack.h"
+#include "hall/market/MaterialConverter.h"
 #include "heroes/IceboxLimit.h"
 #include "online/rating/LikeTheGamePopup.h"
 #include "services/ads/AdService.h"
@@ -122,6 +123,22 @@ PLAY(AnAdBoostsTheSeasonForAnHour) {
 	watchAd(play);
 	EXPECT_GT(BoostPopup::timeLeft(), TimeSpan()) << "the season ended during the ad";
 	EXPECT_FALSE(play.sees("Tools/Boost"));
+}
+
+PLAY(AnAdEndsAnExchangeOnceAnHour) {
+	enterHallWithAds(play);
+	Player::instance().garrison.setMetal(300);
+	const Exchange exchange{.steps = 1};
+	ASSERT_TRUE(RunningExchange::start(exchange));
+	lazy<MaterialConverter>()->Show();
+	play.wait(0.4);
+	play.picture("offers-market");
+	play.tap("Ad/Watch");
+	watchAd(play);
+	play.tap("Running/Claim");
+	ASSERT_TRUE(RunningExchange::start(exchange));
+	play.wait(2);
+	EXPECT_FALSE(play.sees("Ad/Watch"));
 }
 
 PLAY(AWayOutOfInterstitialsIsOfferedEveryOtherDay) {

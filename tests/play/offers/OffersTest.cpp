@@ -36,6 +36,7 @@ PLAY(EachDayBeginsWithTheFirstOfferThatSuits) {
 	Player& player = enterHallWithStore(play);
 	const auto offerOn = [&](DateTime day, const char* expected) {
 		play.setDate(day);
+		beDoneWithTodaysVisitors();
 		startPlayingAgain(play);
 		ASSERT_TRUE(play.sees(expected)) << expected;
 		play.picture(joined("offers-", expected));

@@ -13,3 +13,10 @@ inline void startPlayingAgain(Play& play) {
 	play.open("Game");
 	play.wait(0.6);
 }
+
+// Neither the calendar nor the butterfly takes a turn today.
+inline void beDoneWithTodaysVisitors() {
+	Player& player = Player::instance();
+	player.m_currCalDay = 1;
+	player.m_calendarStartTime = player.m_boughtTime = ZevrinTimeWrapper::Now();
+}

@@ -1,0 +1,50 @@
+#include "events/butterfly/ButterflyCatPopup.h"
+
+#include "core/ZevUtil.h"
+#include "core/texts/ReadXML.h"
+#include "frame/widgets/RowList.h"
+#include "hall/showcase/CatBoxCatGenerator.h"
+#include "heroes/IceboxLimit.h"
+#include "heroes/definitions/CatType.h"
+#include "heroes/definitions/Skill.h"
+#include "heroes/definitions/Trait.h"
+#include "heroes/roster/BuyIceboxLimitPopup.h"
+#include "services/AnalyticsManager.h"
+
+LISTED(ButterflyCatPopup)
+
+Ref<ShopItem> ButterflyCatPopup::present() {
+	const Ref<CatType> type = m_offer.hero();
+	m_nameText->setText(joined(ReadXML::getString(ReadXML::Game, "menu_butterfly_Get"), " <color=#FF7700>",
+	                           m_offer.heroName(), "</color> ",
+	                           ReadXML::getString(ReadXML::Game, "menu_butterfly_Now")));
+	m_cat->catType = type->typeId;
+	m_cat->createCat();
+	m_rarityGem->setSprite(type->typeRarityGem);
+	showTalents(*type);
+
+	m_contract.Setup(*m_contracts.at(static_cast<std::size_t>(type->grade)));
+	m_contract.catID = ZevUtil::getCommonFromBaseType(type->baseType);
+	return &m_contract;
+}
+
+void ButterflyCatPopup::showTalents(const CatType& type) {
+	using Talent = std::pair<Ref<Sprite>, std::string>;
+	std::vector<Talent> talents;
+	for (const Ref<Skill>& skill : type.skills) talents.emplace_back(skill->sprite, "skill_" + skill->id);
+	for (const Ref<Trait>& trait : type.traits) talents.emplace_back(trait->sprite, "trait_" + trait->id + "_name");
+	m_talents->show<Object>(talents, [](Object& row, const Talent& talent) {
+		row.find("Icon")->find<Image>()->setSprite(talent.first);
+		row.findBelow<Label>()->setText(ReadXML::getString(ReadXML::Resources, talent.second));
+	});
+}
+
+bool ButterflyCatPopup::checkRoom() {
+	if (!IceboxLimit().IsNextCatOverLimit(0)) return true;
+	lazy<BuyIceboxLimitPopup>()->Show();
+	return false;
+}
+
+void ButterflyCatPopup::bought() {
+	AnalyticsManager::LogFirebaseEvent("butterfly_cat", {{"cat_type", m_contract.catID}});
+}

@@ -1,0 +1,21 @@
+#include "events/butterfly/ButterflyListCat.h"
+
+#include "avatar/PlayerCatSpriteDatabase.h"
+#include "core/texts/ReadXML.h"
+#include "events/ZevrinEventManager.h"
+#include "heroes/CatTypeDatabase.h"
+#include "heroes/definitions/CatType.h"
+
+bool ButterflyListCat::isCatEventLiveAtDate(DateTime date) const {
+	return !m_eventName.empty() && ZevrinEventManager::isEventLiveSpecialAtDate(m_eventName, date);
+}
+
+Ref<CatType> ButterflyListCat::hero() const { return CatTypeDatabase::instance().getCatType(m_catTypeId + "_epic"); }
+
+std::string ButterflyListCat::heroName() const { return ReadXML::getString(ReadXML::Cats, m_catTypeId + "_name"); }
+
+CustomizePart ButterflyListCat::partType() const { return PlayerCatSpriteDatabase::GetPartTypeFromId(m_catTypeId); }
+
+const PlayerCatPart* ButterflyListCat::part() const {
+	return PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(m_catTypeId, partType());
+}

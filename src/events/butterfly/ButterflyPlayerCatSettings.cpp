@@ -1,0 +1,22 @@
+#include "events/butterfly/ButterflyPlayerCatSettings.h"
+
+#include "core/ZevrinTimeWrapper.h"
+
+#include <algorithm>
+
+LISTED(ButterflyPlayerCatSettings)
+
+ButterflyPlayerCatSettings::Run ButterflyPlayerCatSettings::GetCurrentItemGroup() const {
+	int cycleDays = 0;
+	for (const ButterflyPlayerCatItemGroup& group : m_itemGroups) cycleDays += group.duration;
+	if (cycleDays <= 0) return {};
+
+	const DateTime start(m_startYear, m_startMonth, m_startDay);
+	const int today = std::max((ZevrinTimeWrapper::Today() - start).days(), 0);
+	int endDay = today - today % cycleDays;
+	for (const ButterflyPlayerCatItemGroup& group : m_itemGroups) {
+		endDay += group.duration;
+		if (today < endDay) return {group.items, start.addDays(endDay)};
+	}
+	return {};
+}

@@ -1,0 +1,23 @@
+#include "events/butterfly/ButterflyPlayerItemPopup.h"
+
+#include "avatar/PlayerCatPartDisplayCase.h"
+#include "core/Player.h"
+#include "core/texts/Filled.h"
+#include "core/texts/ReadXML.h"
+#include "services/AnalyticsManager.h"
+#include "shop/ShopDatabase.h"
+
+LISTED(ButterflyPlayerItemPopup)
+
+Ref<ShopItem> ButterflyPlayerItemPopup::present() {
+	const PlayerCatPart& part = *m_offer.part();
+	m_nameText->setText(
+	    filled(ReadXML::getString(ReadXML::Game, "menu_butterfly_buyPart"), ReadXML::getString(part.name)));
+	m_playerCat->show(part, m_offer.partType());
+	return ShopDatabase::GetItemByID(m_offer.m_catTypeId);
+}
+
+void ButterflyPlayerItemPopup::bought() {
+	AnalyticsManager::LogFirebaseEvent("butterfly_item", {{"item", m_offer.m_catTypeId}});
+	Player::instance().notifManager.setUnlockedPart(m_offer.part()->stringID, m_offer.partType());
+}

@@ -1,0 +1,129 @@
+#include "events/butterfly/ButterflySystemManager.h"
+
+#include "avatar/PlayerCat.h"
+#include "avatar/PlayerCatPart.h"
+#include "core/ExternalTimer.h"
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/markers/LocalPushManager.h"
+#include "core/texts/ReadXML.h"
+#include "engine/interface/Button.h"
+#include "events/butterfly/ButterflyCalendar.h"
+#include "events/butterfly/ButterflyCatPopup.h"
+#include "events/butterfly/ButterflyPlayerItemPopup.h"
+#include "frame/display/ColorManager.h"
+#include "frame/popups/PopupFlowManager.h"
+#include "hall/MainHall.h"
+#include "heroes/life/CatGrip.h"
+#include "heroes/life/WorldPlayerCat.h"
+#include "heroes/view/Cat.h"
+
+LISTED(ButterflySystemManager)
+
+namespace {
+std::optional<ButterflyListCat> todaysVisitor() {
+	const Player& player = Player::instance();
+	const DateTime now = ZevrinTimeWrapper::Now();
+	if (player.tutManager.m_isTutorial || player.m_boughtTime.date() == now.date()) return {};
+	const auto visitor = ButterflyCalendar::instance().visitorOn(now);
+	if (!visitor || visitor->isCatEventLiveAtDate(now)) return {};
+	const bool hasWares = visitor->isHero() || (visitor->part() && !visitor->part()->isOwned());
+	return hasWares ? visitor : std::nullopt;
+}
+
+void announceNextVisitor() {
+	const DateTime now = ZevrinTimeWrapper::Now();
+	const auto next = ButterflyCalendar::instance().nextArrival(now);
+	if (!next) return;
+	const DateTime noon = next->day.addHours(12);
+	if (next->visitor.isCatEventLiveAtDate(noon)) return;
+	const auto text = [](const char* id) { return ReadXML::getString(ReadXML::Game, id); };
+	const std::string name = next->visitor.isHero() ? next->visitor.heroName() : text("notif_timewalker_pedlar");
+	LocalPushManager::Notification(PushNotifEnum::ButterflyCats, (noon - now).totalMinutes(),
+	                               joined(text("notif_timewalker_pref"), " ", name, " ", text("notif_timewalker_suf")));
+}
+} // namespace
+
+void ButterflySystemManager::created() {
+	m_popupFlowManager->AddListener(this, &ButterflySystemManager::ShowInPopupFlow);
+	m_visitor = todaysVisitor();
+	m_leavingTime = ZevrinTimeWrapper::Today().addDays(1);
+}
+
+void ButterflySystemManager::started() {
+	if (!Player::instance().tutManager.m_isTutorial) announceNextVisitor();
+	if (!m_visitor) return;
+	m_visitor->isHero() ? addCatInWorld() : addFakePlayerCatInWorld();
+	ExternalTimer::OnTimerTick.add(this, &ButterflySystemManager::timerTick);
+	timerTick();
+}
+
+void ButterflySystemManager::ShowInPopupFlow() {
+	std::string& lastAnnounced = Player::instance().m_lastButterflyStringId;
+	if (!m_visitor || !m_visitor->isHero() || m_visitor->m_catTypeId == lastAnnounced)
+		return m_popupFlowManager->NextPopup(false);
+	lastAnnounced = m_visitor->m_catTypeId;
+	Player::Save(false);
+	m_popupFlowManager->NextPopupAfter(ShowPopupDisplay());
+}
+
+void ButterflySystemManager::addCatInWorld() {
+	constexpr int idOfVisitors = -2;
+	const Ref<Cat> cat = Cat::InstantiateFakeCat(m_visitor->hero());
+	cat->catDataID = idOfVisitors;
+	cat->object()->findBelow<CatGrip>()->object()->setActive(false); // a guest isn't picked up by the scruff
+	MainHall::instance->AddFakeWorldCat(cat);
+	makeVisitorOf(cat->object(), cat->catName);
+}
+
+void ButterflySystemManager::addFakePlayerCatInWorld() {
+	const Ref<MainHall> hall = MainHall::instance;
+	const Ref<WorldPlayerCat> pedlar = copy(m_worldPlayerCatPrefab, hall->object());
+	pedlar->m_mainhall = hall;
+	pedlar->SpawnCat(false);
+	pedlar->m_catName->setText(ReadXML::getString(ReadXML::Game, "butterfly_pedlar_name"));
+
+	PlayerCat& body = *pedlar->m_playerCat;
+	const std::string& part = m_visitor->part()->stringID;
+	body.SetCatFromIds("Standard01_Blue", "Plain_Gray", "item_empty", "outfit_empty", "Plain_Gray_regular",
+	                   "weapon_empty");
+	body.setPart(part, m_visitor->partType());
+	if (m_visitor->partType() == CustomizePart::Base) body.setTail(ZevUtil::getTailFromBaseId(part));
+	hall->AddToSortingGroup(body.m_sortingGroup);
+	makeVisitorOf(pedlar->object(), pedlar->m_catName);
+}
+
+void ButterflySystemManager::makeVisitorOf(Ref<Object> figure, Ref<Label> name) {
+	m_figure = figure;
+	m_catNameText = name;
+	name->setEnabled(true);
+	name->setColor(ColorManager::instance().GetColor("text_highlight_yellow"));
+	copy(m_glowEffect, figure)->findBelow<Button>()->OnClick.add(this, &ButterflySystemManager::ShowPopupDisplay);
+}
+
+Ref<ButterflyPopup> ButterflySystemManager::ShowPopupDisplay() {
+	m_currentPopup = m_visitor->isHero() ? Ref<ButterflyPopup>(lazy<ButterflyCatPopup>().get())
+	                                     : Ref<ButterflyPopup>(lazy<ButterflyPlayerItemPopup>().get());
+	m_currentPopup->Show(*m_visitor, m_leavingTime, {this, &ButterflySystemManager::boughtFromVisitor});
+	return m_currentPopup;
+}
+
+void ButterflySystemManager::timerTick() {
+	const TimeSpan left = m_leavingTime - ZevrinTimeWrapper::Now();
+	if (left <= TimeSpan()) return removeCatInWorld();
+	if (m_visitor->isHero()) m_catNameText->setText(ZevUtil::displayTimespan(left, true));
+}
+
+void ButterflySystemManager::boughtFromVisitor() {
+	Player::instance().m_boughtTime = ZevrinTimeWrapper::Now();
+	Player::Save(false);
+	removeCatInWorld();
+}
+
+void ButterflySystemManager::removeCatInWorld() {
+	ExternalTimer::OnTimerTick.remove(this, &ButterflySystemManager::timerTick);
+	m_visitor.reset();
+	if (m_currentPopup && m_currentPopup->isOpen()) m_currentPopup->Hide();
+	m_figure->setActive(false);
+	destroy(m_figure);
+}

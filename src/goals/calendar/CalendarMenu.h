@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/interface/Button.h"
+#include "frame/menus/Menu.h"
+
+class CountdownLabel;
+class RowList;
+
+// The calendar's tab of the daily menu: the page that holds the next day, and the heroes who are still to come.
+class CalendarMenu : public Menu {
+public:
+	void Show() override;
+	void CollectDay();
+
+private:
+	void Setup();
+	void UpdateUI();
+	void rewardGiven();
+
+	Ref<RowList> m_menuDays, m_nextCatCalendarDays;
+	int m_daysOnPage = 7, m_heroesShown = 3;
+	Ref<Object> m_noHeroesText;
+	Ref<Button> m_collectButton;
+	Ref<CountdownLabel> m_timerText;
+
+	FIELDS(CalendarMenu, m_menuDays, m_nextCatCalendarDays, m_daysOnPage, m_heroesShown, m_noHeroesText,
+	       m_collectButton, m_timerText)
+	OPERATIONS(CalendarMenu, CollectDay)
+};

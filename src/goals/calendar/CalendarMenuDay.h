@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
+
+class CatPortraitGenerator;
+class FlyingReward;
+
+// The leaf of one day: what it brings, and whether it is collected, due or still to come.
+class CalendarMenuDay : public Component {
+public:
+	void Setup(int dayNr);
+	void UpdateHiglight();
+	// Lets its reward fly up, if it is the day that was collected last and brings no box of its own.
+	void showRewardAnim();
+
+protected:
+	virtual std::string dayText() const;
+
+	int m_dayNr = 0;
+
+private:
+	Ref<Image> m_rewardImage;
+	Ref<CatPortraitGenerator> m_portrait; // in its place on a hero's day; a tap shows the hero
+	Ref<Label> m_dayText, m_rewardText;
+	Ref<Image> m_bgImage;
+	std::vector<Ref<Sprite>> m_rankSprites; // of that background, by CalendarRank
+	Ref<Object> m_checkMark, m_currentDayHighlights;
+	Ref<FlyingReward> m_flyingReward;
+
+	FIELDS(CalendarMenuDay, m_rewardImage, m_portrait, m_dayText, m_rewardText, m_bgImage, m_rankSprites, m_checkMark,
+	       m_currentDayHighlights, m_flyingReward)
+};
+
+// The same in the popup, where the next two days go by the names of today and tomorrow.
+class CalendarDayte : public CalendarMenuDay {
+	std::string dayText() const override;
+
+	FIELDS(CalendarDayte)
+};

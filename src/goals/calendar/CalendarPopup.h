@@ -1,0 +1,21 @@
+#pragma once
+
+#include "frame/screens/Window.h"
+
+class RowList;
+
+// Today's gift, and three to look forward to.
+class CalendarPopup : public Window {
+public:
+	void Show() override;
+	void collectRewards();
+
+private:
+	void rewardGiven();
+
+	Ref<RowList> m_calendarDates;
+	Ref<Object> m_collectButton, m_leaveButton; // the second takes the place of the first
+
+	FIELDS(CalendarPopup, m_calendarDates, m_collectButton, m_leaveButton)
+	OPERATIONS(CalendarPopup, collectRewards)
+};

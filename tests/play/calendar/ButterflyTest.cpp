@@ -1,0 +1,127 @@
+#include "avatar/PlayerCatPart.h"
+#include "events/butterfly/ButterflyCalendar.h"
+#include "events/butterfly/ButterflyPlayerCatSettings.h"
+#include "heroes/IceboxLimit.h"
+#include "shop/screen/ShopManager.h"
+#include "tests/play/EnterHall.h"
+#include "tests/play/offers/StartOfPlay.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+// Starts the game at noon of the first day after this one on which that visitor is due.
+void startWhenDue(Play& play, const std::string& visitor, DateTime day = {2027, 3, 1}) {
+	do day = ButterflyCalendar::instance().nextArrival(day)->day;
+	while (ButterflyCalendar::instance().visitorOn(day)->m_catTypeId != visitor);
+	play.setDate(day.addHours(12));
+	Player& player = Player::instance();
+	player.m_currCalDay = 1;
+	player.m_calendarStartTime = day;
+	startPlayingAgain(play);
+}
+
+// Whoever else walks in the hall may stand in the way.
+void tapVisitor(Play& play) {
+	play.find("ButterflyGlow")->parent()->setLocalPosition({0, -4.1f});
+	play.wait(0.1);
+	play.tap("ButterflyGlow/Touch");
+	play.wait(0.4);
+}
+
+std::string notice() {
+	const auto& notices = Player::instance().notifManager.localNotifications;
+	const auto found = std::ranges::find(notices, PushNotifEnum::ButterflyCats, &NotificationWrapper::Id);
+	return found == notices.end() ? "" : found->Message;
+}
+} // namespace
+
+PLAY(AVisitingHeroIsIntroducedOnceAndLeavesWhenBought) {
+	enterHallAfterLessons(play);
+	Player& player = Player::instance();
+	startWhenDue(play, "wolfgang");
+	play.picture("butterfly-hero");
+	EXPECT_NE(notice().find("Pearl"), std::string::npos);
+	play.tap("ButterflyCatPopup/Panel/Buy");
+	EXPECT_TRUE(play.sees("Shop")) << "there are too few gems";
+	play.press(Key::Escape);
+	play.waitFor("FirstPurchaseAd");
+	play.press(Key::Escape);
+
+	player.hasClaimedAdBox = true;
+	player.garrison.setGems(310);
+	startPlayingAgain(play);
+	EXPECT_FALSE(play.sees("ButterflyCatPopup"));
+	play.wait(2);
+	play.picture("butterfly-hall");
+	tapVisitor(play);
+	play.tap("ButterflyCatPopup/Panel/Buy");
+	play.press(Key::Escape);
+	tapVisitor(play);
+	play.tap("ButterflyCatPopup/Panel/Buy");
+	EXPECT_EQ(player.garrison.Gems(), 310) << "closing has withdrawn the question";
+	play.tap("ButterflyCatPopup/Panel/Buy");
+	EXPECT_EQ(player.garrison.Gems(), 10);
+	EXPECT_TRUE(player.cats.isCatCollected("wolfgang_common"));
+	EXPECT_FALSE(play.sees("ButterflyGlow"));
+	startPlayingAgain(play);
+	EXPECT_FALSE(play.sees("ButterflyGlow"));
+}
+
+PLAY(AVisitorKeepsAwayInItsSeasonAndLeavesAtMidnight) {
+	enterHallAfterLessons(play);
+	startWhenDue(play, "tinger");
+	EXPECT_FALSE(play.sees("ButterflyGlow")) << "it is Easter";
+	startWhenDue(play, "pearl");
+	EXPECT_NE(notice().find("A pedlar"), std::string::npos);
+	ASSERT_TRUE(play.sees("ButterflyCatPopup"));
+	play.skip(TimeSpan::fromHours(12));
+	EXPECT_FALSE(play.sees("ButterflyCatPopup"));
+	EXPECT_FALSE(play.sees("ButterflyGlow"));
+	play.waitFor("FirstPurchaseAd");
+}
+
+PLAY(ThePedlarSellsAPartOnce) {
+	enterHallAfterLessons(play);
+	Player& player = Player::instance();
+	player.garrison.setGems(60);
+	startWhenDue(play, "playercat_outfit_Pharaoh_White");
+	play.press(Key::Escape);
+	play.wait(2);
+	play.picture("butterfly-pedlar");
+	tapVisitor(play);
+	play.tap("ButterflyPlayerItemPopup/Panel/Buy");
+	play.wait(0.3);
+	play.picture("butterfly-part");
+	play.tap("ButterflyPlayerItemPopup/Panel/Buy");
+	EXPECT_EQ(player.garrison.Gems(), 0);
+	EXPECT_TRUE(player.notifManager.getUnlockedParts().contains("Pharaoh_White"));
+	play.waitUntil("the avatar's mark", [&] { return play.find("Main")->find("Top/Player/Profile/New")->active(); });
+	startWhenDue(play, "playercat_outfit_Pharaoh_White", {2027, 4, 1});
+	EXPECT_FALSE(play.sees("ButterflyGlow"));
+}
+
+PLAY(TheButterflysShopSellsEveryPartAndChangesItsWares) {
+	enterHallAfterLessons(play);
+	GarrsionData& garrison = Player::instance().garrison;
+	ShopManager::instance->ShowShopWithStringTab(ShopManager::ShopType::ExclusiveShop, "ArtifactTab");
+	const ButterflyPlayerCatSettings& shop = ButterflyPlayerCatSettings::instance();
+	for (std::size_t group = 0; group < shop.m_itemGroups.size(); ++group) {
+		const auto [items, end] = shop.GetCurrentItemGroup();
+		play.wait(0.4);
+		play.picture(joined("butterfly-shop-", group));
+		for (std::size_t i = 0; i < items.size(); ++i) {
+			const std::string tile = joined("ButterflyCase", i + 1);
+			garrison.setGems(std::stoi(play.label(tile + "/Buy")));
+			play.tap(tile);
+			play.wait(0.3);
+			if (group + i == 0) play.picture("butterfly-purchase");
+			play.tap("Offer/Buy");
+			play.tap("Offer/Buy");
+			EXPECT_EQ(garrison.Gems(), 0);
+			EXPECT_TRUE(items[i].part()->isOwned()) << items[i].m_catTypeId;
+			EXPECT_TRUE(play.sees(tile + "/Owned"));
+			play.press(Key::Escape);
+		}
+		play.skip(end - ZevrinTimeWrapper::Now());
+	}
+}

@@ -1,0 +1,105 @@
+#include "engine/base/Clock.h"
+#include "frame/screens/ScreenStack.h"
+#include "goals/calendar/LoginCalendar.h"
+#include "goals/daily/DailyEventsMenu.h"
+#include "heroes/definitions/CatType.h"
+#include "heroes/view/Cat.h"
+#include "tests/play/EnterHall.h"
+#include "tests/play/offers/StartOfPlay.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+void openAndPutAwayTheBox(Play& play) {
+	for (int tap = 0; tap < 2; ++tap) {
+		play.wait(1.2);
+		play.tap("Around");
+	}
+	play.wait(0.8);
+}
+
+DateTime reminder() {
+	const auto& notices = Player::instance().notifManager.localNotifications;
+	const auto notice = std::ranges::find(notices, PushNotifEnum::Calendar, &NotificationWrapper::Id);
+	return notice == notices.end() ? DateTime() : notice->dateTime;
+}
+
+std::string visitor(Play& play) {
+	return play.sees("CalendarVisitor/Guest") ? play.find("CalendarVisitor/Guest")->findBelow<Cat>()->catType->typeId
+	                                          : "";
+}
+
+void collectOnTheTab(Play& play) {
+	Player& player = Player::instance();
+	const Ref<CalendarDayResource> day = LoginCalendar::dayOf(LoginCalendar::nextDay());
+	const bool isCounted = day->box == CatBox::None || day->box == CatBox::MysteryGift;
+	if (isCounted) player.garrison.setAmount(day->reward.Type, 0);
+	play.tap("Calendar/Collect");
+	if (day->box == CatBox::OutfitBox) {
+		EXPECT_TRUE(play.sees("PopupPurchaseCompleteGuildLeaderOutfitBox"));
+		ScreenStack::instance().top()->Hide();
+	} else if (day->box != CatBox::None) {
+		openAndPutAwayTheBox(play);
+	}
+	if (isCounted) {
+		EXPECT_EQ(player.garrison.amount(day->reward.Type), day->reward.amount);
+	} else if (day->bringsHero()) {
+		EXPECT_TRUE(player.cats.isCatCollected(day->reward.extra));
+	}
+}
+} // namespace
+
+PLAY(TheCalendarIsKeptForFortyFiveDaysWithSomeMissed) {
+	enterHallAfterLessons(play);
+	lazy<DailyEventsMenu>()->Show(DailyTab::Calendar);
+	play.wait(0.3);
+	for (int day = 1; day <= 45; ++day) {
+		SCOPED_TRACE(day);
+		const Ref<CalendarDayResource> today = LoginCalendar::dayOf(day);
+		EXPECT_EQ(visitor(play), today->bringsHero() ? today->shownHero() : "");
+		if (day == 10) play.picture("calendar-tab");
+		collectOnTheTab(play);
+		LoginCalendar::collect("twice");
+		ASSERT_EQ(Player::instance().m_currCalDay, day);
+		EXPECT_LT(std::abs((reminder() - Clock::now().date().addHours(24 + 14)).totalSeconds()), 1);
+		EXPECT_FALSE(play.sees("Tabs/Calendar/New"));
+		if (day == 13) play.picture("calendar-tab-collected");
+		play.skip(TimeSpan::fromDays(day % 9 == 0 ? 7 : 1));
+	}
+}
+
+PLAY(TheCalendarGreetsThePlayerAndHandsOn) {
+	enterHallAfterLessons(play);
+	Player& player = Player::instance();
+	player.m_currCalDay = 1;
+	const int gems = player.garrison.Gems();
+	startPlayingAgain(play);
+	play.picture("calendar-popup");
+	play.tap("CalendarPopup/Panel/Collect");
+	play.wait(0.2);
+	play.picture("calendar-popup-collected");
+	EXPECT_EQ(player.garrison.Gems(), gems + 5);
+	play.tap("CalendarPopup/Panel/Leave");
+	play.waitFor("FirstPurchaseAd");
+	play.press(Key::Escape);
+	play.wait(0.5);
+	play.picture("calendar-visitor");
+	EXPECT_EQ(visitor(play), "toto_epic");
+	play.skip(TimeSpan::fromHours(12));
+	EXPECT_EQ(play.label("Guest/Sign/Time"), "I'm here!");
+	play.tap("Guest/Sign");
+	EXPECT_TRUE(play.sees("Calendar/Collect"));
+	play.quit();
+}
+
+PLAY_AFTER(TheCalendarGreetsThePlayerAndHandsOn, AHeroOfTheCalendarIsSeenBeforeTheNextPopup) {
+	enterHallAfterLessons(play);
+	startPlayingAgain(play);
+	play.tap("CalendarPopup/Panel/Collect");
+	play.wait(0.5);
+	EXPECT_FALSE(play.sees("FirstPurchaseAd"));
+	EXPECT_EQ(visitor(play), "");
+	openAndPutAwayTheBox(play);
+	play.waitFor("FirstPurchaseAd");
+	EXPECT_TRUE(Player::instance().cats.isCatCollected("toto_common"));
+}

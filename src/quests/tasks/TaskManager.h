@@ -19,6 +19,8 @@ public:
 	std::vector<Ref<Q_Task>> getTasks() const;
 	// Frees heroes who are marked as busy though no task holds them.
 	void freeIdleHeroes() const;
+	// One more than there have ever been tasks.
+	int nextId() const { return IDCounter; }
 
 private:
 	void mend();

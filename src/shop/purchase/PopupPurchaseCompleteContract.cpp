@@ -1,5 +1,6 @@
 #include "shop/purchase/PopupPurchaseCompleteContract.h"
 
+#include "avatar/pictures/CatScreenShot.h"
 #include "core/Player.h"
 #include "core/texts/ReadXML.h"
 #include "frame/display/ColorManager.h"
@@ -47,6 +48,7 @@ void PopupPurchaseCompleteContract::open() { start(playGetCat()); }
 
 void PopupPurchaseCompleteContract::Close() {
 	m_buyMoreButton->setActive(false);
+	m_catPic->ButtonNotActive();
 	vanish();
 	NextStoryQuestPopup::StaticShow();
 	askOrAdvertise();
@@ -67,6 +69,7 @@ Task PopupPurchaseCompleteContract::playGetCat() {
 	co_await seconds(untilTheHeroIsSeen);
 	m_catCard->playWin();
 	if (m_contract) ShowBuyMoreButton();
+	if (!Player::instance().tutManager.m_isTutorial) m_catPic->ButtonActive(m_hero->Name());
 }
 
 void PopupPurchaseCompleteContract::ShowBuyMoreButton() {

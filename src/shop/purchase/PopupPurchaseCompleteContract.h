@@ -4,6 +4,7 @@
 #include "rewards/GiftBox.h"
 
 class CatData;
+class CatScreenShot;
 class ShopItem;
 class StoneCatCard;
 
@@ -24,6 +25,7 @@ private:
 	void askOrAdvertise() const;
 
 	Ref<StoneCatCard> m_catCard;
+	Ref<CatScreenShot> m_catPic;
 	Ref<Object> m_newCatNotif, m_buyMoreButton;
 	Ref<Label> m_gradeText, m_buyMoreButtonText;
 	Ref<Image> m_buyMoreButtonCurrency;
@@ -33,7 +35,7 @@ private:
 	Ref<ShopItem> m_contract; // empty where there is no other of its kind
 	bool m_newCat = false;
 
-	FIELDS(PopupPurchaseCompleteContract, m_catCard, m_newCatNotif, m_buyMoreButton, m_gradeText, m_buyMoreButtonText,
-	       m_buyMoreButtonCurrency, getCatSounds)
+	FIELDS(PopupPurchaseCompleteContract, m_catCard, m_catPic, m_newCatNotif, m_buyMoreButton, m_gradeText,
+	       m_buyMoreButtonText, m_buyMoreButtonCurrency, getCatSounds)
 	OPERATIONS(PopupPurchaseCompleteContract, BuyAnother)
 };

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "avatar/CustomizePart.h"
+#include "engine/interface/Image.h"
+
+class CustomizePlayerCat;
+
+// A button in the editor that puts on a part which the season brings.
+class GoToFeaturedPart : public Component {
+public:
+	void Setup(Ref<Sprite> picture, const std::string& id, CustomizePart kind, Ref<CustomizePlayerCat> editor);
+	void GotoPart();
+
+private:
+	Ref<Image> m_image;
+
+	Ref<CustomizePlayerCat> m_customizeManager;
+	std::string m_stringID;
+	CustomizePart m_part = CustomizePart::Face;
+
+	FIELDS(GoToFeaturedPart, m_image)
+	OPERATIONS(GoToFeaturedPart, GotoPart)
+};

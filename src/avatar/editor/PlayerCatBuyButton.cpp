@@ -1,0 +1,29 @@
+#include "avatar/editor/PlayerCatBuyButton.h"
+
+#include "frame/display/SpriteManager.h"
+#include "shop/Purchaser.h"
+#include "shop/ShopItem.h"
+
+LISTED(PlayerCatBuyButton)
+
+bool PlayerCatBuyButton::setPriceOf(Ref<ShopItem> item) {
+	if (!item) return false;
+	if (item->priceType == ShopItem::Currency::Premium) {
+		setGemPrice(item->price);
+	} else if (item->isCash()) {
+		setIAPPrice(Purchaser::instance().getItemPriceString(item->SKU));
+	} else if (item->priceType == ShopItem::Currency::Double && !item->m_materialCost.empty()) {
+		std::vector<Ref<Sprite>> icons;
+		for (const QuestMaterial& cost : item->m_materialCost)
+			icons.push_back(SpriteManager::instance().getReward(enumText(cost.m_material)));
+		setMatPrice(icons, item->m_materialCost.front().cost);
+	} else {
+		return false;
+	}
+	return true;
+}
+
+void PlayerCatBuyButton::show(const std::vector<Ref<Sprite>>& icons, const std::string& price) {
+	m_icons->show<Image>(icons, &Image::setSprite);
+	m_priceText->setText(price);
+}

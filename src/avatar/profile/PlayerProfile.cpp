@@ -1,0 +1,81 @@
+#include "avatar/profile/PlayerProfile.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/save/ZevrinJSON.h"
+#include "core/texts/ReadXML.h"
+#include "frame/tooltips/TooltipTrigger.h"
+#include "heroes/CatTypeDatabase.h"
+#include "quests/QuestTypeDatabase.h"
+
+LISTED(PlayerProfile)
+
+void PlayerProfile::Show() {
+	Window::Show();
+	Player& player = Player::instance();
+	m_newStoryNotif->setActive(player.notifManager.checkNewStoryQuest());
+	m_customizeNotif->setActive(player.notifManager.partsUnlocked());
+	m_playerCat->setSavedCat();
+	m_playerCatName->setText(player.m_playerCatManager.getCatName());
+	for (std::size_t i = 0; i < m_quotes.size(); ++i) m_quotes[i]->setText(player.m_playerCatManager.getQuotes().at(i));
+	setStats();
+	setLevel();
+	setPortraits();
+}
+
+void PlayerProfile::Hide() {
+	Window::Hide();
+	Player::Save(false);
+}
+
+void PlayerProfile::goToCustomize() {
+	Player::Save(false);
+	ZevUtil::LoadScene("CreateCatScene");
+}
+
+void PlayerProfile::setPlayerQuotes() {
+	for (std::size_t i = 0; i < m_quotes.size(); ++i) {
+		std::string quote = m_quotes[i]->text();
+		if (!ZevrinJSON::ValidateInputString(quote))
+			quote = ReadXML::getString(ReadXML::Game, joined("profile_defQuote", i));
+		m_quotes[i]->setText(quote);
+		Player::instance().m_playerCatManager.getQuotes().at(i) = quote;
+	}
+}
+
+void PlayerProfile::setStats() {
+	constexpr int questsForFullMedal = 15000;
+	const int story = Player::instance().QuestM.m_currentStoryIndex, quests = Player::instance().tasks.nextId();
+	const int met = ZevUtil::getCollectedUniqueCats(), heroes = ZevUtil::getTotalCats();
+	showProgress(m_storyProgress, joined(story), story, QuestTypeDatabase::getStoryQuestCount());
+	showProgress(m_collectionProgress, joined(met, "/", heroes), met, heroes);
+	showProgress(m_questProgress, joined(quests), quests, questsForFullMedal);
+
+	static constexpr std::array guilds{Guild::Mighty, Guild::Whiskers, Guild::Zen};
+	for (std::size_t i = 0; i < guilds.size(); ++i)
+		m_reputationLevels.at(i)->setText(joined(ZevUtil::GetRepLevel(guilds[i])));
+}
+
+void PlayerProfile::setLevel() {
+	const GarrsionData& garrison = Player::instance().garrison;
+	m_level->setText(joined(garrison.Level()));
+	m_tooltipTrigger->triggerString =
+	    joined(ReadXML::getString(ReadXML::Game, "menu_icebox_level"), " ", garrison.Level(), "\n <color=#B600C1>",
+	           garrison.Exp(), "/", static_cast<int>(garrison.expRequired()), "</color>");
+}
+
+// The list's one page holds as many as there is room for.
+void PlayerProfile::setPortraits() {
+	m_portraits->show<Image>(Player::instance().cats.getActiveCats(), [](Image& portrait, Ref<CatData> hero) {
+		CatTypeDatabase::instance().AssignPortrait(hero->getOutfit(), &portrait);
+	});
+}
+
+void PlayerProfile::showProgress(const Progress& progress, const std::string& figure, int done, int all) const {
+	progress.text->setText(figure);
+	progress.medal->setSprite(getProgressSprite(static_cast<float>(done) / static_cast<float>(all)));
+}
+
+Ref<Sprite> PlayerProfile::getProgressSprite(float ratio) const {
+	return m_progressSprites.at(ratio >= 0.99f ? 2 : ratio >= 0.66f ? 1 : 0);
+}

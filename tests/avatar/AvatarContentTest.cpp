@@ -1,0 +1,43 @@
+#include "avatar/editor/AvatarDraft.h"
+#include "core/settings/GarrisonSettings.h"
+#include "quests/reputation/ReputationSettings.h"
+#include "shop/ShopDatabase.h"
+#include "tests/GameTest.h"
+
+#include <ranges>
+
+using AvatarContent = GameTest;
+
+namespace {
+using Unlock = PlayerCatPart::UnlockType;
+
+// The unlock ids that the content gives away, by the way in which they are had.
+std::map<Unlock, std::set<std::string>> givenAway() {
+	std::map<Unlock, std::set<std::string>> ids;
+	for (const Ref<ShopItem>& item : Assets::all<ShopItem>()) {
+		if (item->isRemembered() && item->id().starts_with("playercat_")) ids[Unlock::ShopItem].insert(item->id());
+		if (item->redeemType != ShopItem::RedeemType::OutfitBundle) continue;
+		for (const auto id : std::views::split(item->itemName, ':')) ids[Unlock::Event].emplace(id.begin(), id.end());
+	}
+	for (const auto& outfit : Assets::settings<GarrisonSettings>().m_boxOutfits)
+		ids[Unlock::OutfitBox].insert(outfit.id);
+	const ReputationSettings& guilds = ReputationSettings::instance();
+	for (const Guild guild : {Guild::Whiskers, Guild::Mighty, Guild::Zen}) {
+		for (const int level : guilds.GetAllRewardLevels(guild)) {
+			for (const ReputationReward* reward : guilds.GetAllRewardsAtLevel(level, guild))
+				if (reward->rewardId.starts_with("playercat_")) ids[Unlock::Reputation].insert(reward->rewardId);
+		}
+	}
+	return ids;
+}
+} // namespace
+
+// That each part can be worn is PlayerCatTest's to show.
+TEST_F(AvatarContent, WhatIsGivenAwayIsAPartAndEachPartIsGivenAway) {
+	std::map<Unlock, std::set<std::string>> parts;
+	for (const CustomizePart kind : AvatarDraft::kinds) {
+		for (const PlayerCatPart& part : PlayerCatSpriteDatabase::instance().GetAllPartsOfType(kind))
+			parts[part.unlockType].insert(part.unlockableID);
+	}
+	for (const auto& [way, ids] : givenAway()) EXPECT_EQ(ids, parts[way]) << enumText(way);
+}

@@ -1,0 +1,230 @@
+#include "avatar/editor/CustomizePlayerCat.h"
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/scenes/SceneMessenger.h"
+#include "engine/draw/Picture.h"
+#include "tests/play/avatar/MakeAvatar.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+PlayerCatManager& avatar() { return Player::instance().m_playerCatManager; }
+
+void enterEditor(Play& play) {
+	play.open("CreateCatScene");
+	play.wait(0.3);
+}
+
+// Steps through the designs of a row until it bears the name.
+void stepTo(Play& play, const std::string& row, const std::string& name) {
+	play.tap("Rows/" + row);
+	for (int steps = 0; steps < 60 && play.label("Rows/" + row) != name; ++steps) play.press(Key::Right);
+	ASSERT_EQ(play.label("Rows/" + row), name);
+}
+
+void retype(Play& play, const std::string& field, const std::string& text) {
+	play.find(field)->find<TextField>()->clear();
+	play.type(field, text);
+	play.press(Key::Enter);
+}
+} // namespace
+
+PLAY(MakesAnAvatarInFourSteps) {
+	play.open("CreateCatTutorialScene");
+	play.wait(1.5);
+	play.picture("first-welcome");
+	EXPECT_FALSE(play.sees("Panel/Next"));
+	hearEditorsWelcome(play);
+	play.picture("first-face");
+	retype(play, "Stage/Name", "Marzipan");
+
+	play.tap("Arrows/Previous");
+	EXPECT_TRUE(play.sees("Padlock")) << "a face from the outfit boxes";
+	EXPECT_FALSE(play.sees("Panel/Next"));
+	play.wait(0.2);
+	play.picture("first-locked");
+	stepTo(play, "Face", "Fearless");
+	play.tap("Colour2");
+	play.tap("Panel/Next");
+
+	EXPECT_FALSE(play.sees("Arrows")) << "the coat is chosen by colour";
+	play.press(Key::Right);
+	play.picture("first-coat");
+	play.tap("Colour5");
+	play.tap("Panel/Next");
+	for (int i = 0; i < 3; ++i) play.tap("Arrows/Following");
+	play.wait(0.3);
+	play.picture("first-weapon");
+	play.tap("Panel/Next");
+
+	play.wait(0.4);
+	play.tap("Panel/Take");
+	play.press(Key::Escape);
+	ASSERT_TRUE(play.sees("SelectPlayerPartPopup")) << "there is no way on without a choice";
+	play.tap("AvatarChoice2");
+	play.picture("first-outfit");
+	play.tap("Panel/Take");
+	play.waitFor("Player/Profile");
+}
+
+PLAY_AFTER(MakesAnAvatarInFourSteps, KeepsTheFirstAvatar) {
+	play.open("Game");
+	EXPECT_EQ(avatar().getCatName(), "Marzipan");
+	EXPECT_EQ(avatar().m_playerCatFace, "Bold_Green");
+	EXPECT_EQ(avatar().m_playerCatTail, "Plain_Orange_empty");
+	EXPECT_EQ(avatar().m_playerCatWeapon, "Bow_Brown");
+	EXPECT_TRUE(PlayerCatSpriteDatabase::instance().getCatOutfitGear(avatar().m_playerCatOutfitGear).isOwned());
+	EXPECT_EQ(avatar().m_playerCatOutfitGear, "Captain_Blue");
+}
+
+PLAY(AnAbusiveNameNeverReachesTheHall) {
+	play.open("CreateCatTutorialScene");
+	play.waitFor("DialogControl");
+	play.find("Stage/Name")->find<TextField>()->setText("Sir Turd");
+	makeAvatar(play);
+	EXPECT_EQ(avatar().getCatName(), "Captain");
+
+	enterEditor(play);
+	const std::pair<const char*, const char*> names[] = {{"Tom", "Tom"},
+	                                                     {"   ", "Captain"},
+	                                                     {"a\"b", "Captain"},
+	                                                     {"Lord Wellington of the Larder", "Lord Wellington of t"}};
+	for (const auto& [typed, kept] : names) {
+		retype(play, "Stage/Name", typed);
+		EXPECT_EQ(avatar().getCatName(), kept);
+	}
+}
+
+PLAY(SavesOnlyALookThatIsOwnedAndClaimed) {
+	play.open("Game");
+	Player& player = Player::instance();
+	while (player.garrison.Level() < 2) player.garrison.setExp(static_cast<int>(player.garrison.expRequired()));
+	player.notifManager.setUnlockedPart("Wanderer_Green", CustomizePart::Outfit);
+	player.notifManager.setUnlockedPart("Squire_Red", CustomizePart::Outfit); // not reached
+	player.notifManager.setUnlockedPart("Gone_Red", CustomizePart::Face);
+	int customized = 0;
+	CustomizePlayerCat::OnCustomizeCat.add([&](const std::string& action) { customized += action == "customizecat"; });
+	enterEditor(play);
+	EXPECT_EQ(player.notifManager.getUnlockedParts().size(), 1u);
+	EXPECT_TRUE(play.sees("Rows/Outfit/New"));
+	play.picture("editor");
+
+	stepTo(play, "Face", "Bookworm");
+	EXPECT_EQ(play.label("Face/Words/Reason"), "Unlocks at garrison level 9");
+	play.tap("Rows/Outfit");
+	EXPECT_TRUE(play.sees("Following/New"));
+	play.tap("Confirm");
+	play.wait(0.4);
+	play.picture("editor-locked");
+	EXPECT_EQ(avatar().m_playerCatFace, "Standard01_Blue");
+	play.tap("Revert");
+	EXPECT_FALSE(play.sees("Rows/Face/Lock"));
+
+	stepTo(play, "Coat", "Tabby");
+	stepTo(play, "Tail", "Curly Tail");
+	play.tap("Rows/Outfit");
+	play.tap("Arrows/Following");
+	play.tap("Arrows/Following");
+	play.tap("Colour2");
+	play.tap("Confirm");
+	EXPECT_EQ(customized, 0) << "the outfit is still to be claimed";
+	play.picture("editor-claim");
+	play.tap("Claim");
+	play.tap("Ears");
+	play.picture("editor-claimed");
+	play.tap("Confirm");
+	play.wait(0.5);
+	play.picture("editor-saved");
+	EXPECT_EQ(customized, 1);
+	EXPECT_FALSE(player.notifManager.partsUnlocked());
+	EXPECT_EQ(Picture::load(ZevUtil::getScreenShotPath("fh_ProfileScreenshot.png")).width(), 480);
+
+	stepTo(play, "Coat", "Tuxedo");
+	play.tap("Revert");
+	EXPECT_EQ(play.label("Rows/Tail"), "Curly Tail");
+	play.tap("Random");
+	play.press(Key::Escape);
+	play.waitFor("Player/Profile");
+}
+
+PLAY_AFTER(SavesOnlyALookThatIsOwnedAndClaimed, TheProfileShowsTheSavedLook) {
+	play.open("Game");
+	EXPECT_EQ(avatar().m_playerCatTail, "Tabby_Gray_curly");
+	EXPECT_EQ(avatar().m_playerCatOutfitGear, "Wanderer_Green");
+	EXPECT_TRUE(avatar().m_upwardsEars);
+	play.wait(1);
+	play.picture("profile-hall");
+	play.tap("Player/Profile");
+	play.wait(0.5);
+	play.picture("profile");
+	retype(play, "Quotes/First", "Mind\u00A0the step.");
+	retype(play, "Quotes/Second", "a \" b");
+	EXPECT_EQ(avatar().getQuotes()[0], "Mind the step.");
+	EXPECT_EQ(avatar().getQuotes()[1], "I'm not napping. I'm planning.");
+
+	play.tap("Ways/Levels");
+	play.wait(0.5);
+	play.picture("level-gifts");
+	EXPECT_TRUE(play.sees("LevelCard1/Reached"));
+	EXPECT_TRUE(play.sees("LevelCard2/Fade"));
+	play.tap("LevelCard2/Parts/LevelPart2");
+	play.wait(0.5);
+	play.picture("part-locked");
+	EXPECT_TRUE(play.sees("PlayerCatPopup/Panel/Locked"));
+	play.press(Key::Escape);
+	play.press(Key::Escape);
+	play.tap("Customize");
+	play.waitFor("Confirm");
+}
+
+PLAY(BuysAPartInTheEditor) {
+	play.open("Game");
+	Player::instance().garrison.setGems(40);
+	SceneMessenger::instance().m_itemsToShow = "Painter_Blue";
+	SceneMessenger::instance().m_partToShow = CustomizePart::Outfit;
+	enterEditor(play);
+	EXPECT_EQ(play.label("Stage/Panel/Buy"), "30");
+	play.picture("editor-buy");
+	play.tap("Stage/Panel/Buy");
+	play.wait(0.4);
+	play.press(Key::Escape);
+	EXPECT_TRUE(play.sees("Rows/Outfit/Lock")) << "looking is not buying";
+
+	play.tap("Stage/Panel/Buy");
+	play.wait(0.4);
+	play.picture("editor-purchase");
+	play.tap("Offer/Buy");
+	play.tap("Offer/Buy");
+	play.wait(3);
+	EXPECT_EQ(Player::instance().garrison.Gems(), 10);
+	play.tap("Confirm");
+	EXPECT_EQ(avatar().m_playerCatOutfitGear, "Painter_Blue");
+
+	play.tap("Arrows/Following");
+	play.wait(0.2);
+	play.picture("editor-materials");
+	play.find("Editor")->find<CustomizePlayerCat>()->findAndSelectPart("pim_common", CustomizePart::Item);
+	EXPECT_EQ(play.label("Stage/Panel/Buy"), "???");
+	play.tap("Stage/Panel/Buy");
+	play.wait(0.5);
+	play.picture("editor-kitten");
+	EXPECT_TRUE(play.sees("UnlockCatDisplayCase"));
+}
+
+PLAY(ChanceDressesInOwnedPartsAndSparesKeptOnes) {
+	enterEditor(play);
+	stepTo(play, "Tail", "Bobtail");
+	play.tap("Keep");
+	stepTo(play, "Face", "Fearless");
+	play.tap("Keep");
+	std::set<std::string> coats;
+	for (int i = 0; i < 8; ++i) {
+		play.tap("Random");
+		play.tap("Confirm");
+		EXPECT_EQ(avatar().m_playerCatFace, "Bold_Yellow");
+		EXPECT_EQ(avatar().m_playerCatTail, avatar().m_playerCatBase + "_short");
+		EXPECT_FALSE(play.sees("Lock"));
+		coats.insert(avatar().m_playerCatBase);
+	}
+	EXPECT_GT(coats.size(), 3u);
+}

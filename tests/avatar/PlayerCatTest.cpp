@@ -53,7 +53,8 @@ TEST_F(PlayerCatTest, EveryPartOfTheCatalogueCanBeWorn) {
 			if (part.color == OutfitColor::Cat) {
 				EXPECT_TRUE(cat->object()->findBelow<Cat>()) << part.stringID;
 			} else {
-				EXPECT_EQ(wears(part.stringID), !isBare) << part.stringID;
+				EXPECT_EQ(wears(part.stringID.starts_with("Plush-") ? "plush" : part.stringID), !isBare)
+				    << part.stringID;
 			}
 		}
 	}

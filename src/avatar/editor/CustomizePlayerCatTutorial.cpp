@@ -22,6 +22,8 @@ void CustomizePlayerCatTutorial::DialogCompleteCallback() {
 }
 
 void CustomizePlayerCatTutorial::ShowPart(int step) {
+	constexpr int editorsReports = 5; // the tutorial numbers its reports, and the first ones are the editor's
+	if (Player::instance().tutManager.m_eventIndex < editorsReports) TutorialManager::sendAnalyticsEvent();
 	m_hasTried = false;
 	m_controls->setActive(step <= std::ssize(m_steps));
 	if (!m_controls->active()) {

@@ -1,3 +1,4 @@
+#include "avatar/editor/CustomizePlayerCat.h"
 #include "battle/BattleEnemy.h"
 #include "battle/BattleItemsManager.h"
 #include "core/Player.h"
@@ -58,6 +59,7 @@ void MissionManagerIngame::listenToGame(bool listens) {
 	listen(listens, garrison.OnRepLevelUp, &Controller::OnRepLevelUpListener);
 	listen(listens, player.cats.OnGetCat, &Controller::onGetCatListener);
 	listen(listens, QuestManager::OnQuestComplete, &Controller::onQuestListener);
+	listen(listens, CustomizePlayerCat::OnCustomizeCat, &Controller::ActionDoneListener);
 	listen(listens, UpgradeCatPopup::OnCatEvolved, &Controller::OnCatEvolveListener);
 	listen(listens, BattleItemsManager::onBattleItemUsed, &Controller::onBattleItemUsedListener);
 	listen(listens, BattleEnemy::OnEnemyDead, &Controller::enemyDeadListener);

@@ -4,6 +4,7 @@
 #include "engine/scene/Scenes.h"
 #include "shop/previews/UpgradeDisplayCase.h"
 #include "tests/play/Play.h"
+#include "tests/play/daily/DailyGoal.h"
 
 #include <gtest/gtest.h>
 
@@ -35,6 +36,7 @@ PLAY(StationsOpenWithTheGarrisonsLevel) {
 PLAY(CollectsWhatTheSawmillMade) {
 	play.open("Game");
 	growTo(5);
+	const OngoingDailyQuest& goal = setDailyGoal(DailyQuestType::CollectMaterials);
 	const GarrsionData& garrison = Player::instance().garrison;
 	play.tap("Wood/Picture/Bubble/Body");
 	EXPECT_EQ(garrison.Wood(), 0);
@@ -49,6 +51,7 @@ PLAY(CollectsWhatTheSawmillMade) {
 	play.picture("station-collected");
 	play.tap("Wood/Picture");
 	EXPECT_EQ(garrison.Wood(), 52) << "a second tap finds nothing";
+	EXPECT_EQ(goal.amountCompleted, 52);
 	EXPECT_EQ(play.label("Wood/Picture/Bubble/Body/Percent"), "0%");
 	play.wait(0.2); // the game isn't closed, it just ends
 }

@@ -10,6 +10,7 @@
 #include "heroes/life/StateMachine.h"
 #include "heroes/life/WorldPlayerCat.h"
 #include "tests/play/Play.h"
+#include "tests/play/daily/DailyGoal.h"
 
 #include <gtest/gtest.h>
 
@@ -129,6 +130,7 @@ PLAY(TapsABagAndMeetsTheDaysLimit) {
 	Player& player = Player::instance();
 	player.dailyqManager.RegisterDailyQuestChange(DailyQuestType::ShakeCatsForGold,
 	                                              GarrisonSettings::instance().catShakeGoldMax - 1);
+	const OngoingDailyQuest& goal = setDailyGoal(DailyQuestType::ShakeCatsForGold);
 	liftShakeAndDrop(play, bramsFur);
 	const auto bags = World::findAll<CatClickLoot>();
 	for (std::size_t bag = 1; bag < bags.size(); ++bag) bags[bag]->removeLoot(); // one may lie on another
@@ -136,6 +138,7 @@ PLAY(TapsABagAndMeetsTheDaysLimit) {
 	play.tap("LootBag/Bag");
 	play.wait(0.3);
 	EXPECT_EQ(play.label("LootBag/Gain/Amount"), joined("+", player.garrison.Gold() - gold));
+	EXPECT_EQ(goal.amountCompleted, player.garrison.Gold() - gold);
 
 	player.cats.setToUnavilable(0);
 	player.cats.removeFromUnavailable(1);

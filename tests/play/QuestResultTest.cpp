@@ -11,6 +11,7 @@
 #include "story/dialog/DialogControl.h"
 #include "tests/play/Play.h"
 #include "tests/play/WatchAd.h"
+#include "tests/play/daily/DailyGoal.h"
 
 #include <gtest/gtest.h>
 
@@ -83,12 +84,14 @@ PLAY(LeavesWithAQuestsChestEmptiedButUnclaimed) {
 
 PLAY_AFTER(LeavesWithAQuestsChestEmptiedButUnclaimed, ClaimsTheQuestAtTheNextVisit) {
 	enterHallWithAds(play);
+	const OngoingDailyQuest& goal = setDailyGoal(DailyQuestType::CompleteQuests);
 	openTheResult(play);
 	for (int presses = 0; presses < 12 && play.sees("RewardPopup"); ++presses) {
 		play.press(Key::Escape);
 		play.wait(0.4);
 	}
 	EXPECT_FALSE(theRunningQuest());
+	EXPECT_EQ(goal.amountCompleted, 1);
 	play.wait(0.5);
 }
 

@@ -21,6 +21,7 @@
 #include "shop/ads/AdsController.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/WatchAd.h"
+#include "tests/play/daily/DailyGoal.h"
 
 #include <gtest/gtest.h>
 
@@ -79,12 +80,14 @@ int lootOf(RewardEnum kind) {
 PLAY(FightsForARunningQuestAndTakesMinutesOff) {
 	enterHallAfterLessons(play);
 	const Ref<Quest> quest = send(tavern, novices);
+	const OngoingDailyQuest& goal = setDailyGoal(DailyQuestType::EnterBattles);
 	play.tap("Places/Quests");
 	play.wait(0.6);
 	play.picture("battle-card");
 	play.tap("tusk_tavern/Battle");
 	awaitFight(play);
 	EXPECT_EQ(play.label("Foe/Wave"), "Wave 1/17");
+	EXPECT_EQ(goal.amountCompleted, 1);
 	EXPECT_EQ(Player::instance().stats().battle.getBattleSceneEntries("BattleCamp"), 1);
 
 	for (int i = 0; i < 5; ++i) {

@@ -3,6 +3,7 @@
 #include "shop/ads/AdsController.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/WatchAd.h"
+#include "tests/play/daily/DailyGoal.h"
 
 #include <gtest/gtest.h>
 
@@ -106,6 +107,7 @@ PLAY_AFTER(ClaimsDailyQuestsAndTheirBox, ADailyBoxThatIsOpenOverMidnightPaysForT
 
 PLAY(TheOwlComesOnceADay) {
 	openDailyTab(play, "Owl");
+	const OngoingDailyQuest& goal = setDailyGoal(DailyQuestType::WatchAds);
 	play.picture("daily-owl");
 	const auto accept = [&](TimeSpan adTakes) {
 		const int before = belongings();
@@ -117,6 +119,7 @@ PLAY(TheOwlComesOnceADay) {
 		play.wait(1.1);
 	};
 	accept({});
+	EXPECT_EQ(goal.amountCompleted, 1);
 	play.picture("daily-owl-gone");
 	EXPECT_FALSE(play.sees("Here/Accept"));
 	EXPECT_FALSE(play.sees("Tabs/Owl/New"));

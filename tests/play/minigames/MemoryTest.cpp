@@ -3,6 +3,7 @@
 #include "frame/widgets/RowList.h"
 #include "minigames/memory/MemoryGameCard.h"
 #include "tests/play/Play.h"
+#include "tests/play/daily/DailyGoal.h"
 
 #include <gtest/gtest.h>
 
@@ -29,6 +30,7 @@ PLAY(MemoryIsWonAndPlayedAgain) {
 	play.open("MemoryGameScene");
 	Player& player = Player::instance();
 	const int gems = player.garrison.Gems();
+	const OngoingDailyQuest& goal = setDailyGoal(DailyQuestType::PlayMinigame);
 	play.wait(0.5);
 	play.picture("memory-start");
 	play.tap("Start/Help");
@@ -52,6 +54,7 @@ PLAY(MemoryIsWonAndPlayedAgain) {
 	EXPECT_TRUE(play.sees("Warning")) << "the prize isn't paid yet";
 	play.waitFor("Result");
 	EXPECT_EQ(player.garrison.Gems(), gems + 1);
+	EXPECT_EQ(goal.amountCompleted, 1);
 	EXPECT_EQ(player.stats().miniGame.memory.highPairsInRow, 9);
 	EXPECT_EQ(player.stats().miniGame.memory.TimesRushedFinish, 1);
 	play.wait(2.15);

@@ -1,0 +1,74 @@
+#include "core/rewards/RewardManager.h"
+#include "events/ZevrinEventManager.h"
+#include "events/story/QuestCalendar.h"
+#include "hall/alchemy/AlchemySettings.h"
+#include "hall/alchemy/Kettle.h"
+#include "heroes/IceboxLimit.h"
+#include "quests/results/QuestClaim.h"
+#include "tests/play/EnterHall.h"
+#include "tests/play/GoOn.h"
+#include "tests/quests/StartChapter.h"
+
+namespace {
+using Season = ZevrinEventManager::CurrentEvent;
+
+// What half an hour a day comes to, for a player in the middle of the game.
+constexpr int questsADay = 20, questLevel = 5, goldAQuest = 300, garrisonLevel = 20;
+
+void doTheDaysQuests() {
+	for (int quest = 0; quest < questsADay; ++quest) {
+		RewardManager::giveReward({goldAQuest, RewardEnum::Gold});
+		for (const Reward& reward : RewardManager::rollExtraRewards(questLevel)) RewardManager::giveReward(reward);
+	}
+	if (const Ref<EventStoryQuestType> chapter = QuestCalendar::currentQuest()) {
+		const Ref<Quest> quest = startChapter(*chapter);
+		ASSERT_TRUE(quest) << chapter->getID();
+		QuestClaim::claim(*quest, false);
+	}
+}
+
+// Yesterday's egg hatches, and the next one that can be paid for goes into the kettle.
+void tendTheEggs() {
+	if (Kettle::isReady()) Kettle::claim();
+	for (const AlchemyFormula* egg : AlchemySettings::instance().eggsOfSeason()) {
+		if (!Player::instance().cats.isCatCollected(egg->m_catType) && Kettle::start(*egg)) return;
+	}
+}
+
+void putAllAway(Play& play) {
+	play.wait(0.1);
+	goOnUntil(play, "Main");
+}
+
+void playSeason(Play& play, const Season& season, int year) {
+	Player& player = Player::instance();
+	play.skip(DateTime(year, season.m_startMonth, season.m_startDay, 18) - Clock::now());
+	ASSERT_EQ(ZevrinEventManager::GetCurrentEvent(), &season);
+	for (;; Clock::advance(TimeSpan::fromDays(1))) {
+		player.QuestM.updateQuestTime();
+		doTheDaysQuests();
+		tendTheEggs();
+		if (Clock::now().addDays(1) > season.m_endTime()) break;
+	}
+	putAllAway(play);
+	EXPECT_TRUE(player.garrison.hasCompletedStory(joined(season.kind(), "_", year)));
+	EXPECT_GE(AlchemySettings::instance().eggsOfSeason().size(), 2u);
+	for (const AlchemyFormula* egg : AlchemySettings::instance().eggsOfSeason())
+		EXPECT_TRUE(player.cats.isCatCollected(egg->m_catType)) << egg->m_name;
+
+	play.skip(season.m_endTime() - Clock::now());
+	putAllAway(play);
+	EXPECT_FALSE(play.sees("Seasons/Sign"));
+}
+} // namespace
+
+PLAY(PlaysEveryEventFromItsFirstDayToItsLast) {
+	play.setDate(DateTime(2027, 1, 20, 12));
+	enterHallAfterLessons(play);
+	Player::instance().garrison.overwriteLevel(garrisonLevel);
+	for (int beds = 0; beds < 30; ++beds) IceboxLimit().increaseIceboxLimitByOne();
+	for (const Season& season : ZevrinEventManager::getSettings().m_events) {
+		SCOPED_TRACE(season.kind());
+		playSeason(play, season, 2027);
+	}
+}

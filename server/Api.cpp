@@ -1,0 +1,224 @@
+#include "server/Api.h"
+
+#include "server/Refusal.h"
+
+#include <nlohmann/json.hpp>
+
+#include <charconv>
+#include <ranges>
+
+namespace server {
+namespace {
+using Json = nlohmann::json;
+using Token = Accounts::Token;
+
+constexpr std::size_t largestForm = 4096;
+constexpr const char* plainText = "text/plain; charset=utf-8";
+constexpr const char* refusedCode = "400"; // what the support console takes for a no
+
+Reply json(const Json& value) { return {value.dump(-1, ' ', false, Json::error_handler_t::replace)}; }
+Reply done() { return json({{"status", "ok"}}); }
+
+int countIn(std::string_view text) {
+	int number = -1;
+	const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+	if (number < 0 || end != text.data() + text.size()) throw Refusal(Refusal::Malformed, "that is no number");
+	return number;
+}
+
+std::string bearerOf(const Call& call) {
+	constexpr std::string_view scheme = "Bearer ";
+	const std::string header = call.header("authorization");
+	return header.starts_with(scheme) ? header.substr(scheme.size()) : "";
+}
+} // namespace
+
+struct Api::Route {
+	std::string_view method, path;
+	std::optional<Token> needs;
+	Reply (Api::*answer)(const Visit&);
+	std::size_t largestBody = largestForm;
+
+	// None when the call is not for this route.
+	std::optional<std::string> wildcardOf(const Call& call) const {
+		if (call.method != method) return std::nullopt;
+		const std::size_t star = path.find('*');
+		if (star == path.npos) return call.path == path ? std::optional("") : std::nullopt;
+		const std::string_view before = path.substr(0, star), after = path.substr(star + 1);
+		if (call.path.size() < path.size() - 1 || !call.path.starts_with(before) || !call.path.ends_with(after)) {
+			return std::nullopt;
+		}
+		return call.path.substr(star, call.path.size() - before.size() - after.size());
+	}
+};
+
+const Api::Route& Api::routeOf(const Call& call) {
+	static const Route routes[] = {
+	    {"POST", "/accounts", {}, &Api::createAccount},
+	    {"POST", "/session", {}, &Api::signIn},
+	    {"GET", "/session", Token::Session, &Api::readSession},
+	    {"POST", "/auth/code", Token::Session, &Api::issueAuthCode},
+	    {"POST", "/auth/token", {}, &Api::issueIdToken},
+
+	    {"GET", "/slots/game_save_name", Token::Session, &Api::readSlot},
+	    {"POST", "/slots/game_save_name", Token::Session, &Api::writeSlot, Saves::largest},
+	    {"POST", "/tarnwick/upload", Token::Id, &Api::upload, Saves::largest},
+
+	    {"POST", "/db", Token::Id, &Api::updateUser},
+	    {"POST", "/db/users/*/chat_msg", Token::Id, &Api::writeMessage},
+	    {"GET", "/db/global_chat/*/", {}, &Api::readChat},
+
+	    {"POST", "/leaderboards/*", Token::Session, &Api::reportScore},
+	    {"GET", "/leaderboards/*", Token::Session, &Api::readLeaderboard},
+	    {"POST", "/achievements", Token::Session, &Api::advanceAchievements},
+	    {"GET", "/achievements", Token::Session, &Api::readAchievements},
+
+	    {"GET", "/support/*.txt", {}, &Api::readSharedCase},
+	    {"POST", "/support/lookup", {}, &Api::takeCase},
+	    {"POST", "/support/upload", {}, &Api::attachSave, Saves::largest},
+	};
+	for (const Route& route : routes) {
+		if (route.wildcardOf(call)) return route;
+	}
+	throw Refusal(Refusal::NotFound, "there is no such call");
+}
+
+std::size_t Api::largestBody(const Call& call) { return routeOf(call).largestBody; }
+
+Reply Api::answer(const Call& call) {
+	const Route& route = routeOf(call);
+	const std::string account = route.needs ? m_store.accounts.holderOf(*route.needs, bearerOf(call)) : "";
+	return (this->*route.answer)({call, account, *route.wildcardOf(call)});
+}
+
+// Accounts.
+
+Reply Api::createAccount(const Visit& visit) {
+	if (m_newcomers == Newcomers::Refused) throw Refusal(Refusal::Forbidden, "this server takes no new players");
+	m_newAccounts.count(visit.call.sender, m_store.clock());
+	return sessionFor(m_store.accounts.create(visit.call.field("name"), visit.call.field("password")));
+}
+
+Reply Api::signIn(const Visit& visit) {
+	std::string name = visit.call.field("name");
+	for (char& letter : name) letter = static_cast<char>(std::tolower(static_cast<unsigned char>(letter)));
+	m_signIns.count(visit.call.sender, m_store.clock());
+	m_guesses.count(name, m_store.clock());
+	return sessionFor(m_store.accounts.signIn(name, visit.call.field("password")));
+}
+
+Reply Api::sessionFor(const std::string& account) {
+	return json({{"id", account},
+	             {"name", m_store.accounts.nameOf(account)},
+	             {"token", m_store.accounts.issue(Token::Session, account)}});
+}
+
+Reply Api::readSession(const Visit& visit) {
+	return json({{"id", visit.account}, {"name", m_store.accounts.nameOf(visit.account)}});
+}
+
+Reply Api::issueAuthCode(const Visit& visit) {
+	m_authCodes.count(visit.account, m_store.clock());
+	return json({{"code", m_store.accounts.issue(Token::AuthCode, visit.account)}});
+}
+
+// The token of another provider could only be checked by asking that provider.
+Reply Api::issueIdToken(const Visit& visit) {
+	if (visit.call.field("provider") != "games") throw Refusal(Refusal::Forbidden, "this provider isn't known here");
+	const std::string account = m_store.accounts.holderOf(Token::AuthCode, visit.call.field("token"));
+	return json({{"uid", account}, {"idToken", m_store.accounts.issue(Token::Id, account)}});
+}
+
+// Saved games.
+
+Reply Api::readSlot(const Visit& visit) { return json({{"data", m_store.saves.readSlot(visit.account)}}); }
+
+Reply Api::writeSlot(const Visit& visit) {
+	const Call& call = visit.call;
+	m_store.saves.writeSlot(visit.account, call.body, countIn(call.header("x-played-seconds")),
+	                        call.header("x-description"));
+	return done();
+}
+
+Reply Api::upload(const Visit& visit) {
+	std::optional<std::string> better = m_store.saves.upload(visit.account, visit.call.body);
+	return better ? Reply{std::move(*better)} : json({{"status", "ok"}, {"message", "the game is kept"}});
+}
+
+// The chat.
+
+Reply Api::updateUser(const Visit& visit) {
+	const std::string own = "/users/" + visit.account + '/';
+	for (const auto& [path, value] : visit.call.fields) {
+		if (!path.starts_with(own)) throw Refusal(Refusal::Forbidden, "that is not yours");
+	}
+	m_store.chat.introduce(visit.account, visit.call.field(own + "lang"), visit.call.field(own + "d_name"),
+	                       countIn(visit.call.field(own + "lvl")));
+	return done();
+}
+
+Reply Api::writeMessage(const Visit& visit) {
+	if (visit.wildcard != visit.account) throw Refusal(Refusal::Forbidden, "that is not yours");
+	m_messages.count(visit.account, m_store.clock());
+	m_store.chat.say(visit.account, visit.call.field("value"));
+	return done();
+}
+
+Reply Api::readChat(const Visit& visit) {
+	Json room = Json::object();
+	for (const Chat::Message& message : m_store.chat.messages(visit.wildcard)) {
+		room[message.key] = {{"adm", message.account}, {"d_name", message.name}, {"msg", message.text}};
+	}
+	return json(room);
+}
+
+// Standings.
+
+Reply Api::reportScore(const Visit& visit) {
+	m_store.standings.report(visit.account, visit.wildcard, countIn(visit.call.field("score")));
+	return done();
+}
+
+Reply Api::readLeaderboard(const Visit& visit) {
+	Json places = Json::array();
+	for (const Standings::Place& place : m_store.standings.places(visit.account, visit.wildcard)) {
+		places.push_back({{"rank", place.rank}, {"score", place.score}, {"id", place.account}, {"name", place.name}});
+	}
+	return json(places);
+}
+
+// The field lists ids with their steps: "level_5:1,level_10:2".
+Reply Api::advanceAchievements(const Visit& visit) {
+	const std::string list = visit.call.field("steps");
+	std::map<std::string, int> steps;
+	for (const auto part : std::views::split(list, ',')) {
+		const std::string_view entry(part.begin(), part.end());
+		const std::size_t colon = entry.find(':');
+		steps[std::string(entry.substr(0, colon))] = countIn(colon == entry.npos ? "" : entry.substr(colon + 1));
+	}
+	m_store.standings.advance(visit.account, steps);
+	return done();
+}
+
+Reply Api::readAchievements(const Visit& visit) { return json(m_store.standings.achievements(visit.account)); }
+
+// Support.
+
+Reply Api::readSharedCase(const Visit& visit) {
+	m_supportCalls.count(visit.call.sender, m_store.clock());
+	const auto text = m_store.support.look(visit.wildcard);
+	if (!text) throw Refusal(Refusal::NotFound, "there is no such case");
+	return {*text, plainText};
+}
+
+Reply Api::takeCase(const Visit& visit) {
+	m_supportCalls.count(visit.call.sender, m_store.clock());
+	return {m_store.support.take(visit.call.field("code")).value_or(refusedCode), plainText};
+}
+
+Reply Api::attachSave(const Visit& visit) {
+	m_supportCalls.count(visit.call.sender, m_store.clock());
+	const bool isKept = m_store.support.attachSave(visit.call.field("code"), visit.call.field("content"));
+	return {isKept ? "200" : refusedCode, plainText};
+}
+} // namespace server

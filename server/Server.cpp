@@ -1,0 +1,18 @@
+#include "server/Server.h"
+
+#include <iostream>
+
+namespace server {
+Server::Server(const Options& options)
+    : m_store(options.folder, options.clock), m_api(m_store, options.newcomers), m_listener(options.place, m_api),
+      m_thread([this, prepare = options.prepare] { run(prepare); }) {}
+
+void Server::run(const std::function<void(Store&)>& prepare) {
+	try {
+		if (prepare) prepare(m_store);
+	} catch (const std::exception& error) {
+		std::cerr << std::string("error: the server could not prepare its store: ") + error.what() + '\n';
+	}
+	m_listener.run();
+}
+} // namespace server

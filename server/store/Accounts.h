@@ -1,0 +1,35 @@
+#pragma once
+
+#include "server/Time.h"
+#include "server/store/Database.h"
+#include "server/store/Secrets.h"
+
+namespace server {
+// Who may play, and the tokens by which they show it. An account is known by a random id. What is wrong raises a
+// Refusal.
+class Accounts {
+public:
+	enum class Token {
+		Session,  // of the game's services, for three months
+		AuthCode, // is traded for an id token, once and within minutes
+		Id        // for uploads and the chat, for an hour
+	};
+
+	Accounts(Database& database, Clock clock) : m_database(database), m_clock(std::move(clock)) {}
+
+	// Each gives the account's id.
+	std::string create(const std::string& name, const std::string& password);
+	std::string signIn(const std::string& name, const std::string& password);
+	// For the server's keeper: makes the account where there is none, and ends its tokens where there is.
+	std::string setPassword(const std::string& name, const std::string& password, Effort effort);
+	std::string nameOf(const std::string& account);
+
+	std::string issue(Token kind, const std::string& account);
+	// The account that it was issued to.
+	std::string holderOf(Token kind, const std::string& token);
+
+private:
+	Database& m_database;
+	const Clock m_clock;
+};
+} // namespace server

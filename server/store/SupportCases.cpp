@@ -1,0 +1,44 @@
+#include "server/store/SupportCases.h"
+
+#include "server/Refusal.h"
+#include "server/store/Secrets.h"
+
+namespace server {
+std::string SupportCases::make(const std::string& kind, const std::string& text, Use use) {
+	constexpr int codeLength = 12;
+	constexpr std::chrono::days life{31};
+	if (kind != "time" && kind != "redeem" && kind != "save" && kind != "passReset") {
+		throw Refusal(Refusal::Malformed, "the kinds are time, redeem, save and passReset");
+	}
+	if (text.empty() && kind != "time") throw Refusal(Refusal::Malformed, "this kind needs a text");
+	// The game passes over the first ten characters of a pass's case, and takes an empty answer for none.
+	const std::string answer = kind == "passReset" ? "passReset:" + text : kind == "time" ? kind : text;
+
+	std::string code = randomText(codeLength) + '_' + kind;
+	const Time now = m_clock();
+	m_database.change("DELETE FROM cases WHERE expires <= ?", {now.count()});
+	m_database.change("INSERT INTO cases VALUES (?, ?, ?, ?, NULL)",
+	                  {digestOf(code), int{use == Use::Once ? Waiting : Shared}, (now + life).count(), answer});
+	return code;
+}
+
+std::optional<std::string> SupportCases::sentSave(const std::string& code) {
+	return m_database.text("SELECT sent_save FROM cases WHERE digest = ? AND sent_save NOT NULL", {digestOf(code)});
+}
+
+std::optional<std::string> SupportCases::look(const std::string& code) {
+	return m_database.text("SELECT text FROM cases WHERE digest = ? AND state = ? AND expires > ?",
+	                       {digestOf(code), int{Shared}, m_clock().count()});
+}
+
+std::optional<std::string> SupportCases::take(const std::string& code) {
+	return m_database.text("UPDATE cases SET state = ? WHERE digest = ? AND state = ? AND expires > ? RETURNING text",
+	                       {int{Taken}, digestOf(code), int{Waiting}, m_clock().count()});
+}
+
+bool SupportCases::attachSave(const std::string& code, std::string_view document) {
+	return m_database.change(
+	           "UPDATE cases SET sent_save = ? WHERE digest = ? AND state != ? AND expires > ? AND sent_save IS NULL",
+	           {document, digestOf(code), int{Waiting}, m_clock().count()}) > 0;
+}
+} // namespace server

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "server/Time.h"
+#include "server/store/Database.h"
+
+namespace server {
+// The repairs that the server's keeper has prepared, each behind a code that a player types into the support console.
+// A code ends after a month.
+class SupportCases {
+public:
+	enum class Use { Once, ByEveryone };
+
+	SupportCases(Database& database, Clock clock) : m_database(database), m_clock(std::move(clock)) {}
+
+	// Gives the code, whose ending tells the game the kind: "time", "redeem", "save" or "passReset". The text is a list
+	// of grants, a saved game or the name of an event's pass. Another kind raises a Refusal.
+	std::string make(const std::string& kind, const std::string& text, Use use);
+	// The saved game that a player has sent along with the code.
+	std::optional<std::string> sentSave(const std::string& code);
+
+	// The text of a case for everyone.
+	std::optional<std::string> look(const std::string& code);
+	// The text of a case for one player, which is used up by this.
+	std::optional<std::string> take(const std::string& code);
+	// False for a code that gave nobody a case, and for one that has its saved game already.
+	bool attachSave(const std::string& code, std::string_view document);
+
+private:
+	enum State { Waiting, Taken, Shared };
+
+	Database& m_database;
+	const Clock m_clock;
+};
+} // namespace server

@@ -1,0 +1,113 @@
+// The server for several players, and the commands of its keeper.
+
+#include "server/Server.h"
+
+#include <csignal>
+#include <iostream>
+#include <iterator>
+#include <vector>
+
+namespace {
+constexpr const char* usage = R"(./serve [OPTION...]                       runs the server
+  --host ADDRESS --port NUMBER            where it listens: 127.0.0.1 and 8470 unless said
+  --certificate FILE --key FILE           for HTTPS, which any other address needs
+  --data FOLDER                           where it keeps everything: ~/.local/share/tarnwick-server unless said
+
+./serve [--data FOLDER] COMMAND           works while the server runs, too
+  code time                               makes a support code that ends all of a player's waits,
+  code redeem 'Currency:Gem:50|Cat:ID'    one that grants things,
+  code save < FILE                        one that replaces the player's game,
+  code passReset EVENT                    or one that begins an event's pass anew
+  shared-code ...                         the same for any number of players, where a code works once
+  sent CODE                               prints the game that a player has sent with a code
+  password NAME                           gives a player who forgot theirs a new one
+)";
+
+struct Request {
+	server::Server::Options options;
+	std::vector<std::string> command;
+};
+
+std::filesystem::path usualFolder() {
+	const char* const data = std::getenv("XDG_DATA_HOME");
+	const char* const home = std::getenv("HOME");
+	const std::filesystem::path base = data && *data ? data : std::filesystem::path(home ? home : ".") / ".local/share";
+	return base / "tarnwick-server";
+}
+
+Request readArguments(const std::vector<std::string>& arguments) {
+	Request request{{.folder = usualFolder(), .place = {.port = 8470}}};
+	server::Listener::Place& place = request.options.place;
+	std::size_t next = 0;
+	for (; next + 1 < arguments.size(); next += 2) {
+		const std::string &option = arguments[next], &value = arguments[next + 1];
+		if (option == "--host") {
+			place.host = value;
+		} else if (option == "--port" && !value.empty() && value.find_first_not_of("0123456789") == value.npos) {
+			place.port = std::stoi(value);
+		} else if (option == "--certificate") {
+			place.certificate = value;
+		} else if (option == "--key") {
+			place.key = value;
+		} else if (option == "--data") {
+			request.options.folder = value;
+		} else {
+			break;
+		}
+	}
+	request.command.assign(arguments.begin() + next, arguments.end());
+	return request;
+}
+
+void serveUntilStopped(const server::Server::Options& options) {
+	sigset_t endings;
+	sigemptyset(&endings);
+	sigaddset(&endings, SIGINT);
+	sigaddset(&endings, SIGTERM);
+	pthread_sigmask(SIG_BLOCK, &endings, nullptr); // before there are threads, which take this over
+
+	server::Server server(options);
+	server.store().accounts.nameOf(""); // a folder that can't be used shows now
+	std::cout << "Serving at " << (options.place.certificate.empty() ? "http://" : "https://") << options.place.host
+	          << ':' << server.port() << std::endl;
+	int signal = 0;
+	sigwait(&endings, &signal);
+}
+
+// What the keeper is told; none for what is no command.
+std::optional<std::string> carryOut(const std::vector<std::string>& command, server::Store& store) {
+	if (command.size() < 2) return std::nullopt;
+	const std::string &verb = command[0], &subject = command[1];
+	if (verb == "code" || verb == "shared-code") {
+		std::string text = command.size() > 2 ? command[2] : "";
+		if (subject == "save") text.assign(std::istreambuf_iterator(std::cin), {});
+		using enum server::SupportCases::Use;
+		return store.support.make(subject, text, verb == "code" ? Once : ByEveryone);
+	}
+	if (verb == "sent") {
+		if (auto document = store.support.sentSave(subject)) return document;
+		throw std::runtime_error("no game was sent with this code");
+	}
+	if (verb != "password") return std::nullopt;
+	const std::string password = server::randomText(16);
+	store.accounts.setPassword(subject, password, server::Effort::ForPeople);
+	return password;
+}
+} // namespace
+
+int main(int count, char** arguments) {
+	try {
+		const Request request = readArguments({arguments + 1, arguments + count});
+		if (request.command.empty()) {
+			serveUntilStopped(request.options);
+			return 0;
+		}
+		server::Store store(request.options.folder);
+		const auto answer = carryOut(request.command, store);
+		(answer ? std::cout : std::cerr) << answer.value_or(usage) << '\n';
+		return answer ? 0 : 2;
+	} catch (const std::exception& error) {
+		std::cerr << "tarnwick-server: " << error.what() << '\n';
+		return 1;
+	}
+}

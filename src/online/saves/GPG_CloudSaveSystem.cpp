@@ -2,20 +2,46 @@
 
 #include "core/Player.h"
 #include "core/save/SavedGame.h"
-#include "services/CloudSlot.h"
+#include "services/online/CloudSlot.h"
+#include "services/online/GameServices.h"
 
-GPG_CloudSaveSystem& GPG_CloudSaveSystem::Instance() {
-	static GPG_CloudSaveSystem instance;
-	return instance;
+LISTED(GPG_CloudSaveSystem)
+
+void GPG_CloudSaveSystem::created() {
+	Persistent::created();
+	SavedGame::OnSaved.add(this, &GPG_CloudSaveSystem::copySave);
 }
 
-GPG_CloudSaveSystem::GPG_CloudSaveSystem() {
-	SavedGame::OnSaved.add([this](const std::string& document) {
-		if (m_saveStringUsed) SaveToCloud(document);
-	});
+bool GPG_CloudSaveSystem::isReconciled() const {
+	return !m_reconciledAccount.empty() && m_reconciledAccount == GameServices::instance().accountId();
 }
 
-void GPG_CloudSaveSystem::SaveToCloud(const std::string& save, const std::function<void(bool)>& callback) {
-	const bool isSaved = !Player::instance().tutManager.m_isTutorial && CloudSlot::write(save);
-	if (callback) callback(isSaved);
+void GPG_CloudSaveSystem::setReconciled() { m_reconciledAccount = GameServices::instance().accountId(); }
+
+void GPG_CloudSaveSystem::copySave(const std::string& document) {
+	if (isReconciled()) SaveToCloud(document);
+}
+
+void GPG_CloudSaveSystem::SaveToCloud(std::string localSave, Action<bool> callback) {
+	if (!GameServices::instance().isAuthenticated() || Player::instance().tutManager.m_isTutorial) return callback(false);
+	if (!m_next) m_next.emplace();
+	m_next->document = std::move(localSave);
+	if (callback) m_next->callbacks.push_back(std::move(callback));
+	if (!m_writing) m_writing = start(writeAll());
+}
+
+Task GPG_CloudSaveSystem::writeAll() {
+	while (m_next) {
+		Write write = *std::exchange(m_next, std::nullopt);
+		const DateTime now = ZevrinTimeWrapper::Now();
+		const std::string description = "Saved at " + now.localText();
+		bool isWritten = false;
+		co_await CloudSlot::write(std::move(write.document), now - Player::instance().m_startTime, description, isWritten);
+		for (const Action<bool>& callback : write.callbacks) callback(isWritten);
+	}
+}
+
+Task GPG_CloudSaveSystem::LoadFromCloud(std::optional<std::string>& document) {
+	co_await until([this] { return !m_writing; }, ServerCall::patience);
+	co_await CloudSlot::read(document);
 }

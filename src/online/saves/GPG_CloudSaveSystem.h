@@ -1,19 +1,34 @@
 #pragma once
 
-#include <functional>
-#include <string>
+#include "engine/scene/Persistent.h"
 
-// Keeps a copy of the player's game in the cloud slot.
-class GPG_CloudSaveSystem {
+#include <optional>
+
+// Keeps a copy of every save in the cloud slot, once the player's game and the slot are known to belong together.
+class GPG_CloudSaveSystem : public Persistent<GPG_CloudSaveSystem> {
 public:
-	static GPG_CloudSaveSystem& Instance();
+	// For the account that is signed in. Until then no save replaces the copy by itself.
+	bool isReconciled() const;
+	void setReconciled();
 
-	// Once the player's game and the copy are known to belong together. Until then no save replaces the copy.
-	bool m_saveStringUsed = false;
-
-	// The callback hears whether it worked. New players have nothing to keep yet.
-	void SaveToCloud(const std::string& save, const std::function<void(bool)>& callback = {});
+	// The callback hears whether it is on the server. New players have nothing to keep yet. Saves that come while one is
+	// being written wait, and only the latest of them is sent.
+	void SaveToCloud(std::string localSave, Action<bool> callback = {});
+	// After all writes. Empty for a slot that was never written, none when it can't be read.
+	Task LoadFromCloud(std::optional<std::string>& document);
 
 private:
-	GPG_CloudSaveSystem();
+	struct Write {
+		std::string document;
+		std::vector<Action<bool>> callbacks;
+	};
+	void created() override;
+	void copySave(const std::string& document);
+	Task writeAll();
+
+	std::string m_reconciledAccount;
+	std::optional<Write> m_next;
+	Ref<RunningTask> m_writing;
+
+	FIELDS(GPG_CloudSaveSystem)
 };

@@ -1,0 +1,50 @@
+#include "online/accounts/GPGManager.h"
+
+#include "core/texts/ReadXML.h"
+#include "engine/data/Preferences.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "online/accounts/ZevrinFirebaseManager.h"
+#include "services/online/GameServices.h"
+#include "services/online/OnlineServer.h"
+
+namespace {
+constexpr const char* signedOutKey = "GPGSSingedOut";
+}
+
+bool GPGManager::IsLoggedIn() { return GameServices::instance().isAuthenticated(); }
+
+void GPGManager::initGPG(Action<bool> callback) {
+	ZevrinFirebaseManager::instance(); // which shows the question for a password
+	GameServices::instance().authenticate([callback](bool isSignedIn) {
+		Log::info("GPGManager Login: ", isSignedIn);
+		setSignedOut(!isSignedIn);
+		createSocialUser();
+		callback(isSignedIn);
+	});
+}
+
+void GPGManager::signInOrTell(Action<> callback) {
+	initGPG([callback](bool isSignedIn) {
+		if (isSignedIn) return callback();
+		GlobalErrorTooltipManager::instance().showTooltip(
+		    ReadXML::getString(ReadXML::Splashscreen, "tooltip_error_gpglogin"));
+	});
+}
+
+void GPGManager::createSocialUser() {
+	if (IsLoggedIn()) ZevrinFirebaseManager::instance().GPGLogin();
+}
+
+bool GPGManager::staysSignedOut() { return !OnlineServer::isOwn() && Preferences::instance().number(signedOutKey) == 1; }
+
+void GPGManager::signOut() {
+	setSignedOut(true);
+	GameServices::instance().forgetSession();
+}
+
+// The game's own server needs no leave, and what happens there says nothing about another one.
+void GPGManager::setSignedOut(bool isSignedOut) {
+	if (OnlineServer::isOwn()) return;
+	Preferences::instance().set(signedOutKey, isSignedOut ? 1 : 0);
+	Preferences::instance().keep();
+}

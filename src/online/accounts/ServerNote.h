@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/assets/TextId.h"
+#include "engine/interface/Label.h"
+
+// Tells the player truly where things go: nowhere with the game's own server, or else to which address.
+class ServerNote : public Component {
+private:
+	void enabled() override;
+
+	TextId m_own, m_shared; // the second has a {0} for the address
+
+	FIELDS(ServerNote, m_own, m_shared)
+};

@@ -1,0 +1,29 @@
+#include "online/accounts/SignInSheet.h"
+
+#include "core/texts/ReadXML.h"
+#include "services/online/OnlineServer.h"
+
+LISTED(SignInSheet)
+
+void SignInSheet::Show() {
+	Window::Show();
+	m_server->setText(OnlineServer::address());
+	m_verdict->setText("");
+}
+
+void SignInSheet::closed() {
+	m_password->clear();
+	if (!GameServices::instance().isAuthenticated()) GameServices::instance().decline();
+}
+
+void SignInSheet::send(bool isNewAccount) {
+	if (!m_waiting) m_waiting = start(waitForVerdict(isNewAccount));
+}
+
+Task SignInSheet::waitForVerdict(bool isNewAccount) {
+	m_verdict->setText(ReadXML::getString(ReadXML::Splashscreen, "signin_waiting"));
+	GameServices::Verdict verdict{};
+	co_await GameServices::instance().submit(m_name->text(), m_password->text(), isNewAccount, verdict);
+	if (verdict == GameServices::Verdict::Accepted) co_return Hide();
+	m_verdict->setText(ReadXML::getString(ReadXML::Splashscreen, joined("signin_", verdict)));
+}

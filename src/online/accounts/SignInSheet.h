@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/interface/Label.h"
+#include "engine/interface/TextField.h"
+#include "frame/screens/Window.h"
+#include "services/online/GameServices.h"
+
+// Asks for the name and the password of an account on the server, or for those of a new one. Closing it declines.
+class SignInSheet : public Window {
+public:
+	void Show() override;
+	void SignIn() { send(false); }
+	void CreateAccount() { send(true); }
+
+private:
+	void closed() override;
+	void send(bool isNewAccount);
+	Task waitForVerdict(bool isNewAccount);
+
+	Ref<TextField> m_name, m_password;
+	Ref<Label> m_server, m_verdict;
+	Ref<RunningTask> m_waiting;
+
+	FIELDS(SignInSheet, m_name, m_password, m_server, m_verdict)
+	OPERATIONS(SignInSheet, SignIn, CreateAccount)
+};

@@ -1,0 +1,40 @@
+#include "online/accounts/SocialManager.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "online/accounts/GPGManager.h"
+#include "online/standings/Achievement.h"
+#include "services/online/GameServices.h"
+
+LISTED(SocialManager)
+
+void SocialManager::initSocial() {
+	if (!GPGManager::staysSignedOut()) GPGManager::initGPG();
+}
+
+void SocialManager::listenToEvents() {
+	if (std::exchange(m_isListening, true)) return;
+	GameServices::instance().OnChanged.add(this, &SocialManager::reportAll);
+	Player::bind(this, &SocialManager::ListenToPlayer);
+}
+
+void SocialManager::ListenToPlayer() {
+	Player::instance().garrison.OnLevelUp.add(this, &SocialManager::checkLevelUp);
+	Player::instance().cats.OnCatCollected.add(this, &SocialManager::checkCollectedCats);
+	reportAll();
+}
+
+void SocialManager::reportAll() {
+	checkLevelUp();
+	checkCollectedCats();
+}
+
+void SocialManager::checkLevelUp() {
+	const int level = Player::instance().garrison.Level();
+	GameServices::instance().reportScore(leaderboard, level);
+	GameServices::instance().advance(Achievement::stepsFor(Achievement::Kind::Level, level));
+}
+
+void SocialManager::checkCollectedCats() {
+	GameServices::instance().advance(Achievement::stepsFor(Achievement::Kind::Heroes, ZevUtil::getCollectedUniqueCats()));
+}

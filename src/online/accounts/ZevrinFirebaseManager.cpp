@@ -1,0 +1,49 @@
+#include "online/accounts/ZevrinFirebaseManager.h"
+
+#include "engine/data/Preferences.h"
+#include "online/accounts/AppleSignInManager.h"
+#include "online/accounts/GPGManager.h"
+#include "online/accounts/SignInSheet.h"
+#include "services/online/HostedAuth.h"
+
+LISTED(ZevrinFirebaseManager)
+
+void ZevrinFirebaseManager::created() {
+	Persistent::created();
+	GameServices::instance().OnAsking.add(this, &ZevrinFirebaseManager::askForPassword);
+	HostedAuth::instance().OnUserChanged.add(this, &ZevrinFirebaseManager::onSignedIn);
+}
+
+void ZevrinFirebaseManager::InitFirebase() {
+	m_isInitialized = true;
+	GPGManager::createSocialUser();
+}
+
+bool ZevrinFirebaseManager::ServicesLoggedIn() {
+	return AppleSignInManager::instance().isLoggedIn() || GPGManager::IsLoggedIn();
+}
+
+Task ZevrinFirebaseManager::GPGLoginCo(Action<bool> callback) {
+	if (!m_isInitialized || !GPGManager::IsLoggedIn()) co_return callback(false);
+	co_await until([this] { return !m_isLoggingIn; });
+	bool isSignedIn = HostedAuth::instance().userId() == GameServices::instance().accountId();
+	if (!isSignedIn) {
+		m_isLoggingIn = true;
+		co_await HostedAuth::instance().signInWithGameServices(isSignedIn);
+		m_isLoggingIn = false;
+	}
+	callback(isSignedIn && GPGManager::IsLoggedIn());
+}
+
+Task ZevrinFirebaseManager::IOSLoginCo(Action<bool> callback) {
+	const AppleSignInManager& apple = AppleSignInManager::instance();
+	if (!m_isInitialized || !apple.isLoggedIn()) co_return callback(false);
+	bool isSignedIn = !HostedAuth::instance().userId().empty();
+	const HostedAuth::Credential credential{"apple.com", apple.GetAppleIdToken(), apple.GetNonce()};
+	if (!isSignedIn) co_await HostedAuth::instance().signIn(credential, isSignedIn);
+	callback(isSignedIn);
+}
+
+void ZevrinFirebaseManager::onSignedIn() { Preferences::instance().set("firebaseId", HostedAuth::instance().userId()); }
+
+void ZevrinFirebaseManager::askForPassword() { lazy<SignInSheet>()->Show(); }

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/interface/Button.h"
+#include "engine/interface/ScrollView.h"
+#include "engine/interface/TextField.h"
+#include "frame/screens/Window.h"
+#include "frame/widgets/RowList.h"
+#include "online/chat/ZevrinFirebaseDatabase.h"
+
+// Where the players of one language talk. It asks for new messages every few seconds while it is open, and pays for the
+// player's first one.
+class GlobalChat : public Window {
+public:
+	void ButtonClicked();
+	static inline Event<> OnFirstComment;
+
+private:
+	using Message = ZevrinFirebaseDatabase::Message;
+
+	void opened() override;
+	void pollNow();
+	Task poll();
+	void GetMessagesCallback(const std::vector<Message>& messages);
+	void SetChatMsgCallback(bool result);
+	static void FirstComment();
+	void showMessages(bool toTheEnd);
+
+	Ref<TextField> m_inputField;
+	Ref<Button> m_button;
+	Ref<ScrollView> m_scrollRect;
+	Ref<RowList> m_content;
+	Ref<Object> m_emptyNote;
+
+	std::map<std::string, Message> m_chatList; // by their timestamps, and so by age
+	std::optional<Message> m_sending;          // until it comes back, or is given up
+	double m_sentAt = 0;
+	Ref<RunningTask> m_polling;
+
+	FIELDS(GlobalChat, m_inputField, m_button, m_scrollRect, m_content, m_emptyNote)
+	OPERATIONS(GlobalChat, ButtonClicked)
+};

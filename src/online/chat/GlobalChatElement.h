@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
+#include "online/chat/ZevrinFirebaseDatabase.h"
+
+// One message in the chat: the player's own on the right, the others' on the left.
+class GlobalChatElement : public Component {
+public:
+	// One without a timestamp is the player's own, still on its way.
+	void Init(const ZevrinFirebaseDatabase::Message& message);
+	// How old a message is; nothing for a timestamp that can't be read or lies ahead.
+	static TimeSpan ParseTimeStamp(std::string timestamp);
+
+private:
+	Ref<Label> m_messageText, m_nameText, m_timestampText;
+	Ref<Image> m_background;
+	Color m_myColor, m_messageColor, m_sendingColor;
+
+	FIELDS(GlobalChatElement, m_messageText, m_nameText, m_timestampText, m_background, m_myColor, m_messageColor,
+	       m_sendingColor)
+};

@@ -1,0 +1,48 @@
+#include "online/chat/ZevrinFirebaseDatabase.h"
+
+#include "core/Player.h"
+#include "core/texts/Languages.h"
+#include "engine/data/Preferences.h"
+#include "services/online/HostedAuth.h"
+
+LISTED(ZevrinFirebaseDatabase)
+
+namespace {
+struct ChatEntry {
+	std::string adm, d_name, msg;
+
+	FIELDS(ChatEntry, adm, d_name, msg)
+};
+
+std::string chatLanguage() { return enumText(static_cast<Languages>(Preferences::instance().number("Language"))); }
+} // namespace
+
+const std::string& ZevrinFirebaseDatabase::getUID() { return HostedAuth::instance().userId(); }
+
+Task ZevrinFirebaseDatabase::SendInitPlayerDataCo() {
+	if (getUID().empty()) co_return;
+	Player& player = Player::instance();
+	const std::string user = "/users/" + getUID();
+	ServerCall call = ServerCall::postForm("/db", {{user + "/lang", chatLanguage()},
+	                                               {user + "/d_name", player.m_playerCatManager.getCatName()},
+	                                               {user + "/lvl", joined(player.garrison.Level())}});
+	co_await HostedAuth::instance().send(call);
+	if (!call.isConfirmed()) Log::warning("ZevrinFirebaseDatabase SendInitPlayerData Error: ", call.error());
+}
+
+Task ZevrinFirebaseDatabase::SetChatMsgCo(std::string msg, Action<bool> callback) {
+	ServerCall call = ServerCall::postForm("/db/users/" + getUID() + "/chat_msg", {{"value", msg}});
+	co_await HostedAuth::instance().send(call);
+	if (!call.isConfirmed()) Log::warning("ZevrinFirebaseDatabase SetChatMsgCo Error: ", call.error());
+	callback(call.isConfirmed());
+}
+
+Task ZevrinFirebaseDatabase::getChatMessages(std::optional<std::vector<Message>>& messages) {
+	ServerCall call = ServerCall::get("/db/global_chat/" + chatLanguage() + '/');
+	co_await call.answered();
+	const auto room = call.read<std::map<std::string, ChatEntry>>();
+	messages.reset();
+	if (!room) co_return Log::warning("ZevrinFirebaseDatabase getChatMessagesCo Error: ", call.error());
+	messages.emplace();
+	for (const auto& [key, entry] : *room) messages->push_back({entry.adm, entry.d_name, entry.msg, key});
+}

@@ -1,0 +1,37 @@
+#include "online/saves/CloudRecoverDataPopup.h"
+
+#include "online/accounts/GPGManager.h"
+#include "online/saves/GPG_CloudSaveSystem.h"
+#include "online/saves/InstallGame.h"
+
+LISTED(CloudRecoverDataPopup)
+
+void CloudRecoverDataPopup::created() { m_saveStatus->OnGameFound.add(this, &CloudRecoverDataPopup::offer); }
+
+void CloudRecoverDataPopup::Show() {
+	Window::Show();
+	m_loginText->setText("");
+	m_saveStatus->clear();
+	offer("");
+}
+
+void CloudRecoverDataPopup::Login() { GPGManager::initGPG({this, &CloudRecoverDataPopup::loginCallback}); }
+
+void CloudRecoverDataPopup::loginCallback(bool result) {
+	const char* id = result ? "menu_cloud_loginsuccess" : "menu_cloud_loginfailed";
+	m_loginText->setText(ReadXML::getString(ReadXML::Splashscreen, id));
+}
+
+void CloudRecoverDataPopup::offer(const std::string& document) {
+	m_saveString = document;
+	m_playWithSaveButton->setActive(!document.empty());
+}
+
+void CloudRecoverDataPopup::playWithNewSave() {
+	if (!installGame(m_saveString)) {
+		return m_loginText->setText(ReadXML::getString(ReadXML::Splashscreen, "menu_cloud_notInstalled"));
+	}
+	GPG_CloudSaveSystem::instance().setReconciled();
+	Hide();
+	OnRecovered();
+}

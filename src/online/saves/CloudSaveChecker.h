@@ -1,0 +1,31 @@
+#pragma once
+
+#include "online/saves/SaveChooser.h"
+
+// Holds the cloud slot against the player's game, in the hall, once for each run and account. Only a copy that is ahead,
+// or one that can't be read, needs the player's word.
+class CloudSaveChecker : public Component {
+public:
+	// The player wants this game in the slot, whatever is there.
+	static void useLocal();
+
+private:
+	void started() override;
+	void check();
+	Task compareSaves();
+
+	Lazy<SaveChooser> m_chooser;
+	Lazy<Window> m_unreadablePopup;
+	Ref<RunningTask> m_checking;
+
+	FIELDS(CloudSaveChecker, m_chooser, m_unreadablePopup)
+};
+
+// Asks whether a cloud copy that can't be read may be replaced.
+class UnreadableCopyPopup : public Window {
+public:
+	void Replace();
+
+	FIELDS(UnreadableCopyPopup)
+	OPERATIONS(UnreadableCopyPopup, Replace)
+};

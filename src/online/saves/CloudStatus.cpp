@@ -1,0 +1,42 @@
+#include "online/saves/CloudStatus.h"
+
+#include "core/Player.h"
+#include "core/save/SaveDocument.h"
+#include "online/saves/GPG_CloudSaveSystem.h"
+
+LISTED(CloudStatus)
+
+void CloudStatus::clear() {
+	stopTasks();
+	say("");
+}
+
+void CloudStatus::LoadSave() {
+	clear();
+	start(fetch());
+}
+
+Task CloudStatus::count() {
+	for (int waited = 0;; ++waited) {
+		say(joined(text("menu_cloud_fetching"), ' ', waited, text("menu_cloud_sec")));
+		co_await seconds(1);
+	}
+}
+
+Task CloudStatus::fetch() {
+	const Ref<RunningTask> counting = start(count());
+	std::optional<std::string> document;
+	co_await GPG_CloudSaveSystem::instance().LoadFromCloud(document);
+	counting->stop();
+	if (!document) co_return say(text("menu_cloud_timeouterror"));
+	if (document->empty()) co_return say(text("menu_cloud_noSave"));
+	const auto game = SaveDocument::readWhole(*document);
+	if (!game) co_return say(text("menu_cloud_failed"));
+
+	std::string line = joined(text("menu_cloud_level"), ' ', game->garrison.Level());
+	if (game->m_saveTimeStamp != DateTime::min()) {
+		line += joined('\n', text("menu_cloud_date"), ' ', game->m_saveTimeStamp.format("HH:mm d MMM"));
+	}
+	say(line);
+	OnGameFound(*document);
+}

@@ -1,0 +1,43 @@
+#include "online/saves/GPG_SettingsPopup.h"
+
+#include "core/Player.h"
+#include "online/accounts/GPGManager.h"
+#include "online/saves/GPG_CloudSaveSystem.h"
+#include "services/online/OnlineServer.h"
+
+LISTED(GPG_SettingsPopup)
+
+void GPG_SettingsPopup::Show() {
+	Window::Show();
+	m_saveText->setText("");
+	m_saveStatus->clear();
+	m_logoutButton->setActive(!OnlineServer::isOwn());
+}
+
+void GPG_SettingsPopup::ManualSave() {
+	m_confirmSavePopup->Hide();
+	m_saveStatus->clear();
+	stopTasks();
+	start(countSeconds());
+	GPG_CloudSaveSystem::instance().SaveToCloud(Player::instance().getSave(),
+	                                            {this, &GPG_SettingsPopup::ManualSaveCallback});
+}
+
+Task GPG_SettingsPopup::countSeconds() {
+	m_saveText->setText("");
+	for (int waited = 1;; ++waited) {
+		co_await seconds(1);
+		m_saveText->setText(joined(waited));
+	}
+}
+
+void GPG_SettingsPopup::ManualSaveCallback(bool result) {
+	stopTasks();
+	const char* saved = OnlineServer::isOwn() ? "menu_cloud_savedHere" : "menu_cloud_savedOnline";
+	m_saveText->setText(ReadXML::getString(ReadXML::Game, result ? saved : "menu_cloud_saveFailed"));
+}
+
+void GPG_SettingsPopup::Logout() {
+	if (GPGManager::IsLoggedIn()) GPGManager::signOut();
+	Hide();
+}

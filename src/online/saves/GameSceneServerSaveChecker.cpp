@@ -1,0 +1,42 @@
+#include "online/saves/GameSceneServerSaveChecker.h"
+
+#include "core/texts/ReadXML.h"
+#include "engine/base/Sha256.h"
+#include "engine/data/Preferences.h"
+#include "frame/screens/ScreenStack.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "online/saves/ServerSaveManager.h"
+#include "services/GameAnalyticsManager.h"
+
+LISTED(GameSceneServerSaveChecker)
+
+namespace {
+constexpr const char* declinedKey = "DeclinedServerSave";
+constexpr float framesOfANote = 180;
+
+void noteOnCopy(const char* id) {
+	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, id), framesOfANote);
+}
+} // namespace
+
+void GameSceneServerSaveChecker::update() {
+	ServerSaveManager& server = ServerSaveManager::instance();
+	if (server.hasServerCopy() && ScreenStack::instance().isBaseOnTop()) CompareWithServerSave(server.takeServerCopy());
+}
+
+void GameSceneServerSaveChecker::CompareWithServerSave(const std::string& copy) {
+	const std::string digest = sha256(copy);
+	if (digest == Preferences::instance().text(declinedKey)) return;
+	switch (SaveChooser::judge(copy)) {
+	case SaveChooser::Verdict::NotAhead:
+		return noteOnCopy("menu_server_upToDate");
+	case SaveChooser::Verdict::Ahead:
+		return m_chooser->Offer(copy, [digest](bool isCopyChosen) {
+			if (!isCopyChosen) Preferences::instance().set(declinedKey, digest);
+		});
+	case SaveChooser::Verdict::Unreadable:
+		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Error,
+		                                    "CompareServerSavePopup | ParseServerSaveData returned null");
+		return noteOnCopy("menu_server_corrupted");
+	}
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "online/saves/SaveChooser.h"
+
+// Looks at the copy with which the server has answered an upload, as soon as the player is in the hall with nothing open.
+// A copy that the player has turned down once is not offered again.
+class GameSceneServerSaveChecker : public Component {
+private:
+	void update() override;
+	void CompareWithServerSave(const std::string& copy);
+
+	Lazy<SaveChooser> m_chooser;
+
+	FIELDS(GameSceneServerSaveChecker, m_chooser)
+};

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/interface/Button.h"
+#include "engine/interface/Label.h"
+#include "frame/screens/Window.h"
+#include "frame/widgets/SecondTap.h"
+
+// Shows the player's game beside a copy that has come further in something, and lets them go on with either.
+class SaveChooser : public Window {
+public:
+	enum class Verdict { Unreadable, NotAhead, Ahead };
+	static Verdict judge(const std::string& copy);
+
+	// For a copy that is ahead. The callback hears whether that was chosen.
+	void Offer(std::string copy, Action<bool> onChosen);
+
+	void ToggleLocalButton() { toggle(Choice::Local); }
+	void ToggleCopyButton() { toggle(Choice::Copy); }
+	void SelectSave();
+
+private:
+	enum class Choice { None, Local, Copy };
+	void toggle(Choice choice) { mark(choice == m_choice ? Choice::None : choice); }
+	void mark(Choice choice);
+
+	Ref<Label> m_localText, m_copyText;
+	Ref<Object> m_localMarker, m_copyMarker;
+	Ref<Button> m_selectButton;
+	Ref<SecondTap> m_secondTap;
+
+	std::string m_copy;
+	Choice m_choice = Choice::None;
+	Action<bool> m_onChosen;
+
+	FIELDS(SaveChooser, m_localText, m_copyText, m_localMarker, m_copyMarker, m_selectButton, m_secondTap)
+	OPERATIONS(SaveChooser, ToggleLocalButton, ToggleCopyButton, SelectSave)
+};

@@ -1,0 +1,48 @@
+#include "online/saves/ServerSaveData.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/texts/ReadXML.h"
+
+namespace {
+std::string colored(const std::string& value, bool isWorse) {
+	return joined(isWorse ? "<color=#FD9191FF>" : "<color=#CCFF7AFF>", value, "</color>");
+}
+
+std::string countBeside(int count, int other) { return colored(joined(count), count < other); }
+
+TimeSpan ageOf(const ServerSaveData& game) {
+	if (game.saveTimeStamp == DateTime::min()) return {};
+	return std::max(ZevrinTimeWrapper::Now() - game.saveTimeStamp, TimeSpan());
+}
+} // namespace
+
+ServerSaveData ServerSaveData::of(Player& player) {
+	return {.totalSavePoints = player.totalSavePoints,
+	        .garrisonLevel = player.garrison.Level(),
+	        .garrisonExp = player.garrison.Exp(),
+	        .garrisonGems = player.garrison.Gems(),
+	        .catsCount = static_cast<int>(player.cats.getAllCatsIDs().size()),
+	        .uniqueCatsCount = ZevUtil::getCollectedUniqueCats(player),
+	        .saveTimeStamp = player.m_saveTimeStamp};
+}
+
+bool ServerSaveData::isAheadOf(const ServerSaveData& other) const {
+	return totalSavePoints > other.totalSavePoints || uniqueCatsCount > other.uniqueCatsCount ||
+	       garrisonLevel > other.garrisonLevel || garrisonExp > other.garrisonExp || catsCount > other.catsCount;
+}
+
+std::string ServerSaveData::describedBeside(const ServerSaveData& other) const {
+	const auto label = [](const char* id) { return ReadXML::getString(ReadXML::Game, id); };
+	std::string age = ZevUtil::displayTimespan(ageOf(*this), false);
+	if (!age.ends_with(' ')) age += ' ';
+	age += label("menu_cloud_compare_ago");
+
+	std::string lines;
+	lines += joined(label("menu_profile_collected"), ": ", countBeside(uniqueCatsCount, other.uniqueCatsCount), '\n');
+	lines += joined(label("menu_cloud_compare_saved"), ": ", colored(age, ageOf(*this) > ageOf(other)), '\n');
+	lines += joined(label("menu_cloud_level"), ' ', countBeside(garrisonLevel, other.garrisonLevel), '\n');
+	lines += joined(label("menu_cloud_compare_exp"), ": ", countBeside(garrisonExp, other.garrisonExp), '\n');
+	lines += joined(label("menu_cloud_compare_heroAmount"), ": ", countBeside(catsCount, other.catsCount), '\n');
+	return lines + joined(label("menu_shop_gems_amount"), ": ", countBeside(garrisonGems, other.garrisonGems));
+}

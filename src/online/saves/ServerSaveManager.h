@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/scene/Persistent.h"
+
+// Uploads the player's whole game. The server keeps the game that has come furthest, and answers with that one where it
+// is not this; there is no other way to get it.
+class ServerSaveManager : public Persistent<ServerSaveManager> {
+public:
+	// It has succeeded once the server accepts it, whatever the answer holds.
+	Task UploadCurrentSave(bool& success);
+
+	// The last answer that was no mere status, until somebody takes it.
+	bool hasServerCopy() const { return !m_serverCopy.empty(); }
+	std::string takeServerCopy() { return std::exchange(m_serverCopy, {}); }
+
+private:
+	void HandleUploadResponse(const std::string& serverResponse);
+
+	std::string endpointPostfix = "/tarnwick/upload";
+	std::string m_serverCopy;
+
+	FIELDS(ServerSaveManager, endpointPostfix)
+};

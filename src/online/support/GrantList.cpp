@@ -1,0 +1,139 @@
+#include "online/support/GrantList.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "core/rewards/RewardManager.h"
+#include "events/ZevrinEventManager.h"
+#include "heroes/CatTypeDatabase.h"
+#include "heroes/IceboxLimit.h"
+#include "shop/ShopDatabase.h"
+
+#include <ranges>
+
+namespace {
+using Grant = std::function<void()>;
+using Entry = std::vector<std::string>;
+
+constexpr int largestGrant = 100'000'000; // so that no sum outgrows its number
+
+Entry split(std::string_view text, char separator) {
+	constexpr const char* blanks = " \r\n";
+	Entry parts;
+	for (const auto part : std::views::split(text, separator)) {
+		std::string& added = parts.emplace_back(part.begin(), part.end());
+		added.erase(added.find_last_not_of(blanks) + 1).erase(0, added.find_first_not_of(blanks));
+	}
+	return parts;
+}
+
+std::optional<int> numberIn(const std::string& text) {
+	int number = 0;
+	const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+	const bool isNumber = error == std::errc() && end == text.data() + text.size();
+	return isNumber && number >= -largestGrant && number <= largestGrant ? std::optional(number) : std::nullopt;
+}
+
+void addReferredUsers(Player& player, int count) {
+	const DateTime now = ZevrinTimeWrapper::Now(), monday = now.date().addDays(-((now.dayOfWeek() + 6) % 7));
+	if (player.m_friendshipReward > 0 && player.m_lastRewardCheck < monday) {
+		player.m_weeklyClaimedRewards = player.m_referredUserTokens = player.m_referredUserTotal = 0;
+	}
+	player.m_lastRewardCheck = now;
+	player.m_referredUserTokens += count;
+	player.m_referredUserTotal += count;
+}
+
+void addEventBuffs(Player& player, int count) {
+	if (const auto* event = ZevrinEventManager::GetCurrentEvent()) player.m_eventIAPCatBuffs[event->name()] += count;
+}
+
+void addVIPTokens(Player& player, int count) {
+	player.vipManager.setTokens(player.vipManager.tokens() + count);
+	player.garrison.hasMadeAnyPurchase = true;
+}
+
+void addVIPDays(Player& player, int count) {
+	player.vipManager.addDays(count);
+	player.garrison.hasMadeAnyPurchase = true;
+}
+
+bool isSoldByEvent(const std::string& typeId) {
+	const auto* event = ZevrinEventManager::GetCurrentEvent();
+	return event && std::ranges::any_of(event->m_IAPCats, [&typeId](const std::string& itemId) {
+		       const Ref<ShopItem> item = ShopDatabase::GetItemByID(itemId);
+		       return item && ZevUtil::getStartString(item->catID) == ZevUtil::getStartString(typeId);
+	       });
+}
+
+void addHero(Player& player, const std::string& typeId) {
+	if (isSoldByEvent(typeId) && !player.cats.isCatCollected(typeId)) addEventBuffs(player, 1);
+	IceboxLimit limit;
+	if (limit.IsNextCatOverLimit(0)) limit.increaseIceboxLimitByOne();
+	player.cats.GenerateNewCat(typeId);
+}
+
+void addPet(Player& player, const std::string& id) {
+	constexpr std::string_view prefix = "pet_";
+	std::string outfit = id;
+	for (std::size_t at; (at = outfit.find(prefix)) != outfit.npos;) outfit.erase(at, prefix.size());
+	player.garrison.addUnlockedAlchemyOutfit(outfit);
+}
+
+const std::map<std::string, void (*)(Player&, int)> grantsOfCounts{
+    {"ReferredUsers", addReferredUsers},
+    {"MightyLevel", [](Player& player, int level) { player.garrison.setMightyLevel(level); }},
+    {"ZenLevel", [](Player& player, int level) { player.garrison.setZenLevel(level); }},
+    {"WhiskersLevel", [](Player& player, int level) { player.garrison.setWhiskersLevel(level); }},
+    {"StoryProgress", [](Player& player, int index) { player.QuestM.SetStoryIndex(index); }},
+    {"LevelBoosters", [](Player& player, int count) { player.garrison.setLevelBooster(player.garrison.LevelBooster() + count); }},
+    {"VIPTokens", addVIPTokens},
+    {"VIPTickets", addVIPDays},
+    {"CalendarDay", [](Player& player, int day) { player.m_currCalDay = day; }},
+    {"FortressLimit", [](Player& player, int limit) { player.garrison.setFortress_Limit(limit); }},
+    {"GuildLevel", [](Player& player, int level) { player.garrison.overwriteLevel(level); }},
+    {"IAPCatBuff", addEventBuffs},
+};
+
+const std::map<std::string, void (*)(Player&, const std::string&)> grantsOfIds{
+    {"Cat", addHero},
+    {"Alchemy", addPet},
+    {"BoxOutfit", [](Player& player, const std::string& id) { player.garrison.addUnlockedBoxOutfit(id); }},
+    {"Challenge", [](Player& player, const std::string& id) { player.garrison.addCraftedFormula(id); }},
+    {"ReputationItem", [](Player& player, const std::string& id) { player.garrison.addClaimedReputationReward(id); }},
+    {"ShopItem", [](Player& player, const std::string& id) { player.garrison.addBoughtItem(id); }},
+};
+
+// Empty for an entry that is wrong. Only a currency can be taken away.
+Grant grantFor(const Entry& entry) {
+	const std::string &kind = entry[0], &subject = entry[1];
+	if (kind == "Currency") {
+		const auto currency = enumValue<RewardEnum>(subject);
+		const auto amount = entry.size() > 2 ? numberIn(entry[2]) : std::nullopt;
+		if (!currency || !amount) return {};
+		return [reward = Reward(static_cast<float>(*amount), *currency)] { RewardManager::giveReward(reward); };
+	}
+	if (const auto found = grantsOfCounts.find(kind); found != grantsOfCounts.end()) {
+		const int count = numberIn(subject).value_or(-1);
+		if (count < 0) return {};
+		return [grant = found->second, count] { grant(Player::instance(), count); };
+	}
+	if (kind == "Cat" && !CatTypeDatabase::instance().getCatType(subject.substr(0, subject.find(' ')))) return {};
+	const auto found = grantsOfIds.find(kind);
+	if (found == grantsOfIds.end()) return [] {};
+	return [grant = found->second, subject] { grant(Player::instance(), subject); };
+}
+} // namespace
+
+std::optional<GrantList> GrantList::parse(const std::string& text) {
+	GrantList list;
+	for (const std::string& written : split(text, '|')) {
+		const Entry entry = split(written, ':');
+		if (entry.size() < 2) continue;
+		if (!list.m_grants.emplace_back(grantFor(entry))) return std::nullopt;
+	}
+	return list.m_grants.empty() ? std::nullopt : std::optional(list);
+}
+
+void GrantList::apply() const {
+	for (const Grant& grant : m_grants) grant();
+}

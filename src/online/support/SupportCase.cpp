@@ -1,0 +1,69 @@
+#include "online/support/SupportCase.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "engine/scene/Scenes.h"
+#include "online/saves/InstallGame.h"
+#include "online/support/GrantList.h"
+#include "quests/tasks/Quest.h"
+
+std::string SupportCase::codeIn(std::string typed) {
+	std::erase_if(typed, [](unsigned char sign) { return sign >= 128 || (!std::isalnum(sign) && sign != '_'); });
+	return typed;
+}
+
+std::optional<SupportCase::Kind> SupportCase::kindOf(const std::string& code) {
+	constexpr std::pair<const char*, Kind> marks[] = {
+	    {"_time", Kind::Time}, {"_redeem", Kind::Redeem}, {"_save", Kind::Save}, {"_passReset", Kind::PassReset}};
+	for (const auto& [mark, kind] : marks) {
+		if (code.find(mark) != code.npos) return kind;
+	}
+	return std::nullopt;
+}
+
+bool SupportCase::apply(Kind kind, const std::string& text) {
+	if (kind == Kind::Save) return installGame(text);
+	if (kind == Kind::Redeem && !redeemFromTextFile(text)) return false;
+	if (kind == Kind::PassReset && !resetEventPass(text)) return false;
+	if (kind == Kind::Time) resetTime();
+	Player::SaveNow();
+	if (Scenes::activeName() == "Game") ZevUtil::LoadScene("Game"); // so that every screen shows it
+	return true;
+}
+
+void SupportCase::resetTime() {
+	Player& player = Player::instance();
+	ChallengeManager& challenges = player.challengeManager;
+	for (DateTime* time :
+	     {&player.exchangeEndTime, &player.exchangeAdReadyTime, &player.lastBattleEnergyCheck,
+	      &player.nextBattleEnergyRefill, &player.minigameManager.nextRefill, &player.lastQuestRefresh,
+	      &player.m_boughtTime, &player.m_calendarStartTime, &player.dailyqManager.nextResetTime,
+	      &player.m_AlchemyFinishTime, &challenges.dailyChallengeGroup.finishTime,
+	      &challenges.weeklyChallengeGroup.finishTime, &challenges.monthlyChallengeGroup.finishTime}) {
+		*time = ZevrinTimeWrapper::Now();
+	}
+	player.m_freeGemReadyTime = DateTime::min();
+	player.matManager.m_MaterialManagerSave.resetTime();
+	player.garrison.restartGoldOutfitBox();
+	for (const Ref<Q_Task>& task : player.tasks.getTasks()) {
+		const Ref<Quest> quest = task.as<Quest>();
+		if (!quest) continue;
+		quest->timeLeft = quest->m_timeRemoved = 0;
+		quest->startTime = DateTime::min();
+	}
+}
+
+bool SupportCase::redeemFromTextFile(const std::string& text) {
+	const auto grants = GrantList::parse(text);
+	if (grants) grants->apply();
+	return grants.has_value();
+}
+
+bool SupportCase::resetEventPass(const std::string& text) {
+	constexpr std::size_t beforeTheName = 10;
+	if (text.size() <= beforeTheName) return false;
+	SpecialMissionManager& pass = Player::instance().specialMissionManager;
+	pass.ResetCurrentMissionGroup();
+	pass.ResetCompletedMissionGroup(text.substr(beforeTheName));
+	return true;
+}

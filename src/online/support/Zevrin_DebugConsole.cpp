@@ -1,0 +1,65 @@
+#include "online/support/Zevrin_DebugConsole.h"
+
+#include "core/Player.h"
+#include "core/scenes/CoroutineManager.h"
+#include "core/texts/ReadXML.h"
+#include "engine/data/Preferences.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "services/online/ServerCall.h"
+
+LISTED(Zevrin_DebugConsole)
+
+namespace {
+bool isCaseText(const ServerCall& call) {
+	const std::string& body = call.body();
+	const bool isWebPage = body.starts_with('<');
+	return call.succeeded() && call.status() == 200 && !body.empty() && body != "400" && !isWebPage;
+}
+} // namespace
+
+void Zevrin_DebugConsole::Show() {
+	Window::Show();
+	m_sendsSave->setOn(false);
+	m_status->setText("");
+}
+
+void Zevrin_DebugConsole::say(const char* id) { m_status->setText(ReadXML::getString(ReadXML::Splashscreen, id)); }
+
+void Zevrin_DebugConsole::checkCode() {
+	if (s_lookup) return;
+	const std::string code = SupportCase::codeIn(m_text->text());
+	const auto kind = SupportCase::kindOf(code);
+	if (!kind) return say("support_refused");
+	if (!Player::isLoaded && kind != SupportCase::Kind::Save) return say("support_broken");
+	say("signin_waiting");
+	s_lookup = CoroutineManager::instance().start(fetchTextFile(this, code, m_sendsSave->isOn()));
+}
+
+Task Zevrin_DebugConsole::lookUp(std::string code, std::string& text, const char*& failure) {
+	ServerCall call = ServerCall::get("/support/" + code + ".txt");
+	co_await call.answered();
+	if (!isCaseText(call)) {
+		call = ServerCall::postForm("/support/lookup", {{"code", code}});
+		co_await call.answered();
+	}
+	text = call.body();
+	failure = isCaseText(call) ? nullptr : call.body() == "400" ? "support_refused" : "signin_NoAnswer";
+}
+
+Task Zevrin_DebugConsole::fetchTextFile(Ref<Zevrin_DebugConsole> console, std::string code, bool sendsSave) {
+	std::string text;
+	const char* failure = nullptr;
+	co_await lookUp(code, text, failure);
+	const bool wasAccepted = !failure;
+	ServerCall upload =
+	    ServerCall::postForm("/support/upload", {{"code", code}, {"content", Preferences::instance().text("save")}});
+	if (wasAccepted && !SupportCase::apply(*SupportCase::kindOf(code), text)) failure = "support_unusable";
+
+	if (!failure) GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_qb_success"));
+	if (console && failure) console->say(failure);
+	if (console && !failure) console->Hide();
+
+	if (!wasAccepted || !sendsSave) co_return;
+	co_await upload.answered();
+	if (!isCaseText(upload)) Log::warning("the saved game was not sent to support: ", upload.error());
+}

@@ -1,0 +1,128 @@
+#include "services/online/GameServices.h"
+
+#include "engine/data/Preferences.h"
+#include "services/online/OnlineServer.h"
+
+LISTED(GameServices)
+
+namespace {
+// With the address, so that no server is ever shown another one's token.
+std::string sessionKey() { return "Session " + OnlineServer::address(); }
+
+GameServices::Verdict verdictFor(int status) {
+	switch (status) {
+	case 400:
+		return GameServices::Verdict::Malformed;
+	case 401:
+		return GameServices::Verdict::WrongPassword;
+	case 409:
+		return GameServices::Verdict::NameTaken;
+	case 429:
+		return GameServices::Verdict::TooOften;
+	default:
+		return GameServices::Verdict::NoAnswer;
+	}
+}
+} // namespace
+
+void GameServices::authenticate(Action<bool> callback) {
+	if (isAuthenticated()) return callback(true);
+	m_waiting.push_back(std::move(callback));
+	if (m_waiting.size() == 1) start(signIn());
+}
+
+Task GameServices::signIn() {
+	if (OnlineServer::isOwn()) {
+		Verdict verdict{};
+		co_await submit(OnlineServer::ownName, OnlineServer::ownPassword(), false, verdict);
+		co_return answerWaiting(isAuthenticated());
+	}
+	const std::string token = Preferences::secrets().text(sessionKey());
+	ServerCall call = ServerCall::get("/session");
+	if (ServerCall::isToken(token)) call.authorize(token);
+	co_await call.answered();
+	if (call.isUnauthorized()) co_return OnAsking();
+
+	auto session = call.read<Session>();
+	if (session && ServerCall::isToken(session->id) && ServerCall::isToken(token)) {
+		session->token = token;
+		co_return begin(*session);
+	}
+	Log::warning("signing in failed: ", call.succeeded() ? "that is no server of this game" : call.error());
+	answerWaiting(false);
+}
+
+Task GameServices::submit(std::string name, std::string password, bool isNewAccount, Verdict& verdict) {
+	ServerCall call = ServerCall::postForm(isNewAccount ? "/accounts" : "/session", {{"name", name}, {"password", password}});
+	co_await call.answered();
+	const auto session = call.read<Session>();
+	const bool isAccepted = session && ServerCall::isToken(session->token) && ServerCall::isToken(session->id);
+	verdict = isAccepted ? Verdict::Accepted : verdictFor(call.status());
+	if (!isAccepted) co_return;
+	if (!OnlineServer::isOwn()) {
+		Preferences::secrets().set(sessionKey(), session->token);
+		Preferences::secrets().keep();
+	}
+	begin(*session);
+}
+
+void GameServices::decline() { answerWaiting(false); }
+
+void GameServices::begin(const Session& session) {
+	m_session = session;
+	OnChanged();
+	answerWaiting(true);
+}
+
+void GameServices::answerWaiting(bool isSignedIn) {
+	for (const Action<bool>& callback : std::exchange(m_waiting, {})) callback(isSignedIn);
+}
+
+void GameServices::forgetSession() {
+	Preferences::secrets().remove(sessionKey());
+	Preferences::secrets().keep();
+}
+
+Task GameServices::send(ServerCall& call) {
+	if (!isAuthenticated()) co_return call.refuse("not signed in");
+	const std::string token = m_session.token;
+	call.authorize(token);
+	co_await call.answered();
+	if (!call.isUnauthorized() || token != m_session.token) co_return;
+	m_session = {};
+	OnChanged();
+}
+
+Task GameServices::requestAuthCode(std::string& code) {
+	ServerCall call = ServerCall::postJson("/auth/code", "{}");
+	co_await send(call);
+	code = call.read<std::map<std::string, std::string>>().value_or(std::map<std::string, std::string>())["code"];
+}
+
+Task GameServices::tell(ServerCall call) {
+	co_await send(call);
+	if (!call.succeeded()) Log::warning("the standings were not reported: ", call.error());
+}
+
+void GameServices::reportScore(const std::string& leaderboard, int score) {
+	if (isAuthenticated()) start(tell(ServerCall::postForm("/leaderboards/" + leaderboard, {{"score", joined(score)}})));
+}
+
+void GameServices::advance(const Steps& steps) {
+	if (!isAuthenticated() || steps.empty()) return;
+	std::string list;
+	for (const auto& [id, count] : steps) list += joined(list.empty() ? "" : ",", id, ':', count);
+	start(tell(ServerCall::postForm("/achievements", {{"steps", list}})));
+}
+
+Task GameServices::loadPlaces(std::string leaderboard, std::optional<std::vector<Place>>& places) {
+	ServerCall call = ServerCall::get("/leaderboards/" + leaderboard);
+	co_await send(call);
+	places = call.read<std::vector<Place>>();
+}
+
+Task GameServices::loadSteps(std::optional<Steps>& steps) {
+	ServerCall call = ServerCall::get("/achievements");
+	co_await send(call);
+	steps = call.read<Steps>();
+}

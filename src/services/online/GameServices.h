@@ -1,0 +1,61 @@
+#pragma once
+
+#include "engine/scene/Persistent.h"
+#include "services/online/ServerCall.h"
+
+// The player's account on the server, with its leaderboard and its achievements. On the game's own server the player is
+// signed in without a word; another one asks for a name and a password, once in three months.
+class GameServices : public Persistent<GameServices> {
+public:
+	bool isAuthenticated() const { return !m_session.token.empty(); }
+	const std::string& accountId() const { return m_session.id; }
+	const std::string& accountName() const { return m_session.name; }
+	// The player has signed in, or the server has ended the session.
+	Event<> OnChanged;
+
+	// The callback hears whether the player is signed in, at once where that is so already.
+	void authenticate(Action<bool> callback);
+	// The next run asks for the password again. This one stays signed in.
+	void forgetSession();
+
+	// Whoever shows the question answers it with submit, until that works, or with decline.
+	Event<> OnAsking;
+	CLASS_ENUM(Verdict, Accepted, WrongPassword, Malformed, NameTaken, TooOften, NoAnswer)
+	Task submit(std::string name, std::string password, bool isNewAccount, Verdict& verdict);
+	void decline();
+
+	// Sends a call in the account's name.
+	Task send(ServerCall& call);
+	// What proves the account to HostedAuth, once. Empty when it can't be had.
+	Task requestAuthCode(std::string& code);
+
+	struct Place {
+		int rank = 0, score = 0;
+		std::string id, name;
+
+		FIELDS(Place, rank, score, id, name)
+	};
+	using Steps = std::map<std::string, int>; // by the achievement's id
+	// Each does nothing while the player is signed out.
+	void reportScore(const std::string& leaderboard, int score);
+	void advance(const Steps& steps);
+	// Each gives none when the server doesn't.
+	Task loadPlaces(std::string leaderboard, std::optional<std::vector<Place>>& places);
+	Task loadSteps(std::optional<Steps>& steps);
+
+private:
+	struct Session {
+		std::string id, name, token;
+
+		FIELDS(Session, id, name, token)
+	};
+	Task signIn();
+	void begin(const Session& session);
+	void answerWaiting(bool isSignedIn);
+	Task tell(ServerCall call);
+
+	Session m_session;
+	std::vector<Action<bool>> m_waiting;
+
+	FIELDS(GameServices)
+};

@@ -1,0 +1,39 @@
+#include "services/online/HostedAuth.h"
+
+#include "services/online/GameServices.h"
+
+HostedAuth& HostedAuth::instance() {
+	static HostedAuth instance;
+	return instance;
+}
+
+Task HostedAuth::signIn(Credential credential, bool& isSignedIn) {
+	ServerCall call = ServerCall::postForm(
+	    "/auth/token", {{"provider", credential.provider}, {"token", credential.token}, {"nonce", credential.nonce}});
+	co_await call.answered();
+	const auto user = call.read<User>();
+	isSignedIn = user && ServerCall::isToken(user->uid) && ServerCall::isToken(user->idToken);
+	if (!isSignedIn) co_return Log::warning("SignInWithCredentialAsync encountered an error: ", call.error());
+	if (std::exchange(m_user, *user).uid != user->uid) OnUserChanged();
+}
+
+Task HostedAuth::signInWithGameServices(bool& isSignedIn) {
+	Credential credential{"games"};
+	isSignedIn = false;
+	co_await GameServices::instance().requestAuthCode(credential.token);
+	if (!credential.token.empty()) co_await signIn(credential, isSignedIn);
+}
+
+Task HostedAuth::send(ServerCall& call) {
+	const std::string sender = m_user.uid;
+	if (sender.empty()) co_return call.refuse("Firebase ID token not set");
+	call.authorize(m_user.idToken);
+	co_await call.answered();
+	if (!call.isUnauthorized()) co_return;
+
+	bool isRenewed = false;
+	co_await signInWithGameServices(isRenewed);
+	if (!isRenewed || m_user.uid != sender) co_return;
+	call.authorize(m_user.idToken);
+	co_await call.answered();
+}

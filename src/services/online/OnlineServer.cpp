@@ -1,0 +1,54 @@
+#include "services/online/OnlineServer.h"
+
+#include "engine/base/Files.h"
+#include "engine/base/Log.h"
+#include "server/Server.h"
+
+namespace {
+bool s_isOwnServer = true;
+std::string s_serverAddress;
+
+std::string startOwnServer() {
+	const auto admitPlayer = [password = OnlineServer::ownPassword()](server::Store& store) {
+		store.accounts.setPassword(OnlineServer::ownName, password, server::Effort::ForRandomText);
+	};
+	try {
+		static const server::Server own({.folder = Files::dataFolder() / "server",
+		                                 .place = {.threads = 4},
+		                                 .newcomers = server::Api::Newcomers::Refused,
+		                                 .prepare = admitPlayer});
+		return joined("http://127.0.0.1:", own.port());
+	} catch (const std::exception& error) {
+		Log::error("the game's own server can't start: ", error.what());
+		return {};
+	}
+}
+} // namespace
+
+void OnlineServer::setAddress(std::string address) {
+	while (address.ends_with('/')) address.pop_back();
+	s_isOwnServer = address.empty();
+	s_serverAddress = isSafe(address) ? address : "";
+	if (!s_isOwnServer && s_serverAddress.empty()) Log::error("the server's address must begin with https://");
+}
+
+bool OnlineServer::isOwn() { return s_isOwnServer; }
+
+const std::string& OnlineServer::address() {
+	if (!s_isOwnServer) return s_serverAddress;
+	static const std::string own = startOwnServer();
+	return own;
+}
+
+bool OnlineServer::isSafe(std::string_view address) {
+	for (const std::string_view loopback : {"http://127.0.0.1:", "http://[::1]:", "http://localhost:"}) {
+		// Behind anything but a port, such as "80@elsewhere.org", another host could hide.
+		if (address.starts_with(loopback)) return address.find_first_not_of("0123456789", loopback.size()) == address.npos;
+	}
+	return address.starts_with("https://");
+}
+
+const std::string& OnlineServer::ownPassword() {
+	static const std::string password = server::randomText(52);
+	return password;
+}

@@ -1,0 +1,85 @@
+#include "services/online/ServerCall.h"
+
+#include "engine/application/HttpRequest.h"
+#include "services/online/OnlineServer.h"
+
+#include <set>
+
+namespace {
+constexpr std::size_t largestAnswer = 8 << 20;
+
+// A request is among those under way for as long as this lives.
+class UnderWay {
+public:
+	explicit UnderWay(HttpRequest& request) : m_request(&request) { all().insert(m_request); }
+	~UnderWay() { all().erase(m_request); }
+
+	// Never destroyed, since a task may end after the program's statics have.
+	static std::set<HttpRequest*>& all() {
+		static auto* const requests = new std::set<HttpRequest*>;
+		return *requests;
+	}
+
+private:
+	HttpRequest* m_request;
+};
+
+struct Confirmation {
+	std::string status;
+
+	FIELDS(Confirmation, status)
+};
+} // namespace
+
+ServerCall ServerCall::postJson(std::string path, std::string document) {
+	ServerCall call(std::move(path));
+	call.m_document = std::move(document);
+	call.setHeader("Content-Type", "application/json");
+	return call;
+}
+
+ServerCall ServerCall::postForm(std::string path, Fields fields) {
+	ServerCall call(std::move(path));
+	call.m_fields = std::move(fields);
+	return call;
+}
+
+HttpRequest ServerCall::request() const {
+	const std::string address = OnlineServer::address() + m_path;
+	HttpRequest request = m_document         ? HttpRequest::post(address, *m_document)
+	                      : m_fields.empty() ? HttpRequest::get(address)
+	                                         : HttpRequest::postForm(address, m_fields);
+	for (const auto& [name, value] : m_headers) request.setHeader(name, value);
+	request.setSizeLimit(largestAnswer);
+	request.keepToAddress();
+	return request;
+}
+
+Task ServerCall::answered() {
+	if (OnlineServer::address().empty()) co_return refuse("there is no server");
+	HttpRequest sent = request();
+	const UnderWay underWay(sent);
+	sent.send();
+	co_await until([&sent] { return sent.isDone(); }, patience);
+	if (!sent.isDone()) co_return refuse("the server doesn't answer");
+	m_status = sent.status();
+	m_answer = sent.body();
+	m_error = sent.error();
+}
+
+void ServerCall::refuse(std::string reason) {
+	m_status = 0;
+	m_answer.clear();
+	m_error = std::move(reason);
+}
+
+bool ServerCall::isConfirmed() const {
+	const auto confirmation = read<Confirmation>();
+	return confirmation && confirmation->status == "ok";
+}
+
+bool ServerCall::isToken(std::string_view text) {
+	return !text.empty() && std::ranges::all_of(text, [](unsigned char sign) { return sign < 128 && std::isalnum(sign); });
+}
+
+bool ServerCall::areAllAnswered() { return std::ranges::all_of(UnderWay::all(), &HttpRequest::isDone); }

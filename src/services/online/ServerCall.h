@@ -1,0 +1,73 @@
+#pragma once
+
+#include "engine/data/Fields.h"
+#include "engine/scene/Task.h"
+
+#include <map>
+#include <optional>
+
+class HttpRequest;
+
+// One call to the server, which goes on while the game runs and ends with the task that waits for it:
+//
+//	ServerCall call = ServerCall::get("/achievements");
+//	co_await call.answered();
+//	if (const auto steps = call.read<Steps>()) show(*steps);
+class ServerCall {
+public:
+	using Fields = std::vector<std::pair<std::string, std::string>>;
+
+	static ServerCall get(std::string path) { return ServerCall(std::move(path)); }
+	static ServerCall postJson(std::string path, std::string document);
+	static ServerCall postForm(std::string path, Fields fields);
+	void setHeader(const std::string& name, std::string value) { m_headers[name] = std::move(value); }
+	void authorize(const std::string& token) { setHeader("Authorization", "Bearer " + token); }
+
+	// Sends it, also a second time. It ends with the answer, or when that takes too long or grows too large.
+	Task answered();
+	// Ends it without sending it.
+	void refuse(std::string reason);
+
+	bool succeeded() const { return m_error.empty(); }
+	// 0 when no answer came.
+	int status() const { return m_status; }
+	bool isUnauthorized() const { return m_status == 401; }
+	const std::string& body() const { return m_answer; }
+	const std::string& error() const { return m_error; }
+	// None unless the call succeeded and its answer is such a document.
+	template<class T> std::optional<T> read() const;
+	// Whether the server itself says that it is done, and not some page that answers in its place.
+	bool isConfirmed() const;
+
+	// Whether a token of the server's can stand in a header or a path.
+	static bool isToken(std::string_view text);
+	// Moves all calls on. Tests, whose time runs faster than the server's, wait by this.
+	static bool areAllAnswered();
+
+	static constexpr int patience = 36; // seconds
+
+private:
+	explicit ServerCall(std::string path) : m_path(std::move(path)) {}
+	HttpRequest request() const;
+
+	std::string m_path;
+	std::optional<std::string> m_document;
+	Fields m_fields;
+	std::map<std::string, std::string> m_headers;
+
+	int m_status = 0;
+	std::string m_answer, m_error = "not sent";
+};
+
+template<class T> std::optional<T> ServerCall::read() const {
+	if (!succeeded()) return std::nullopt;
+	try {
+		JsonReader reader(m_answer);
+		T value{};
+		readValue(reader, value);
+		reader.end();
+		return value;
+	} catch (const JsonError&) {
+		return std::nullopt;
+	}
+}

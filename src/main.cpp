@@ -1,10 +1,12 @@
 #include "app/startup/OnlyGame.h"
+#include "core/settings/GarrisonSettings.h"
 #include "engine/application/Application.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Log.h"
 #include "engine/draw/Sprite.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
+#include "services/online/OnlineServer.h"
 
 #include <cstdio>
 #include <filesystem>
@@ -26,9 +28,15 @@ void showWithoutDisplay() {
 }
 } // namespace
 
-int main() {
+int main(int count, char** arguments) {
+	const bool namesServer = count == 3 && arguments[1] == std::string_view("--server");
+	if (count > 1 && !namesServer) {
+		std::puts("./play [--server ADDRESS]");
+		return 2;
+	}
 	try {
 		Assets::openBuiltIn();
+		OnlineServer::setAddress(namesServer ? arguments[2] : GarrisonSettings::platformSettings().m_server);
 		if (!OnlyGame::claim()) return 1;
 		if (!Screen::hasDisplay()) {
 			showWithoutDisplay();

@@ -7,6 +7,7 @@ void benchContent();
 void benchDrawing();
 void benchLife();
 void benchSaving();
+void benchServer();
 void benchStart();
 
 int main() {
@@ -14,6 +15,7 @@ int main() {
 	benchStart();
 	benchContent();
 	benchSaving();
+	benchServer();
 	benchLife();
 	benchAnimation();
 	benchDrawing();

@@ -59,7 +59,8 @@ ssize_t Connection::receive(char* bytes, std::size_t size) {
 
 ssize_t Connection::read(char* bytes, std::size_t size) {
 	if (m_taken == m_received) {
-		const ssize_t count = m_received < m_head.size() ? receive(&m_head[m_received], m_head.size() - m_received) : -1;
+		const ssize_t count =
+		    m_received < m_head.size() ? receive(&m_head[m_received], m_head.size() - m_received) : -1;
 		if (count < 0) return -1;
 		m_received += count;
 	}

@@ -34,13 +34,15 @@ void Chat::introduce(const std::string& account, const std::string& language, co
 }
 
 void Chat::say(const std::string& account, const std::string& text) {
-	if (!isOneLine(text, longestMessage)) throw Refusal(Refusal::Malformed, "a message is one line of 1 to 200 letters");
+	if (!isOneLine(text, longestMessage))
+		throw Refusal(Refusal::Malformed, "a message is one line of 1 to 200 letters");
 	m_database.together([&] {
 		const auto room = m_database.text("SELECT lang FROM users WHERE account = ?", {account});
 		if (!room) throw Refusal(Refusal::Forbidden, "say who you are first");
-		m_database.change("INSERT INTO chat SELECT ?1, max(?2, (SELECT ifnull(max(time), 0) + 1 FROM chat WHERE lang = ?1)), "
-		                  "account, d_name, ?3 FROM users WHERE account = ?4",
-		                  {*room, m_clock().count(), text, account});
+		m_database.change(
+		    "INSERT INTO chat SELECT ?1, max(?2, (SELECT ifnull(max(time), 0) + 1 FROM chat WHERE lang = ?1)), "
+		    "account, d_name, ?3 FROM users WHERE account = ?4",
+		    {*room, m_clock().count(), text, account});
 		m_database.change("DELETE FROM chat WHERE lang = ?1 AND time <= "
 		                  "(SELECT time FROM chat WHERE lang = ?1 ORDER BY time DESC LIMIT 1 OFFSET ?2)",
 		                  {*room, messagesKept});

@@ -20,6 +20,7 @@
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "frame/screens/Window.h"
+#include "services/online/ServerCall.h"
 #include "story/tutorial/Graduate.h"
 #include "tests/ScratchFolder.h"
 
@@ -32,6 +33,7 @@
 #include <cmath>
 #include <cstdlib>
 #include <fstream>
+#include <thread>
 
 namespace {
 constexpr const char* playedTest = "TARNWICK_PLAYED_TEST";
@@ -94,6 +96,11 @@ void runStory(const std::string& name, const std::filesystem::path& playersData)
 	if (!testing::Test::HasFailure()) runAlone(name, playersData);
 }
 
+// A server answers in real time, in which the game's own would run far ahead.
+void waitForServer() {
+	while (!ServerCall::areAllAnswered()) std::this_thread::sleep_for(std::chrono::microseconds(200));
+}
+
 // Holds the seconds from the first day to the end of the last test of the story.
 std::filesystem::path clockFile() { return std::filesystem::path(std::getenv(playersFolder)) / "test-clock"; }
 } // namespace
@@ -145,6 +152,7 @@ bool Play::logged(std::string_view words) const {
 }
 
 void Play::frame(bool drawn) {
+	if (m_waitsForServer) waitForServer();
 	Clock::advance(TimeSpan::fromSeconds(1.0 / Time::framesPerSecond()));
 	m_application.frame(drawn);
 }

@@ -56,6 +56,9 @@ public:
 	// Whether a line of any level has held these words.
 	bool logged(std::string_view words) const;
 
+	// Usually no frame begins while a call to the server is under way. For a server that never answers, one must.
+	void setWaitsForServer(bool waits) { m_waitsForServer = waits; }
+
 	void setDate(DateTime local);
 	// Kept in the folder that TARNWICK_PICTURES names, for people to look at; without one, nowhere.
 	void picture(std::string_view name);
@@ -78,6 +81,7 @@ private:
 	void letPlay();
 
 	Application m_application;
+	bool m_waitsForServer = true;
 	std::set<std::string> m_log;
 	std::map<std::string, bool> m_expectedErrors; // and whether each has come
 };

@@ -13,6 +13,8 @@
 #include "engine/scene/Time.h"
 #include "frame/scenes/SceneLoading.h"
 #include "heroes/CatTypeDatabase.h"
+#include "online/accounts/SocialManager.h"
+#include "online/saves/CloudRecoverDataPopup.h"
 #include "services/NotificationPlatform.h"
 #include "shop/Purchaser.h"
 #include "shop/ads/AdsController.h"
@@ -34,7 +36,10 @@ void Loader::reach(InitializationStep step) {
 
 void Loader::update() { initializationStepText->setText(joined(static_cast<int>(s_step))); }
 
-void Loader::created() { GDPR_Popup::OnLoadingComplete.add(this, &Loader::BeginInitialization); }
+void Loader::created() {
+	GDPR_Popup::OnLoadingComplete.add(this, &Loader::BeginInitialization);
+	CloudRecoverDataPopup::OnRecovered.add(this, &Loader::PlayRecoveredSave);
+}
 
 void Loader::BeginInitialization() {
 	GDPR_Popup::OnLoadingComplete.remove(this, &Loader::BeginInitialization);
@@ -110,10 +115,14 @@ void Loader::LoadGameScene() {
 	AdsController::Init();
 	reach(TutorialManagerLoad);
 	player.tutManager.Load();
+	reach(CrossPromoInit);
+	player.crossPromotion.init();
 	MissionControllers::instance().followPlayer();
 	++player.sessionCount;
 	player.m_versionCode = GarrisonSettings::instance().m_versionCode;
 	player.m_bundleVersionCode = GarrisonSettings::instance().m_bundleVersionCode;
+	reach(SocialManagerListenToEvents);
+	SocialManager::instance().listenToEvents();
 	SceneChangeEventManager::instance().onSceneChanged.add(&Player::flush);
 	reach(InitializationStep::LoadGameScene);
 	ZevUtil::LoadScene("Game");

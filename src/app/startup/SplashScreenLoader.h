@@ -7,5 +7,8 @@ class SplashScreenLoader : public Component {
 public:
 	void tryLoadedComplete();
 
+private:
+	static void InitFirebase();
+
 	FIELDS(SplashScreenLoader)
 };

@@ -7,6 +7,7 @@
 #include "core/Player.h"
 #include "engine/base/Random.h"
 #include "frame/sound/MusicController.h"
+#include "online/saves/CloudRecoverDataPopup.h"
 
 LISTED(StartLoading)
 
@@ -18,6 +19,7 @@ const std::vector<std::string> hints{"tip_changeName", "tip_upgradeMat",  "tip_t
 
 void StartLoading::created() {
 	m_loader->OnLoadingComplete.add(this, &StartLoading::showButtons);
+	CloudRecoverDataPopup::OnRecovered.add(this, &StartLoading::hideButtons);
 	ChooseLanguage::OnTextsChanged.add(this, &StartLoading::read);
 }
 

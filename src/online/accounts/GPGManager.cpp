@@ -35,7 +35,9 @@ void GPGManager::createSocialUser() {
 	if (IsLoggedIn()) ZevrinFirebaseManager::instance().GPGLogin();
 }
 
-bool GPGManager::staysSignedOut() { return !OnlineServer::isOwn() && Preferences::instance().number(signedOutKey) == 1; }
+bool GPGManager::staysSignedOut() {
+	return !OnlineServer::isOwn() && Preferences::instance().number(signedOutKey) == 1;
+}
 
 void GPGManager::signOut() {
 	setSignedOut(true);

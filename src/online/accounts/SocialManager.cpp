@@ -36,5 +36,6 @@ void SocialManager::checkLevelUp() {
 }
 
 void SocialManager::checkCollectedCats() {
-	GameServices::instance().advance(Achievement::stepsFor(Achievement::Kind::Heroes, ZevUtil::getCollectedUniqueCats()));
+	GameServices::instance().advance(
+	    Achievement::stepsFor(Achievement::Kind::Heroes, ZevUtil::getCollectedUniqueCats()));
 }

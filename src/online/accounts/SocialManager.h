@@ -2,7 +2,8 @@
 
 #include "engine/scene/Persistent.h"
 
-// What the rest of the game wants of the account: signing in at the start, and telling the server how far the player is.
+// What the rest of the game wants of the account: signing in at the start, and telling the server how far the player
+// is.
 class SocialManager : public Persistent<SocialManager> {
 public:
 	void initSocial();

@@ -15,7 +15,9 @@ public:
 
 	// The avatar's name, the garrison's level, and the language in whose room the player speaks.
 	void SendInitPlayerData() { start(SendInitPlayerDataCo()); }
-	void SetChatMsg(std::string msg, Action<bool> callback) { start(SetChatMsgCo(std::move(msg), std::move(callback))); }
+	void SetChatMsg(std::string msg, Action<bool> callback) {
+		start(SetChatMsgCo(std::move(msg), std::move(callback)));
+	}
 	// The oldest first; none when they can't be read.
 	static Task getChatMessages(std::optional<std::vector<Message>>& messages);
 

@@ -13,7 +13,8 @@ void CrossPromotionPopup::Show(const CrossPromotionInfo& info) {
 }
 
 void CrossPromotionPopup::Hide() {
-	if (m_crossPromotionInfo && m_crossPromotionInfo->isPartOfPass()) m_crossPromotionInfo->record().highlightButton = true;
+	if (m_crossPromotionInfo && m_crossPromotionInfo->isPartOfPass())
+		m_crossPromotionInfo->record().highlightButton = true;
 	Window::Hide();
 }
 

@@ -6,7 +6,9 @@ LISTED(CrossPromotionSettings)
 
 CrossPromotionData& CrossPromotionInfo::record() const { return Player::instance().crossPromotion.Get(id); }
 
-bool CrossPromotionInfo::isPartOfPass() const { return Player::instance().specialMissionManager.currentMissionGroup == id; }
+bool CrossPromotionInfo::isPartOfPass() const {
+	return Player::instance().specialMissionManager.currentMissionGroup == id;
+}
 
 const CrossPromotionInfo* CrossPromotionSettings::getInfo(const std::string& id) {
 	const auto& infos = Assets::settings<CrossPromotionSettings>().crossPromotionInfos;

@@ -11,7 +11,8 @@ void InstantiatorCrossPromotionPopup::created() {
 void InstantiatorCrossPromotionPopup::started() { Player::bind(this, &InstantiatorCrossPromotionPopup::bindToPlayer); }
 
 void InstantiatorCrossPromotionPopup::bindToPlayer() {
-	Player::instance().tutManager.OnTutorialComplete.add(this, &InstantiatorCrossPromotionPopup::updateButtonVisibility);
+	Player::instance().tutManager.OnTutorialComplete.add(this,
+	                                                     &InstantiatorCrossPromotionPopup::updateButtonVisibility);
 	updateButtonVisibility();
 }
 

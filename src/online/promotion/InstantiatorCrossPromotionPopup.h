@@ -24,7 +24,7 @@ private:
 	Lazy<Window> m_specialMissionPopup;
 	Ref<Object> m_popupButton, m_buttonHighlight;
 
-	FIELDS(InstantiatorCrossPromotionPopup, m_currentCrossPromotion, m_popupFlowManager, m_prefab, m_specialMissionPopup,
-	       m_popupButton, m_buttonHighlight)
+	FIELDS(InstantiatorCrossPromotionPopup, m_currentCrossPromotion, m_popupFlowManager, m_prefab,
+	       m_specialMissionPopup, m_popupButton, m_buttonHighlight)
 	OPERATIONS(InstantiatorCrossPromotionPopup, Show)
 };

@@ -2,8 +2,8 @@
 
 #include "online/saves/SaveChooser.h"
 
-// Holds the cloud slot against the player's game, in the hall, once for each run and account. Only a copy that is ahead,
-// or one that can't be read, needs the player's word.
+// Holds the cloud slot against the player's game, in the hall, once for each run and account. Only a copy that is
+// ahead, or one that can't be read, needs the player's word.
 class CloudSaveChecker : public Component {
 public:
 	// The player wants this game in the slot, whatever is there.

@@ -23,7 +23,8 @@ void GPG_CloudSaveSystem::copySave(const std::string& document) {
 }
 
 void GPG_CloudSaveSystem::SaveToCloud(std::string localSave, Action<bool> callback) {
-	if (!GameServices::instance().isAuthenticated() || Player::instance().tutManager.m_isTutorial) return callback(false);
+	if (!GameServices::instance().isAuthenticated() || Player::instance().tutManager.m_isTutorial)
+		return callback(false);
 	if (!m_next) m_next.emplace();
 	m_next->document = std::move(localSave);
 	if (callback) m_next->callbacks.push_back(std::move(callback));
@@ -36,7 +37,8 @@ Task GPG_CloudSaveSystem::writeAll() {
 		const DateTime now = ZevrinTimeWrapper::Now();
 		const std::string description = "Saved at " + now.localText();
 		bool isWritten = false;
-		co_await CloudSlot::write(std::move(write.document), now - Player::instance().m_startTime, description, isWritten);
+		co_await CloudSlot::write(std::move(write.document), now - Player::instance().m_startTime, description,
+		                          isWritten);
 		for (const Action<bool>& callback : write.callbacks) callback(isWritten);
 	}
 }

@@ -11,8 +11,8 @@ public:
 	bool isReconciled() const;
 	void setReconciled();
 
-	// The callback hears whether it is on the server. New players have nothing to keep yet. Saves that come while one is
-	// being written wait, and only the latest of them is sent.
+	// The callback hears whether it is on the server. New players have nothing to keep yet. Saves that come while one
+	// is being written wait, and only the latest of them is sent.
 	void SaveToCloud(std::string localSave, Action<bool> callback = {});
 	// After all writes. Empty for a slot that was never written, none when it can't be read.
 	Task LoadFromCloud(std::optional<std::string>& document);

@@ -3,6 +3,6 @@
 #include <string>
 
 // Puts a saved game from elsewhere in the place of the player's own, which is kept in a file. On the title it is simply
-// the player from then on; anywhere else the game begins anew with it. False, with nothing changed, for what is no whole
-// game, and when the player's own can't be kept.
+// the player from then on; anywhere else the game begins anew with it. False, with nothing changed, for what is no
+// whole game, and when the player's own can't be kept.
 bool installGame(const std::string& document);

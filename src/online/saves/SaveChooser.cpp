@@ -17,7 +17,8 @@ SaveChooser::Verdict SaveChooser::judge(const std::string& copy) {
 }
 
 void SaveChooser::Offer(std::string copy, Action<bool> onChosen) {
-	const auto local = ServerSaveData::of(Player::instance()), other = ServerSaveData::of(*SaveDocument::readWhole(copy));
+	const auto local = ServerSaveData::of(Player::instance()),
+	           other = ServerSaveData::of(*SaveDocument::readWhole(copy));
 	Show();
 	m_copy = std::move(copy);
 	m_onChosen = std::move(onChosen);

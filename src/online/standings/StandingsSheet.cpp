@@ -29,8 +29,9 @@ Task StandingsSheet::load() {
 
 	m_status->setText("");
 	m_places->show<LeaderboardRow>(*places | std::views::take(mostPlaces), &LeaderboardRow::show);
-	m_achievements->show<AchievementRow>(Achievement::all(), [taken = *steps](AchievementRow& row, const Achievement& goal) {
-		const auto found = taken.find(goal.id());
-		row.show(goal, found != taken.end() && found->second >= goal.steps);
-	});
+	m_achievements->show<AchievementRow>(Achievement::all(),
+	                                     [taken = *steps](AchievementRow& row, const Achievement& goal) {
+		                                     const auto found = taken.find(goal.id());
+		                                     row.show(goal, found != taken.end() && found->second >= goal.steps);
+	                                     });
 }

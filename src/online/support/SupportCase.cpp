@@ -34,12 +34,11 @@ bool SupportCase::apply(Kind kind, const std::string& text) {
 void SupportCase::resetTime() {
 	Player& player = Player::instance();
 	ChallengeManager& challenges = player.challengeManager;
-	for (DateTime* time :
-	     {&player.exchangeEndTime, &player.exchangeAdReadyTime, &player.lastBattleEnergyCheck,
-	      &player.nextBattleEnergyRefill, &player.minigameManager.nextRefill, &player.lastQuestRefresh,
-	      &player.m_boughtTime, &player.m_calendarStartTime, &player.dailyqManager.nextResetTime,
-	      &player.m_AlchemyFinishTime, &challenges.dailyChallengeGroup.finishTime,
-	      &challenges.weeklyChallengeGroup.finishTime, &challenges.monthlyChallengeGroup.finishTime}) {
+	for (DateTime* time : {&player.exchangeEndTime, &player.exchangeAdReadyTime, &player.lastBattleEnergyCheck,
+	                       &player.nextBattleEnergyRefill, &player.minigameManager.nextRefill, &player.lastQuestRefresh,
+	                       &player.m_boughtTime, &player.m_calendarStartTime, &player.dailyqManager.nextResetTime,
+	                       &player.m_AlchemyFinishTime, &challenges.dailyChallengeGroup.finishTime,
+	                       &challenges.weeklyChallengeGroup.finishTime, &challenges.monthlyChallengeGroup.finishTime}) {
 		*time = ZevrinTimeWrapper::Now();
 	}
 	player.m_freeGemReadyTime = DateTime::min();
@@ -63,7 +62,7 @@ bool SupportCase::resetEventPass(const std::string& text) {
 	constexpr std::size_t beforeTheName = 10;
 	if (text.size() <= beforeTheName) return false;
 	SpecialMissionManager& pass = Player::instance().specialMissionManager;
-	pass.ResetCurrentMissionGroup();
-	pass.ResetCompletedMissionGroup(text.substr(beforeTheName));
+	pass.currentMissionGroup.clear();
+	pass.m_completedSpecialMissionGroups.erase(text.substr(beforeTheName));
 	return true;
 }

@@ -55,7 +55,8 @@ Task Zevrin_DebugConsole::fetchTextFile(Ref<Zevrin_DebugConsole> console, std::s
 	    ServerCall::postForm("/support/upload", {{"code", code}, {"content", Preferences::instance().text("save")}});
 	if (wasAccepted && !SupportCase::apply(*SupportCase::kindOf(code), text)) failure = "support_unusable";
 
-	if (!failure) GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_qb_success"));
+	if (!failure)
+		GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_qb_success"));
 	if (console && failure) console->say(failure);
 	if (console && !failure) console->Hide();
 

@@ -53,7 +53,8 @@ Task GameServices::signIn() {
 }
 
 Task GameServices::submit(std::string name, std::string password, bool isNewAccount, Verdict& verdict) {
-	ServerCall call = ServerCall::postForm(isNewAccount ? "/accounts" : "/session", {{"name", name}, {"password", password}});
+	ServerCall call =
+	    ServerCall::postForm(isNewAccount ? "/accounts" : "/session", {{"name", name}, {"password", password}});
 	co_await call.answered();
 	const auto session = call.read<Session>();
 	const bool isAccepted = session && ServerCall::isToken(session->token) && ServerCall::isToken(session->id);
@@ -105,7 +106,8 @@ Task GameServices::tell(ServerCall call) {
 }
 
 void GameServices::reportScore(const std::string& leaderboard, int score) {
-	if (isAuthenticated()) start(tell(ServerCall::postForm("/leaderboards/" + leaderboard, {{"score", joined(score)}})));
+	if (isAuthenticated())
+		start(tell(ServerCall::postForm("/leaderboards/" + leaderboard, {{"score", joined(score)}})));
 }
 
 void GameServices::advance(const Steps& steps) {

@@ -43,7 +43,8 @@ const std::string& OnlineServer::address() {
 bool OnlineServer::isSafe(std::string_view address) {
 	for (const std::string_view loopback : {"http://127.0.0.1:", "http://[::1]:", "http://localhost:"}) {
 		// Behind anything but a port, such as "80@elsewhere.org", another host could hide.
-		if (address.starts_with(loopback)) return address.find_first_not_of("0123456789", loopback.size()) == address.npos;
+		if (address.starts_with(loopback))
+			return address.find_first_not_of("0123456789", loopback.size()) == address.npos;
 	}
 	return address.starts_with("https://");
 }

@@ -79,7 +79,8 @@ bool ServerCall::isConfirmed() const {
 }
 
 bool ServerCall::isToken(std::string_view text) {
-	return !text.empty() && std::ranges::all_of(text, [](unsigned char sign) { return sign < 128 && std::isalnum(sign); });
+	return !text.empty() &&
+	       std::ranges::all_of(text, [](unsigned char sign) { return sign < 128 && std::isalnum(sign); });
 }
 
 bool ServerCall::areAllAnswered() { return std::ranges::all_of(UnderWay::all(), &HttpRequest::isDone); }

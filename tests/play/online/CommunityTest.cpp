@@ -1,0 +1,220 @@
+#include "core/Player.h"
+#include "engine/assets/Assets.h"
+#include "engine/base/Sha256.h"
+#include "engine/data/Preferences.h"
+#include "engine/interface/Label.h"
+#include "heroes/CatTypeDatabase.h"
+#include "online/accounts/AppleSignInManager.h"
+#include "online/accounts/ZevrinFirebaseManager.h"
+#include "online/chat/GlobalChatElement.h"
+#include "online/promotion/CrossPromotionSettings.h"
+#include "online/social/OpenSocialPages.h"
+#include "tests/play/EnterHall.h"
+#include "tests/play/online/FarServer.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+int gemsOwned() { return Player::instance().garrison.Gems(); }
+
+void openChat(Play& play) {
+	play.tap("Talk/Chat");
+	play.wait(0.5);
+}
+
+void sayInChat(Play& play, const std::string& text) {
+	play.type("GlobalChat/Panel/Input", text);
+	play.press(Key::Enter);
+	play.wait(0.3);
+}
+
+std::string chatLine(Play& play, int number) {
+	return play.label(joined("GlobalChatElement", number, "/Bubble/Message"));
+}
+
+// Comes back to the hall as if the game had just been started, with only the popups that are left to see.
+void meetStartPopups(Play& play, const char* last) {
+	Player::instance().m_shownStartPopups = false;
+	play.open("Game");
+	play.wait(0.6);
+	if (!play.sees(last)) play.press(Key::Escape);
+}
+
+template<class Settings> Settings& settingsToChange() { return const_cast<Settings&>(Assets::settings<Settings>()); }
+} // namespace
+
+PLAY(SaysHelloInTheChat) {
+	FarServer server;
+	play.open("Game");
+	Player::instance().m_playerCatManager.m_playerCatName = "Mildred";
+	signInFromTheHall(play);
+	const int before = gemsOwned();
+	EXPECT_TRUE(play.sees("Chat/Gems"));
+	openChat(play);
+
+	server.misbehave("chat_msg", {"oops", "text/plain", 500});
+	sayInChat(play, "Anybody <size=900>there?");
+	EXPECT_EQ(globalMessage(play), "Send unsuccessful!");
+	EXPECT_FALSE(play.sees("GlobalChatElement1"));
+	EXPECT_EQ(gemsOwned(), before);
+
+	server.misbehave("");
+	play.tap("Panel/Send"); // what was typed is still there
+	play.wait(0.3);
+	EXPECT_EQ(gemsOwned(), before + 5);
+	EXPECT_FALSE(play.sees("Chat/Gems"));
+	play.wait(3);
+	sayInChat(play, "My knight has been asleep on the quest board since noon, and I don't have the heart to wake him.");
+	EXPECT_EQ(gemsOwned(), before + 5);
+	EXPECT_FALSE(play.sees("GlobalChatElement3"));
+
+	server.misbehave("chat_msg", {R"({"status": "ok"})"}); // taken, and then lost
+	sayInChat(play, "lost");
+	sayInChat(play, "blocked");
+	EXPECT_EQ(chatLine(play, 3), "lost");
+	EXPECT_EQ(server.callsTo("/db/users/" + FarServer::account() + "/chat_msg").size(), 4);
+	for (int i = 0; i < 3; ++i) {
+		play.tap("GlobalChat/Panel/Close");
+		openChat(play);
+	}
+	const std::size_t reads = server.callsTo("/db/global_chat/ENG/").size();
+	play.wait(33);
+	EXPECT_EQ(server.callsTo("/db/global_chat/ENG/").size() - reads, 5) << "one read in six seconds";
+	EXPECT_FALSE(play.sees("GlobalChatElement3"));
+}
+
+PLAY_AFTER(SaysHelloInTheChat, AnswersFromAnotherGame) {
+	moveToAnotherComputer();
+	const FarServer server;
+	enterHallAfterLessons(play);
+	ZevrinFirebaseManager::instance().InitFirebase();
+	openChat(play);
+	EXPECT_FALSE(play.sees("Ways/Apple"));
+	play.picture("chat-sign-in");
+	play.tap("Ways/Go");
+	typePassword(play, "Osric");
+
+	EXPECT_EQ(chatLine(play, 1), "Anybody <size=900>there?");
+	EXPECT_TRUE(play.find("GlobalChatElement1/Bubble/Message")->find<Label>()->style().literal);
+	EXPECT_EQ(play.label("GlobalChatElement1/Bubble/Head/Name"), "Mildred");
+	sayInChat(play, "Try a sardine.");
+	FarServer::store().chat.say(FarServer::account(), "It worked!");
+	play.wait(6);
+	EXPECT_EQ(chatLine(play, 3), "Try a sardine.");
+	EXPECT_EQ(chatLine(play, 4), "It worked!");
+	play.wait(3);
+	play.picture("chat");
+
+	const std::string minuteAgo = (Clock::utcNow() - TimeSpan::fromSeconds(60)).format("yyyy-MM-dd'T'HH-mm-ss_fff");
+	EXPECT_NEAR(GlobalChatElement::ParseTimeStamp(minuteAgo).totalSeconds(), 60, 0.01);
+	EXPECT_EQ(GlobalChatElement::ParseTimeStamp("yesterday"), TimeSpan());
+}
+
+PLAY(SignsInWithAppleWhereThePlatformHasIt) {
+	struct Phone : AppleSignIn {
+		void request(const std::string& nonceDigest, std::function<void(const Answer&)> answered) override {
+			digest = nonceDigest;
+			answered(answer);
+		}
+		std::string digest;
+		Answer answer{.error = "cancelled"};
+	} phone;
+	FarServer server;
+	AppleSignInManager::instance().m_siwa = &phone;
+	enterHallAfterLessons(play);
+	ZevrinFirebaseManager::instance().InitFirebase();
+	openChat(play);
+	play.tap("Ways/Apple");
+	EXPECT_FALSE(play.sees("GlobalChat"));
+	const std::string firstDigest = phone.digest;
+
+	phone.answer = {.userId = "apple-7", .idToken = "signed by the phone"};
+	server.misbehave("/auth/token", {R"({"uid": "A7", "idToken": "T"})"});
+	openChat(play);
+	play.tap("Ways/Apple");
+	play.waitFor("GlobalChat");
+	const server::Call trade = server.callsTo("/auth/token").front();
+	EXPECT_EQ(trade.field("token"), "signed by the phone");
+	EXPECT_EQ(sha256(trade.field("nonce")), phone.digest);
+	EXPECT_NE(phone.digest, firstDigest);
+	EXPECT_EQ(Preferences::instance().text("firebaseId"), "A7");
+}
+
+PLAY(ClimbsTheLeaderboardAndEarnsAchievements) {
+	const FarServer server;
+	for (const auto& [rival, level] : {std::pair{"Sir Pounce", 31}, {"Marmalade", 4}, {"Old Tom", 2}}) {
+		FarServer::store().chat.introduce(rival, "ENG", rival, level);
+		FarServer::store().standings.report(rival, "garrison_level", level);
+	}
+	signInFromTheHall(play);
+	Player& player = Player::instance();
+	player.garrison.overwriteLevel(9);
+	player.garrison.setExp(static_cast<int>(player.garrison.expRequired()));
+	player.garrison.unclaimedLevels = 0;
+	for (const char* hero : {"poppy_common", "rita_common"}) player.cats.GenerateNewCat(hero);
+	play.open("Game");
+	play.wait(1);
+
+	play.tap("Talk/Social");
+	play.wait(0.4);
+	EXPECT_FALSE(play.sees("Pages/FB")) << "it has no address";
+	play.tap("Own/Leaderboard");
+	play.wait(0.5);
+	EXPECT_EQ(play.label("LeaderboardRow1/Name"), "Sir Pounce");
+	EXPECT_EQ(play.label("LeaderboardRow2/Level"), "Garrison level 10");
+	EXPECT_TRUE(play.sees("LeaderboardRow2/Own"));
+	play.picture("leaderboard");
+	play.tap("Tabs/Achievements");
+	for (int row = 1; row <= 23; ++row) {
+		EXPECT_EQ(play.sees(joined("AchievementRow", row, "/Earned")), row <= 2 || row == 14) << row;
+	}
+	play.picture("achievements");
+}
+
+PLAY(VisitsEachSocialPageForGemsOnce) {
+	play.open("Game");
+	EXPECT_FALSE(play.sees("Social/Gems"));
+	for (auto& [page, address] : settingsToChange<SocialPagesSettings>().m_addresses)
+		address = "https://example.org/" + page;
+	play.open("Game");
+	play.wait(1);
+	const int before = gemsOwned();
+	EXPECT_EQ(play.label("Social/Gems"), "20");
+	play.picture("hall-social");
+
+	play.tap("Top/System");
+	play.wait(0.4);
+	play.tap("Tabs/Social");
+	for (const char* page : {"Pages/FB", "Pages/FB", "Pages/TIKTOK", "Pages/FAQ"}) play.tap(page);
+	play.picture("social");
+	EXPECT_TRUE(play.logged("https://example.org/FAQ"));
+	EXPECT_EQ(gemsOwned(), before + 10);
+	EXPECT_EQ(play.label("Social/Gems"), "15");
+
+	meetStartPopups(play, "SocialInvitation");
+	play.picture("social-invitation");
+	for (const char* page : {"Pages/FB", "Pages/DISCORD"}) play.tap(page);
+	EXPECT_EQ(gemsOwned(), before + 15);
+}
+
+PLAY(LooksInOnAnotherGameAndIsPaidOnce) {
+	play.open("Game");
+	EXPECT_FALSE(play.sees("Goods/Promotion"));
+	settingsToChange<CrossPromotionSettings>().crossPromotionInfos.front().url = "https://example.org/neighbour";
+	const int before = gemsOwned();
+	meetStartPopups(play, "CrossPromotionPopup");
+	play.picture("promotion");
+	play.tap("Invitation/Later");
+	meetStartPopups(play, "Goods/Promotion");
+	EXPECT_FALSE(play.sees("CrossPromotionPopup")) << "it reminds only after three days";
+
+	play.open("Game");
+	play.wait(0.5);
+	play.tap("Goods/Promotion");
+	play.wait(0.4);
+	play.tap("Invitation/Go");
+	EXPECT_TRUE(play.logged("https://example.org/neighbour"));
+	play.tap("Visited/Go");
+	EXPECT_EQ(gemsOwned(), before + 10);
+	EXPECT_FALSE(play.sees("Goods/Promotion"));
+}

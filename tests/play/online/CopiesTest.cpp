@@ -1,0 +1,313 @@
+#include "core/Player.h"
+#include "core/settings/GDPRManager.h"
+#include "engine/data/Preferences.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Time.h"
+#include "online/accounts/GPGManager.h"
+#include "online/saves/ServerSaveManager.h"
+#include "tests/play/online/FarServer.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+constexpr const char* uploadPath = "/tarnwick/upload";
+
+int levelIn(const std::string& document) { return Player::deserializePlayer(document)->garrison.Level(); }
+int levelInSlot() { return levelIn(FarServer::store().saves.readSlot(FarServer::account())); }
+int levelUploaded() { return levelIn(FarServer::store().database.text("SELECT document FROM uploads", {}).value()); }
+
+// Half a minute of the game's time in few frames.
+void waitForNextUploadCheck(Play& play) {
+	Time::setScale(20);
+	play.wait(1.5);
+	Time::setScale(1);
+	play.wait(0.3);
+}
+
+void choose(Play& play, const char* column) {
+	play.wait(0.4);
+	play.tap(column);
+	play.tap("Panel/Select");
+	EXPECT_TRUE(play.sees("Panel/Select")) << "the first tap only asks";
+	play.tap("Panel/Select");
+}
+
+void expectTheOldGarrison(Play& play) {
+	play.waitUntil("the old garrison", [] { return Player::isLoaded && Player::instance().garrison.Level() == 12; });
+	play.waitUntil(
+	    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
+	play.wait(1);
+	EXPECT_EQ(Player::instance().garrison.Gems(), 77);
+	EXPECT_EQ(levelIn(Preferences::instance().text("save")), 12);
+	EXPECT_FALSE(play.sees("CompareCloudSavePopup"));
+	EXPECT_EQ(levelInSlot(), 12);
+}
+
+void openTitle(Play& play) {
+	GDPRManager::setHasConfirmedGDPR(true);
+	GDPRManager::setGdprAge(30);
+	play.open("Start");
+	play.waitFor("Play");
+	play.wait(0.3);
+}
+
+void openCloudSettings(Play& play) {
+	play.press(Key::O);
+	play.wait(0.4);
+	play.tap("Topics/Game");
+	play.picture("settings-game");
+	play.tap("Cloud/Choose");
+	play.wait(0.4);
+}
+
+std::string saveByHand(Play& play) {
+	play.tap("SignedIn/Save");
+	play.wait(0.4);
+	play.tap("Confirm/Panel/Yes");
+	play.wait(0.2);
+	return play.label("SignedIn/Saved");
+}
+
+std::string checkByHand(Play& play) {
+	play.tap("SignedIn/Check");
+	play.wait(0.2);
+	return play.label("SignedIn/Status");
+}
+} // namespace
+
+PLAY(LeavesTwoCopiesOnTheServer) {
+	FarServer server;
+	signInFromTheHall(play);
+	Player::instance().garrison.overwriteLevel(12);
+	Player::instance().garrison.setGems(77);
+	play.wait(0.3);
+	EXPECT_EQ(levelInSlot(), 12);
+
+	server.pass(std::chrono::minutes(61)); // the id token ends
+	waitForNextUploadCheck(play);
+	EXPECT_EQ(levelUploaded(), 12);
+	const server::Call upload = server.callsTo(uploadPath).back();
+	EXPECT_EQ(upload.header("content-type"), "application/json");
+	EXPECT_TRUE(upload.header("x-filename").starts_with("save_20270301_"));
+	EXPECT_FALSE(play.logged(upload.header("authorization").substr(7)));
+	EXPECT_FALSE(play.logged(FarServer::password));
+
+	const auto uploadsAfter = [&](int seconds, int exp) {
+		const std::size_t before = server.callsTo(uploadPath).size();
+		Player::instance().garrison.setExp(exp);
+		play.skip(TimeSpan::fromSeconds(seconds));
+		waitForNextUploadCheck(play);
+		return server.callsTo(uploadPath).size() - before;
+	};
+	EXPECT_EQ(uploadsAfter(60, 1), 0) << "too soon";
+	EXPECT_EQ(uploadsAfter(70, 1), 1);
+	EXPECT_EQ(uploadsAfter(200, 1), 0) << "nothing has changed";
+	EXPECT_EQ(uploadsAfter(-3600, 2), 1) << "the clock was set back";
+}
+
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, RecoversOnTheTitle) {
+	moveToAnotherComputer();
+	const FarServer server;
+	openTitle(play);
+	play.waitFor("SignInSheet");
+	play.wait(0.4);
+	play.type("Panel/Name", FarServer::name);
+	play.type("Panel/Password", "eight lives");
+	play.press(Key::Enter);
+	play.wait(0.2);
+	EXPECT_EQ(play.label("Verdict"), "That name and that password don't fit.");
+	EXPECT_EQ(play.label("Password/View/Text").find("lives"), std::string::npos);
+	play.picture("sign-in");
+	play.tap("SignInSheet/Panel/Close");
+	EXPECT_TRUE(GPGManager::staysSignedOut());
+
+	play.tap("Account/SignIn");
+	typePassword(play);
+	play.picture("title-account");
+	play.tap("Account/Recover");
+	play.wait(0.4);
+	play.tap("Buttons/Load");
+	play.waitFor("Buttons/Use");
+	EXPECT_TRUE(play.label("Panel/Status").starts_with("Garrison level 12\nSaved at "));
+	play.picture("recover");
+	play.tap("Buttons/Use");
+	expectTheOldGarrison(play);
+}
+
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, RecoversByTheCloudComparison) {
+	moveToAnotherComputer();
+	const FarServer server;
+	signInFromTheHall(play);
+	play.waitFor("CompareCloudSavePopup");
+	EXPECT_NE(play.label("Local/Lines").find("Garrison level <color=#FD9191FF>1</color>"), std::string::npos);
+	EXPECT_NE(play.label("Copy/Lines").find("Gems: <color=#CCFF7AFF>77</color>"), std::string::npos);
+	Player::Save(false);
+	waitForNextUploadCheck(play);
+	EXPECT_EQ(levelInSlot(), 12) << "a fresh game replaces no copy unasked";
+	EXPECT_EQ(levelUploaded(), 12);
+
+	Player::Save(false); // one that still waits must not undo the choice
+	choose(play, "Panel/Copy");
+	expectTheOldGarrison(play);
+	EXPECT_FALSE(play.sees("CompareServerSavePopup"));
+}
+
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, RecoversByTheServerComparison) {
+	moveToAnotherComputer();
+	const FarServer server;
+	signInFromTheHall(play);
+	choose(play, "Panel/Local");
+	play.wait(0.3);
+	EXPECT_EQ(levelInSlot(), 1);
+
+	waitForNextUploadCheck(play);
+	play.waitFor("CompareServerSavePopup");
+	play.wait(0.4);
+	play.tap("Panel/Copy");
+	play.picture("compare");
+	play.tap("Panel/Copy");
+	choose(play, "Panel/Copy");
+	expectTheOldGarrison(play);
+}
+
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, KeepsTheLocalGameAndIsNotAskedAgain) {
+	moveToAnotherComputer();
+	FarServer server;
+	signInFromTheHall(play);
+	choose(play, "Panel/Local");
+	waitForNextUploadCheck(play);
+	choose(play, "Panel/Local");
+
+	Player::instance().garrison.setExp(1);
+	play.skip(TimeSpan::fromSeconds(130));
+	waitForNextUploadCheck(play);
+	EXPECT_EQ(server.callsTo(uploadPath).size(), 2);
+	EXPECT_FALSE(play.sees("CompareServerSavePopup"));
+	EXPECT_EQ(Player::instance().garrison.Level(), 1);
+	EXPECT_EQ(levelUploaded(), 12);
+}
+
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeReplacingACopyThatCantBeRead) {
+	const FarServer server;
+	const std::string whole = FarServer::store().saves.readSlot(FarServer::account());
+	FarServer::store().saves.writeSlot(FarServer::account(), whole.substr(0, whole.size() / 2), 0, "");
+	play.expectError("Player Exception");
+	play.expectError("deserializePlayer returned null");
+	signInFromTheHall(play);
+	play.picture("unreadable-copy");
+	play.tap("UnreadableCopyPopup/Panel/Yes");
+	play.wait(0.3);
+	EXPECT_EQ(levelInSlot(), 12);
+}
+
+PLAY(SavesAndChecksTheCopyByHandWhateverTheServerDoes) {
+	FarServer server;
+	signInFromTheHall(play);
+	openCloudSettings(play);
+	Player::instance().garrison.overwriteLevel(7);
+	EXPECT_EQ(saveByHand(play), "ONLINE");
+	EXPECT_TRUE(checkByHand(play).starts_with("Garrison level 7"));
+	play.picture("cloud-settings");
+
+	Player::instance().garrison.overwriteLevel(8);
+	const server::Reply troubles[] = {{"oops", "text/plain", 500},
+	                                  {"<html>Welcome to our hotel</html>", "text/html"},
+	                                  {R"({"data": "{\"garr)"},
+	                                  {std::string(100 << 20, ' ')}};
+	for (const server::Reply& trouble : troubles) {
+		server.misbehave("/slots/", trouble);
+		EXPECT_EQ(saveByHand(play), "The copy could not be saved.") << trouble.body.substr(0, 20);
+		EXPECT_EQ(checkByHand(play), "The server doesn't answer.") << trouble.body.substr(0, 20);
+	}
+	server.misbehave("");
+
+	server.hangs = true;
+	play.setWaitsForServer(false);
+	checkByHand(play);
+	play.wait(2);
+	EXPECT_EQ(play.label("SignedIn/Status"), "Fetching... 2s");
+	play.wait(35);
+	EXPECT_EQ(play.label("SignedIn/Status"), "The server doesn't answer.");
+	server.hangs = false;
+	play.setWaitsForServer(true);
+	EXPECT_TRUE(checkByHand(play).starts_with("Garrison level 7"));
+
+	server.pass(std::chrono::days(91)); // the session ends
+	checkByHand(play);
+	play.tap("GPG_SettingsPopup/Panel/SignIn");
+	typePassword(play);
+	server.stop();
+	EXPECT_EQ(saveByHand(play), "The copy could not be saved.");
+	EXPECT_EQ(Player::instance().garrison.Level(), 8);
+	play.tap("SignedIn/SignOut");
+	EXPECT_TRUE(GPGManager::staysSignedOut());
+}
+
+PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {
+	FarServer server;
+	signInFromTheHall(play);
+	Player::instance().garrison.overwriteLevel(30);
+	const std::string better = Player::instance().getSave();
+	Player::instance().garrison.overwriteLevel(2);
+	play.expectError("Player Exception");
+	play.expectError("ParseServerSaveData returned null");
+
+	struct Case {
+		server::Reply reply;
+		bool isSuccess;
+		const char* message = nullptr;
+	};
+	const Case cases[] = {{{"no", "text/plain", 401}, false},
+	                      {{better, "application/json", 500}, false},
+	                      {{"", "text/plain", 307}, false},
+	                      {{better + std::string(100 << 20, ' ')}, false},
+	                      {{""}, true},
+	                      {{"[1]"}, true},
+	                      {{R"({"status": "error"})"}, true},
+	                      {{"<html>Welcome</html>"}, true, "Error: Server save data is corrupted"},
+	                      {{Player::instance().getSave()}, true, "Local save is up to date"},
+	                      {{better.substr(0, better.size() / 2)}, true, "Error: Server save data is corrupted"}};
+	for (const Case& tried : cases) {
+		SCOPED_TRACE(joined(tried.reply.status, ' ', tried.reply.body.substr(0, 20)));
+		server.misbehave(uploadPath, tried.reply);
+		bool success = false;
+		ServerSaveManager& uploads = ServerSaveManager::instance();
+		uploads.start(uploads.UploadCurrentSave(success));
+		play.wait(0.3);
+		EXPECT_EQ(success, tried.isSuccess);
+		EXPECT_FALSE(play.sees("CompareServerSavePopup"));
+		if (!tried.message) continue;
+		EXPECT_EQ(globalMessage(play), tried.message);
+		play.wait(3.2);
+	}
+	EXPECT_EQ(Player::instance().garrison.Level(), 2);
+}
+
+PLAY(BeginsAGameWithoutAServer) {
+	play.open("Game");
+	Player::instance().garrison.overwriteLevel(12);
+	Player::SaveNow();
+}
+
+PLAY_AFTER(BeginsAGameWithoutAServer, KeepsItsCopyOnThisComputerAndSaysSo) {
+	openTitle(play);
+	EXPECT_EQ(play.label("Account/Where"), "Copies stay on this computer");
+	play.tap("Play");
+	play.waitUntil(
+	    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
+	play.wait(1);
+	const auto slot = server::Store(Files::dataFolder() / "server").database.text("SELECT data FROM slots", {});
+	EXPECT_EQ(levelIn(slot.value()), 12);
+	EXPECT_FALSE(play.sees("Talk/SignIn"));
+}
+
+PLAY_AFTER(BeginsAGameWithoutAServer, PlaysOnWhileItsServerIsAway) {
+	FarServer().stop();
+	openTitle(play);
+	play.tap("Account/SignIn");
+	play.wait(0.2);
+	EXPECT_EQ(globalMessage(play), "You are not signed in.");
+	play.tap("Play");
+	play.waitUntil(
+	    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
+}

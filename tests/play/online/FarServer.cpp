@@ -1,0 +1,76 @@
+#include "tests/play/online/FarServer.h"
+
+#include "engine/base/Files.h"
+#include "online/accounts/SocialManager.h"
+#include "online/accounts/ZevrinFirebaseManager.h"
+#include "online/saves/AutoServerSaveUploader.h"
+#include "services/online/OnlineServer.h"
+#include "tests/play/EnterHall.h"
+
+namespace {
+constexpr const char* farFolder = "far away";
+}
+
+server::Store& FarServer::store() {
+	static server::Store store(Files::dataFolder() / farFolder,
+	                           [] { return server::systemTime() + std::chrono::minutes(s_ahead); });
+	return store;
+}
+
+FarServer::FarServer() : Api(store(), Newcomers::Welcome) {
+	OnlineServer::setAddress(joined("http://127.0.0.1:", m_listener.port()));
+}
+
+void FarServer::stop() {
+	hangs = false;
+	m_listener.stop();
+	if (m_thread.joinable()) m_thread.join();
+}
+
+void FarServer::misbehave(std::string words, server::Reply reply) {
+	const std::lock_guard lock(m_mutex);
+	m_troubled = std::move(words);
+	m_wrongReply = std::move(reply);
+}
+
+std::vector<server::Call> FarServer::callsTo(std::string_view path) {
+	const std::lock_guard lock(m_mutex);
+	std::vector<server::Call> calls;
+	std::ranges::copy_if(m_calls, std::back_inserter(calls), [path](const auto& call) { return call.path == path; });
+	return calls;
+}
+
+server::Reply FarServer::answer(const server::Call& call) {
+	while (hangs) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+	const std::lock_guard lock(m_mutex);
+	m_calls.push_back(call);
+	return !m_troubled.empty() && call.path.find(m_troubled) != call.path.npos ? m_wrongReply : Api::answer(call);
+}
+
+void moveToAnotherComputer() {
+	for (const auto& entry : std::filesystem::directory_iterator(Files::dataFolder())) {
+		if (entry.path().filename() != farFolder) std::filesystem::remove_all(entry);
+	}
+}
+
+void typePassword(Play& play, const std::string& name) {
+	play.waitFor("SignInSheet");
+	play.wait(0.4);
+	play.type("SignInSheet/Panel/Name", name);
+	play.type("SignInSheet/Panel/Password", FarServer::password);
+	const bool isKnown = FarServer::store().database.text("SELECT id FROM accounts WHERE name = ?", {name}).has_value();
+	play.tap(isKnown ? "SignInSheet/Panel/Go" : "SignInSheet/Panel/New");
+	play.waitUntil("the sign-in", [&play] { return !play.sees("SignInSheet"); });
+	play.wait(0.5);
+}
+
+void signInFromTheHall(Play& play, const std::string& name) {
+	enterHallAfterLessons(play);
+	ZevrinFirebaseManager::instance().InitFirebase();
+	SocialManager::instance().listenToEvents();
+	AutoServerSaveUploader::instance();
+	play.tap("Talk/SignIn");
+	typePassword(play, name);
+}
+
+std::string globalMessage(Play& play) { return play.label("GlobalErrorTooltipManager"); }

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "server/Api.h"
+#include "tests/play/Play.h"
+
+#include <atomic>
+#include <mutex>
+#include <thread>
+
+// The real server, as if it ran on another computer: the game is given its address, and what it keeps lasts from one
+// test of a story to the next. A test can have it answer wrongly.
+class FarServer : private server::Api {
+public:
+	FarServer();
+	~FarServer() override { stop(); }
+	void stop();
+
+	// Answers in the server's place to all calls whose path holds the words; no words end that.
+	void misbehave(std::string words, server::Reply reply = {});
+	void pass(std::chrono::minutes span) { s_ahead += span.count(); }
+	std::vector<server::Call> callsTo(std::string_view path);
+
+	static server::Store& store();
+	// The id of the account that the tests' player has.
+	static std::string account() { return store().accounts.signIn(name, password); }
+	static constexpr const char *name = "Mildred", *password = "nine lives";
+
+	std::atomic<bool> hangs = false;
+
+private:
+	server::Reply answer(const server::Call& call) override;
+
+	static inline std::atomic<long> s_ahead = 0; // minutes
+	std::mutex m_mutex;
+	std::string m_troubled;
+	server::Reply m_wrongReply;
+	std::vector<server::Call> m_calls;
+	server::Listener m_listener{{.threads = 4}, *this};
+	std::jthread m_thread{[this] { m_listener.run(); }};
+};
+
+// Before anything else in a test: nothing of the earlier tests' player is left, but what the far server has.
+void moveToAnotherComputer();
+// On the sheet that asks for it. The account is made where it is not there yet.
+void typePassword(Play& play, const std::string& name = FarServer::name);
+// Opens the hall with the services that the title starts, and signs in by its button.
+void signInFromTheHall(Play& play, const std::string& name = FarServer::name);
+// The message that lies over the screen.
+std::string globalMessage(Play& play);

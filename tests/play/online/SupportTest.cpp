@@ -1,0 +1,170 @@
+#include "core/Player.h"
+#include "core/settings/GDPRManager.h"
+#include "engine/application/Platform.h"
+#include "engine/data/Preferences.h"
+#include "engine/scene/Scenes.h"
+#include "online/support/GrantList.h"
+#include "tests/GameTest.h"
+#include "tests/play/EnterHall.h"
+#include "tests/play/online/FarServer.h"
+
+namespace {
+std::string codeFor(const std::string& kind, const std::string& text = "") {
+	return FarServer::store().support.make(kind, text, server::SupportCases::Use::Once);
+}
+
+void tapVersion(Play& play, const char* version, int times) {
+	for (; times > 0; --times) play.tap(version);
+}
+
+void openGameSettings(Play& play) {
+	play.press(Key::O);
+	play.wait(0.4);
+	play.tap("Topics/Game");
+}
+
+void openConsole(Play& play) {
+	openGameSettings(play);
+	tapVersion(play, "Rows/Version", 10);
+	EXPECT_FALSE(play.sees("Version/Support"));
+	tapVersion(play, "Rows/Version", 1);
+	play.tap("Version/Support");
+	play.wait(0.4);
+}
+
+void enterCode(Play& play, const std::string& code) {
+	play.type("Panel/Code", code);
+	play.tap("Panel/Enter");
+	play.wait(0.2);
+}
+
+void waitForTheHallAnew(Play& play) {
+	play.waitUntil("the hall", [&play] { return Scenes::activeName() == "Game" && !play.sees("SystemMenu"); });
+	play.wait(2);
+}
+
+class GrantListTest : public GameTest {};
+} // namespace
+
+TEST_F(GrantListTest, GrantsEveryKind) {
+	GrantList::parse(
+	    "Currency:Gold:40|MightyLevel:4|ZenLevel:5|WhiskersLevel:6|LevelBoosters:2|Cat:knight_common|"
+	    "VIPTokens:20|VIPTickets:3|BoxOutfit:hat|Alchemy:pet_owl|Challenge:brew|CalendarDay:9|FortressLimit:40|"
+	    "GuildLevel:17|ReputationItem:cape|ShopItem:bed|ReferredUsers:2|Unheard:of|Lonely\n")
+	    ->apply();
+	Player& player = Player::instance();
+	GarrsionData& own = player.garrison;
+	EXPECT_EQ((std::vector{own.Gold(), own.MightyLevel(), own.ZenLevel(), own.WhiskersLevel(), own.LevelBooster(),
+	                       player.vipManager.tokens(), player.vipManager.daysRemaining(), player.m_currCalDay,
+	                       own.Fortress_Limit(), own.Level(), own.unclaimedLevels, player.m_referredUserTokens}),
+	          (std::vector{40, 4, 5, 6, 2, 20, 3, 9, 40, 17, 0, 2}));
+	EXPECT_TRUE(player.cats.isCatCollected("knight_common") && own.hasMadeAnyPurchase &&
+	            own.hasUnlockedBoxOutfit("hat") && own.hasUnlockedAlchemyOutfit("owl") &&
+	            own.hasCraftedFormula("brew") && own.hasClaimedReputationReward("cape") && own.hasBought("bed"));
+}
+
+TEST_F(GrantListTest, RefusesTheWholeListForOneWrongEntry) {
+	for (const char* wrong : {"Currency:Gem", "Currency:Jem:1", "Currency:Gem:1x", "GuildLevel:-1",
+	                          "VIPTokens:99999999999", "Cat:nobody_common"}) {
+		EXPECT_FALSE(GrantList::parse(joined("Currency:Gold:1|", wrong))) << wrong;
+	}
+}
+
+PLAY(RepairsAGameByEachKindOfCode) {
+	FarServer server;
+	enterHallAfterLessons(play);
+	const int gems = Player::instance().garrison.Gems();
+	Player::instance().garrison.overwriteLevel(21);
+	const std::string otherGame = Player::instance().getSave();
+	Player::instance().garrison.overwriteLevel(2);
+	Player::SaveNow();
+
+	openConsole(play);
+	play.tap("Send/Switch");
+	enterCode(play, "GUESS_redeem");
+	EXPECT_EQ(play.label("Panel/Status"), "That code is unknown, or used up.");
+	EXPECT_TRUE(server.callsTo("/support/upload").empty());
+	play.picture("support");
+	server.misbehave("/support/", {"<html>Not found</html>", "text/html"});
+	enterCode(play, "GUESS_save");
+	EXPECT_EQ(play.label("Panel/Status"), "The server doesn't answer. Try again later.");
+	server.misbehave("");
+	for (const std::string& faulty : {codeFor("redeem", "Currency:Gem:9|Cat:nobody"), codeFor("save", "{}")}) {
+		enterCode(play, faulty);
+		EXPECT_EQ(play.label("Panel/Status"), "That code's case is faulty. Nothing was changed.");
+	}
+
+	const std::string gift = codeFor("redeem", "Currency:Gem:50");
+	enterCode(play, " " + gift.substr(0, 6) + "-" + gift.substr(6) + ".");
+	waitForTheHallAnew(play);
+	EXPECT_EQ(Player::instance().garrison.Gems(), gems + 50);
+	EXPECT_EQ(Player::deserializePlayer(FarServer::store().support.sentSave(gift).value())->garrison.Gems(), gems);
+
+	Player::instance().m_AlchemyFinishTime = Clock::now().addDays(400);
+	const std::string time = FarServer::store().support.make("time", "", server::SupportCases::Use::ByEveryone);
+	openConsole(play);
+	enterCode(play, time);
+	waitForTheHallAnew(play);
+	EXPECT_LE(Player::instance().m_AlchemyFinishTime, Clock::now());
+	EXPECT_FALSE(FarServer::store().support.sentSave(time)) << "the player didn't say so";
+
+	Player::instance().specialMissionManager.m_completedSpecialMissionGroups = {"Winter_2026"};
+	openConsole(play);
+	enterCode(play, codeFor("passReset", "Winter_2026"));
+	waitForTheHallAnew(play);
+	EXPECT_TRUE(Player::instance().specialMissionManager.m_completedSpecialMissionGroups.empty());
+
+	openConsole(play);
+	enterCode(play, codeFor("save", otherGame));
+	waitForTheHallAnew(play);
+	EXPECT_EQ(Player::instance().garrison.Level(), 21);
+}
+
+PLAY(TakesAWholeGameFromSupportOnTheTitle) {
+	const FarServer server;
+	GDPRManager::setHasConfirmedGDPR(true);
+	GDPRManager::setGdprAge(30);
+	Preferences::instance().set("GPGSSingedOut", 1);
+	play.open("Start");
+	play.waitFor("Play");
+	EXPECT_FALSE(play.sees("SignInSheet"));
+	Player repaired;
+	repaired.garrison.overwriteLevel(21);
+
+	tapVersion(play, "Buttons/Version", 11);
+	play.tap("Buttons/Support");
+	play.wait(0.4);
+	enterCode(play, codeFor("save", repaired.getSave()));
+	EXPECT_EQ(Player::deserializePlayer(Preferences::instance().text("save"))->garrison.Level(), 21);
+	EXPECT_EQ(Player::instance().garrison.Level(), 21);
+	play.tap("Buttons/Settings");
+	play.wait(0.4);
+	play.picture("title-settings");
+}
+
+PLAY(CopiesItsIdsAndWithdrawsConsent) {
+	GDPRManager::setHasConfirmedGDPR(true);
+	enterHallAfterLessons(play);
+	Preferences::instance().set("firebaseId", "K7Q2M9XAK7Q2M9XAK7Q2");
+	Preferences::instance().set("guestId", "guest_1");
+	openGameSettings(play);
+	tapVersion(play, "Rows/Version", 11);
+	EXPECT_FALSE(play.sees("Version/Support")) << "the game's own server has no keeper";
+
+	play.tap("Ids/Choose");
+	play.wait(0.4);
+	play.picture("ids");
+	play.tap("Buttons/Copy");
+	EXPECT_EQ(Platform::clipboard(), "f:      K7Q2M9XAK7Q2M9XAK7Q2\nguestId:      guest_1\n");
+	play.tap("Buttons/Withdraw");
+	play.wait(0.4);
+	EXPECT_TRUE(GDPRManager::hasConfirmedGDPR());
+	play.tap("Confirm/Panel/Yes");
+}
+
+PLAY_AFTER(CopiesItsIdsAndWithdrawsConsent, AsksForConsentAgainAndStartsNoServerBefore) {
+	play.open("Start");
+	play.wait(2);
+	EXPECT_FALSE(play.sees("Play"));
+	EXPECT_FALSE(std::filesystem::exists(Files::dataFolder() / "server"));
+}

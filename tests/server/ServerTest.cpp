@@ -1,0 +1,337 @@
+#include "server/Server.h"
+
+#include "engine/application/HttpRequest.h"
+#include "engine/base/Files.h"
+#include "engine/base/Text.h"
+#include "services/online/OnlineServer.h"
+#include "tests/ScratchFolder.h"
+
+#include <gtest/gtest.h>
+#include <httplib.h>
+#include <nlohmann/json.hpp>
+
+#include <random>
+
+namespace {
+using Token = server::Accounts::Token;
+using namespace std::chrono_literals;
+
+std::string gameAt(int level, int exp, double savePoints) {
+	return joined(R"({"garrison": {"_level": )", level, R"(, "_exp": )", exp, R"(}, "totalSavePoints": )", savePoints,
+	              "}");
+}
+
+struct Answer {
+	int status;
+	std::string body;
+
+	nlohmann::json json() const { return nlohmann::json::parse(body); }
+};
+
+Answer ask(int port, std::string_view method, const std::string& path, const std::string& token = "",
+           const std::string& body = "") {
+	httplib::Client client("127.0.0.1", port);
+	const httplib::Headers headers{{"Authorization", "Bearer " + token}, {"X-Played-Seconds", "5"}};
+	const char* type = body.starts_with('{') ? "application/json" : "application/x-www-form-urlencoded";
+	const auto result = method == "GET" ? client.Get(path, headers) : client.Post(path, headers, body, type);
+	return result ? Answer{result->status, result->body} : Answer{0};
+}
+
+// The first line of the answer to any bytes; empty when the server only hangs up.
+std::string answerToBytes(int port, const std::string& bytes) {
+	const int visitor = socket(AF_INET, SOCK_STREAM, 0);
+	const sockaddr_in address{AF_INET, htons(port), {htonl(INADDR_LOOPBACK)}};
+	EXPECT_EQ(connect(visitor, reinterpret_cast<const sockaddr*>(&address), sizeof address), 0);
+	send(visitor, bytes.data(), bytes.size(), MSG_NOSIGNAL);
+	shutdown(visitor, SHUT_WR);
+	char answer[12];
+	const ssize_t length = recv(visitor, answer, sizeof answer, MSG_WAITALL);
+	close(visitor);
+	return std::string(answer, std::max<ssize_t>(length, 0));
+}
+} // namespace
+
+class ServerTest : public testing::Test {
+protected:
+	struct Member {
+		std::string id, session, idToken;
+	};
+	Member member(const std::string& name) {
+		server::Accounts& accounts = m_server.store().accounts;
+		const std::string id = accounts.setPassword(name, "catnip and cream", server::Effort::ForRandomText);
+		return {id, accounts.issue(Token::Session, id), accounts.issue(Token::Id, id)};
+	}
+	Answer get(const std::string& path, const std::string& token = "") {
+		return ask(m_server.port(), "GET", path, token);
+	}
+	Answer post(const std::string& path, const std::string& token, const std::string& body) {
+		return ask(m_server.port(), "POST", path, token, body);
+	}
+	Answer introduce(const Member& who, const std::string& name, const std::string& language = "ENG") {
+		const std::string user = "/users/" + who.id;
+		return post("/db", who.idToken,
+		            joined(user, "/lang=", language, '&', user, "/d_name=", name, '&', user, "/lvl=3"));
+	}
+	Answer say(const Member& who, const std::string& text) {
+		return post("/db/users/" + who.id + "/chat_msg", who.idToken, "value=" + text);
+	}
+	void pass(server::Time span) { m_now += span.count(); }
+
+	ScratchFolder m_folder;
+	std::atomic<std::int64_t> m_now = 1'804'255'629'250; // 5 March 2027, 14:07:09.250
+	server::Server m_server{
+	    {.folder = m_folder.path(), .place = {.threads = 4}, .clock = [this] { return server::Time(m_now); }}};
+};
+
+TEST_F(ServerTest, SignsInByPasswordAndKeepsNoSecretReadable) {
+	const Answer made = post("/accounts", "", "name=Mildred&password=nine+lives+9");
+	ASSERT_EQ(made.status, 200);
+	const std::pair<const char*, int> others[] = {{"name=mildred&password=another+one", 409},
+	                                              {"name=Mo&password=long+enough", 400},
+	                                              {"name=O'Malley&password=long+enough", 400},
+	                                              {"name=Osric&password=short", 400}};
+	for (const auto& [form, status] : others) EXPECT_EQ(post("/accounts", "", form).status, status) << form;
+	EXPECT_EQ(post("/session", "", "name=Mildred&password=nine+lives+8").status, 401);
+	EXPECT_EQ(post("/session", "", "name=%27+OR+1%3D1+--&password=x").status, 401);
+	const Answer signedIn = post("/session", "", "name=MILDRED&password=nine+lives+9");
+	EXPECT_EQ(signedIn.json()["id"], made.json()["id"]);
+
+	const std::string session = signedIn.json()["token"], code = post("/auth/code", session, "{}").json()["code"];
+	EXPECT_EQ(post("/auth/token", "", "provider=apple.com&token=" + code).status, 403);
+	const std::string idToken = post("/auth/token", "", "provider=games&token=" + code).json()["idToken"];
+	EXPECT_EQ(post("/auth/token", "", "provider=games&token=" + code).status, 401) << "a code works once";
+
+	std::string stored;
+	for (const auto& file : std::filesystem::directory_iterator(m_folder.path())) {
+		EXPECT_EQ(file.status().permissions(), std::filesystem::perms(0600)) << file.path();
+		if (file.path().extension() != ".sqlite-shm") stored += *Files::read(file.path());
+	}
+	EXPECT_NE(stored.find("$argon2id$"), stored.npos);
+	for (const std::string& secret : {session, code, idToken, std::string("nine lives")}) {
+		EXPECT_EQ(stored.find(secret), stored.npos);
+	}
+}
+
+TEST_F(ServerTest, WantsALivingTokenOfTheRightKind) {
+	const Member ann = member("ann");
+	struct Guarded {
+		const char* method;
+		std::string path;
+		Token needs;
+	};
+	const Guarded calls[] = {{"GET", "/session", Token::Session},
+	                         {"POST", "/auth/code", Token::Session},
+	                         {"GET", "/slots/game_save_name", Token::Session},
+	                         {"POST", "/slots/game_save_name", Token::Session},
+	                         {"GET", "/leaderboards/level", Token::Session},
+	                         {"POST", "/leaderboards/level", Token::Session},
+	                         {"GET", "/achievements", Token::Session},
+	                         {"POST", "/achievements", Token::Session},
+	                         {"POST", "/tarnwick/upload", Token::Id},
+	                         {"POST", "/db", Token::Id},
+	                         {"POST", "/db/users/" + ann.id + "/chat_msg", Token::Id}};
+	for (const Guarded& call : calls) {
+		const auto status = [&](const std::string& token) {
+			return ask(m_server.port(), call.method, call.path, token).status;
+		};
+		const bool needsId = call.needs == Token::Id;
+		EXPECT_NE(status(needsId ? ann.idToken : ann.session), 401) << call.path;
+		for (const std::string& wrong : {needsId ? ann.session : ann.idToken, ann.id, std::string()}) {
+			EXPECT_EQ(status(wrong), 401) << call.path;
+		}
+	}
+	pass(61min);
+	EXPECT_EQ(post("/tarnwick/upload", ann.idToken, gameAt(1, 0, 0)).status, 401);
+	EXPECT_EQ(get("/session", ann.session).status, 200);
+	pass(std::chrono::days(90));
+	EXPECT_EQ(get("/session", ann.session).status, 401);
+}
+
+TEST_F(ServerTest, KeepsPlayersApart) {
+	const Member ann = member("ann"), bob = member("bob");
+	post("/slots/game_save_name", ann.session, gameAt(9, 0, 0));
+	post("/tarnwick/upload", ann.idToken, gameAt(9, 0, 0));
+	post("/achievements", ann.session, "steps=level_5:1");
+	introduce(ann, "Ann");
+
+	EXPECT_EQ(get("/slots/game_save_name", bob.session).json()["data"], "");
+	EXPECT_EQ(post("/tarnwick/upload", bob.idToken, gameAt(1, 0, 0)).json()["status"], "ok");
+	EXPECT_TRUE(get("/achievements", bob.session).json().empty());
+	const Member bobAsAnn{ann.id, "", bob.idToken};
+	EXPECT_EQ(introduce(bobAsAnn, "Fool").status, 403);
+	EXPECT_EQ(say(bobAsAnn, "hiss").status, 403);
+	EXPECT_EQ(get("/slots/game_save_name", ann.session).json()["data"], gameAt(9, 0, 0));
+}
+
+TEST_F(ServerTest, KeepsTheGameThatHasComeFurthest) {
+	const Member ann = member("ann");
+	const std::string kept = gameAt(8, 10, 0.5);
+	const auto upload = [&](const std::string& game) { return post("/tarnwick/upload", ann.idToken, game); };
+	upload(gameAt(7, 900, 0.9));
+	EXPECT_EQ(upload(kept).json()["status"], "ok") << "a new level begins with less experience";
+	for (const std::string& behind : {gameAt(1, 0, 0), gameAt(7, 999, 9), gameAt(8, 9, 9), gameAt(8, 10, 0.4)}) {
+		EXPECT_EQ(upload(behind).body, kept) << behind;
+	}
+	const std::string ahead = gameAt(99, 0, 1);
+	for (const std::string& broken : {ahead.substr(0, ahead.size() - 1), std::string("{}"),
+	                                  '{' + std::string(100'000, '['), R"({"cats": )" + ahead + '}'}) {
+		EXPECT_EQ(upload(broken).status, 400);
+	}
+	EXPECT_EQ(upload(gameAt(1, 0, 0)).body, kept);
+}
+
+TEST_F(ServerTest, CopiesMessagesIntoTheRoomOfTheirLanguage) {
+	const Member ann = member("ann"), bob = member("bob"), udo = member("udo");
+	EXPECT_EQ(say(ann, "early").status, 403);
+	introduce(ann, "Ann");
+	introduce(bob, "Bob");
+	introduce(udo, "Udo", "GER");
+	say(ann, "hello");
+	say(bob, "in+the+same+moment");
+	say(udo, "hallo");
+	for (const std::string& unfit : {std::string("+"), std::string("two%0Alines"), std::string(201, 'a')}) {
+		EXPECT_EQ(say(bob, unfit).status, 400);
+	}
+	const nlohmann::json expected{
+	    {"2027-03-05T14-07-09_250", {{"adm", ann.id}, {"d_name", "Ann"}, {"msg", "hello"}}},
+	    {"2027-03-05T14-07-09_251", {{"adm", bob.id}, {"d_name", "Bob"}, {"msg", "in the same moment"}}}};
+	EXPECT_EQ(get("/db/global_chat/ENG/").json(), expected);
+
+	for (int i = 0; i < server::Chat::messagesKept; ++i) m_server.store().chat.say(ann.id, "more");
+	EXPECT_EQ(get("/db/global_chat/ENG/").json().size(), server::Chat::messagesKept);
+	EXPECT_EQ(get("/db/global_chat/GER/").json().size(), 1);
+}
+
+TEST_F(ServerTest, SlowsDownGuessingAndFlooding) {
+	const Member ann = member("ann");
+	introduce(ann, "Ann");
+	for (int i = 0; i < 10; ++i) post("/session", "", i % 2 ? "name=ann&password=guess" : "name=ANN&password=guess");
+	for (int i = 0; i < 5; ++i) EXPECT_EQ(say(ann, "meow").status, 200);
+	EXPECT_EQ(post("/session", "", "name=ann&password=catnip+and+cream").status, 429);
+	EXPECT_EQ(say(ann, "meow").status, 429);
+	pass(5min);
+	EXPECT_EQ(post("/session", "", "name=ann&password=catnip+and+cream").status, 200);
+	EXPECT_EQ(say(ann, "meow").status, 200);
+}
+
+TEST_F(ServerTest, RanksBestScoresAndAlwaysShowsOnesOwn) {
+	const Member ann = member("ann");
+	for (int i = 0; i < 60; ++i) m_server.store().standings.report(joined("other", i), "level", 10 + i);
+	post("/leaderboards/level", ann.session, "score=5");
+	post("/leaderboards/level", ann.session, "score=2");
+	const nlohmann::json places = get("/leaderboards/level", ann.session).json();
+	ASSERT_EQ(places.size(), 51);
+	EXPECT_EQ(places.front()["score"], 69);
+	EXPECT_EQ(places.back(), (nlohmann::json{{"rank", 61}, {"score", 5}, {"id", ann.id}, {"name", ""}}));
+}
+
+TEST_F(ServerTest, GivesASupportCaseOnlyForItsCode) {
+	server::SupportCases& cases = m_server.store().support;
+	const std::string once = cases.make("redeem", "Currency:Gem:5", server::SupportCases::Use::Once);
+	const std::string shared = cases.make("time", "", server::SupportCases::Use::ByEveryone);
+	EXPECT_EQ(post("/support/upload", "", "content=early&code=" + once).body, "400");
+	EXPECT_EQ(get("/support/" + once + ".txt").status, 404);
+	EXPECT_EQ(get("/support/../server.sqlite%00.txt").status, 404);
+	EXPECT_EQ(post("/support/lookup", "", "code=" + once).body, "Currency:Gem:5");
+	EXPECT_EQ(post("/support/lookup", "", "code=" + once).body, "400");
+	EXPECT_NE(post("/support/upload", "", "content=" + std::string(20'000, 'a') + "&code=" + once).body, "400");
+	EXPECT_EQ(cases.sentSave(once), std::string(20'000, 'a'));
+	for (int i = 0; i < 2; ++i) EXPECT_EQ(get("/support/" + shared + ".txt").status, 200);
+	pass(std::chrono::days(32));
+	EXPECT_EQ(get("/support/" + shared + ".txt").status, 404);
+}
+
+TEST_F(ServerTest, OutlastsHostileRequests) {
+	const Member ann = member("ann"), thief = member("thief");
+	post("/slots/game_save_name", ann.session, gameAt(9, 0, 0));
+	const std::string upload = "POST /tarnwick/upload HTTP/1.1\r\nAuthorization: Bearer " + thief.idToken + "\r\n";
+	const std::pair<std::string, const char*> refused[] = {
+	    {upload + "Content-Length: 100000000\r\n\r\n", "413"},
+	    {upload + "Content-Length: -1\r\n\r\n", "400"},
+	    {upload + "Transfer-Encoding: chunked\r\n\r\n", "400"},
+	    {upload + "Content-Encoding: gzip\r\n\r\n", "400"},
+	    {upload + "Content-Length: 500\r\n\r\n" + gameAt(2, 0, 0), "400"},
+	    {"POST /session HTTP/1.1\r\nContent-Length: 5000\r\n\r\n", "413"},
+	    {"DELETE /session HTTP/1.1\r\n\r\n", "404"},
+	    {"GET /db/global_chat/ HTTP/1.1\r\n\r\n", "404"}};
+	for (const auto& [bytes, status] : refused)
+		EXPECT_EQ(answerToBytes(m_server.port(), bytes), joined("HTTP/1.1 ", status)) << bytes;
+	EXPECT_NE(answerToBytes(m_server.port(), "GET /" + std::string(1 << 20, 'a')), "HTTP/1.1 200");
+
+	const std::string paths[] = {"/session",         "/auth/token",           "/db",
+	                             "/achievements",    "/leaderboards/x",       "/support/lookup",
+	                             "/tarnwick/upload", "/slots/game_save_name", "/db/users/" + ann.id + "/chat_msg"};
+	const std::string pieces[] = {"name=", "steps=", "score=",      "code=", "token=", "value=", "/users/", ann.id,
+	                              "&",     "=",      ":",           ",",     "%00",    "%",      "%FF",     "'",
+	                              "\"",    "-1",     "99999999999", "{",     "[",      "\r\n",   "..",      "x"};
+	std::mt19937 chance(1);
+	for (int round = 0; round < 1500; ++round) {
+		std::string body;
+		for (int count = chance() % 9; count > 0; --count) body += pieces[chance() % std::size(pieces)];
+		std::string bytes = joined("POST ", paths[chance() % std::size(paths)], " HTTP/1.1\r\nAuthorization: Bearer ",
+		                           round % 2 ? thief.session : thief.idToken, "\r\nContent-Length: ", body.size(),
+		                           "\r\nContent-Type: application/x-www-form-urlencoded\r\n\r\n", body);
+		if (round % 3 == 0) bytes[chance() % bytes.size()] = static_cast<char>(chance());
+		ASSERT_NE(answerToBytes(m_server.port(), bytes), "HTTP/1.1 500") << bytes;
+	}
+	EXPECT_EQ(get("/slots/game_save_name", ann.session).json()["data"], gameAt(9, 0, 0));
+	EXPECT_TRUE(get("/db/global_chat/ENG/").json().empty());
+}
+
+TEST(Server, KeepsWhatItConfirmedWhenItIsKilled) {
+	const ScratchFolder folder;
+	const auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "tarnwick-server";
+	const std::string command =
+	    joined("echo $$; exec '", program.native(), "' --port 0 --data '", folder.path().native(), "'");
+	FILE* const output = popen(command.c_str(), "r");
+	int process = 0, port = 0;
+	ASSERT_EQ(std::fscanf(output, "%d Serving at http://127.0.0.1:%d", &process, &port), 2);
+
+	server::Store store(folder.path());
+	const std::string account = store.accounts.setPassword("ann", "catnip and cream", server::Effort::ForRandomText);
+	const std::string token = store.accounts.issue(Token::Id, account);
+	std::atomic<int> confirmed = 0;
+	std::atomic<bool> isUploading = true;
+	std::jthread uploads([&] {
+		while (ask(port, "POST", "/tarnwick/upload", token, gameAt(confirmed + 1, 0, 0)).status == 200) ++confirmed;
+		isUploading = false;
+	});
+	while (isUploading && confirmed < 20) std::this_thread::sleep_for(1ms);
+	kill(process, SIGKILL);
+	uploads.join();
+	pclose(output);
+
+	ASSERT_GE(confirmed, 20);
+	const auto kept = server::Store(folder.path()).saves.upload(account, gameAt(0, 0, 0));
+	EXPECT_TRUE(kept == gameAt(confirmed, 0, 0) || kept == gameAt(confirmed + 1, 0, 0)) << kept.value_or("nothing");
+}
+
+TEST(Server, SpeaksOnlyCheckedHttpsBeyondThisComputer) {
+	const ScratchFolder folder;
+	EXPECT_THROW(server::Server({.folder = folder.path(), .place = {.host = "0.0.0.0"}}), std::runtime_error);
+	for (const char* safe : {"https://example.org", "http://127.0.0.1:8470", "http://localhost:80"}) {
+		EXPECT_TRUE(OnlineServer::isSafe(safe)) << safe;
+	}
+	for (const char* unsafe :
+	     {"http://example.org", "http://127.0.0.1:80@example.org", "http://localhost.example.org:80"}) {
+		EXPECT_FALSE(OnlineServer::isSafe(unsafe)) << unsafe;
+	}
+
+	const auto certificate = folder.path() / "certificate", key = folder.path() / "key";
+	const std::string make =
+	    joined("openssl req -x509 -newkey ed25519 -nodes -subj /CN=test -addext subjectAltName=IP:127.0.0.1 ", "-out '",
+	           certificate.native(), "' -keyout '", key.native(), "' 2>/dev/null");
+	ASSERT_EQ(std::system(make.c_str()), 0);
+	const server::Server secure(
+	    {.folder = folder.path(), .place = {.certificate = certificate, .key = key, .threads = 2}});
+	httplib::SSLClient trusting("127.0.0.1", secure.port());
+	trusting.set_ca_cert_path(certificate);
+	const auto room = trusting.Get("/db/global_chat/ENG/");
+	ASSERT_TRUE(room);
+	EXPECT_EQ(room->body, "{}");
+
+	HttpRequest game = HttpRequest::get(joined("https://127.0.0.1:", secure.port(), "/db/global_chat/ENG/"));
+	game.send();
+	while (!game.isDone()) std::this_thread::sleep_for(1ms);
+	EXPECT_NE(game.error().find("certificate"), std::string::npos) << "nobody vouches for it: " << game.error();
+}

@@ -6,6 +6,7 @@ LISTED(InstantiatorCrossPromotionPopup)
 
 void InstantiatorCrossPromotionPopup::created() {
 	m_popupFlowManager->AddListener(this, &InstantiatorCrossPromotionPopup::ShowPopupInFlow);
+	m_popupButton->find<Button>()->OnClick.add(this, &InstantiatorCrossPromotionPopup::Show);
 }
 
 void InstantiatorCrossPromotionPopup::started() { Player::bind(this, &InstantiatorCrossPromotionPopup::bindToPlayer); }

@@ -5,13 +5,11 @@
 
 // The hall's button for the promotion of another game, and its reminder at the start of play.
 class InstantiatorCrossPromotionPopup : public Component {
-public:
-	void Show();
-
 private:
 	void created() override;
 	void started() override;
 	void bindToPlayer();
+	void Show();
 	void ShowPopupInFlow();
 	bool isDue() const;
 	void ShowPopup();
@@ -26,5 +24,4 @@ private:
 
 	FIELDS(InstantiatorCrossPromotionPopup, m_currentCrossPromotion, m_popupFlowManager, m_prefab,
 	       m_specialMissionPopup, m_popupButton, m_buttonHighlight)
-	OPERATIONS(InstantiatorCrossPromotionPopup, Show)
 };

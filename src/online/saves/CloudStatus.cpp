@@ -27,7 +27,7 @@ Task CloudStatus::fetch() {
 	const Ref<RunningTask> counting = start(count());
 	std::optional<std::string> document;
 	co_await GPG_CloudSaveSystem::instance().LoadFromCloud(document);
-	counting->stop();
+	if (counting) counting->stop();
 	if (!document) co_return say(text("menu_cloud_timeouterror"));
 	if (document->empty()) co_return say(text("menu_cloud_noSave"));
 	const auto game = SaveDocument::readWhole(*document);

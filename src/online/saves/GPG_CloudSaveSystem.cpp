@@ -10,6 +10,7 @@ LISTED(GPG_CloudSaveSystem)
 void GPG_CloudSaveSystem::created() {
 	Persistent::created();
 	SavedGame::OnSaved.add(this, &GPG_CloudSaveSystem::copySave);
+	Player::OnPlayerLoaded.add(this, [this] { copySave(Player::instance().getSave()); });
 }
 
 bool GPG_CloudSaveSystem::isReconciled() const {

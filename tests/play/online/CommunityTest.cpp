@@ -1,4 +1,5 @@
 #include "core/Player.h"
+#include "core/settings/GarrisonSettings.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Sha256.h"
 #include "engine/data/Preferences.h"
@@ -32,12 +33,14 @@ std::string chatLine(Play& play, int number) {
 	return play.label(joined("GlobalChatElement", number, "/Bubble/Message"));
 }
 
-// Comes back to the hall as if the game had just been started, with only the popups that are left to see.
-void meetStartPopups(Play& play, const char* last) {
-	Player::instance().m_shownStartPopups = false;
+// Comes back to the hall as if the game had just been started, with no news and no calendar to go first.
+void meetStartPopups(Play& play) {
+	Player& player = Player::instance();
+	player.m_shownStartPopups = false;
+	player.m_lastShownNewsVersion = GarrisonSettings::instance().m_versionCode;
+	player.m_calendarStartTime = Clock::now();
 	play.open("Game");
 	play.wait(0.6);
-	if (!play.sees(last)) play.press(Key::Escape);
 }
 
 template<class Settings> Settings& settingsToChange() { return const_cast<Settings&>(Assets::settings<Settings>()); }
@@ -191,7 +194,7 @@ PLAY(VisitsEachSocialPageForGemsOnce) {
 	EXPECT_EQ(gemsOwned(), before + 10);
 	EXPECT_EQ(play.label("Social/Gems"), "15");
 
-	meetStartPopups(play, "SocialInvitation");
+	meetStartPopups(play);
 	play.picture("social-invitation");
 	for (const char* page : {"Pages/FB", "Pages/DISCORD"}) play.tap(page);
 	EXPECT_EQ(gemsOwned(), before + 15);
@@ -202,10 +205,10 @@ PLAY(LooksInOnAnotherGameAndIsPaidOnce) {
 	EXPECT_FALSE(play.sees("Goods/Promotion"));
 	settingsToChange<CrossPromotionSettings>().crossPromotionInfos.front().url = "https://example.org/neighbour";
 	const int before = gemsOwned();
-	meetStartPopups(play, "CrossPromotionPopup");
+	meetStartPopups(play);
 	play.picture("promotion");
 	play.tap("Invitation/Later");
-	meetStartPopups(play, "Goods/Promotion");
+	meetStartPopups(play);
 	EXPECT_FALSE(play.sees("CrossPromotionPopup")) << "it reminds only after three days";
 
 	play.open("Game");

@@ -1,6 +1,7 @@
 #include "tests/play/online/FarServer.h"
 
 #include "engine/base/Files.h"
+#include "engine/interface/TextField.h"
 #include "online/accounts/SocialManager.h"
 #include "online/accounts/ZevrinFirebaseManager.h"
 #include "online/saves/AutoServerSaveUploader.h"
@@ -56,7 +57,7 @@ void moveToAnotherComputer() {
 void typePassword(Play& play, const std::string& name) {
 	play.waitFor("SignInSheet");
 	play.wait(0.4);
-	play.type("SignInSheet/Panel/Name", name);
+	typeAnew(play, "SignInSheet/Panel/Name", name);
 	play.type("SignInSheet/Panel/Password", FarServer::password);
 	const bool isKnown = FarServer::store().database.text("SELECT id FROM accounts WHERE name = ?", {name}).has_value();
 	play.tap(isKnown ? "SignInSheet/Panel/Go" : "SignInSheet/Panel/New");
@@ -71,6 +72,11 @@ void signInFromTheHall(Play& play, const std::string& name) {
 	AutoServerSaveUploader::instance();
 	play.tap("Talk/SignIn");
 	typePassword(play, name);
+}
+
+void typeAnew(Play& play, std::string_view field, std::string text) {
+	play.find(field)->find<TextField>()->clear();
+	play.type(field, std::move(text));
 }
 
 std::string globalMessage(Play& play) { return play.label("GlobalErrorTooltipManager"); }

@@ -45,5 +45,7 @@ void moveToAnotherComputer();
 void typePassword(Play& play, const std::string& name = FarServer::name);
 // Opens the hall with the services that the title starts, and signs in by its button.
 void signInFromTheHall(Play& play, const std::string& name = FarServer::name);
+// In place of what the field holds.
+void typeAnew(Play& play, std::string_view field, std::string text);
 // The message that lies over the screen.
 std::string globalMessage(Play& play);

@@ -33,7 +33,7 @@ void openConsole(Play& play) {
 }
 
 void enterCode(Play& play, const std::string& code) {
-	play.type("Panel/Code", code);
+	typeAnew(play, "Panel/Code", code);
 	play.tap("Panel/Enter");
 	play.wait(0.2);
 }

@@ -118,7 +118,7 @@ Grant grantFor(const Entry& entry) {
 		if (count < 0) return {};
 		return [grant = found->second, count] { grant(Player::instance(), count); };
 	}
-	if (kind == "Cat" && !CatTypeDatabase::instance().getCatType(subject.substr(0, subject.find(' ')))) return {};
+	if (kind == "Cat" && !CatTypeDatabase::instance().knows(subject.substr(0, subject.find(' ')))) return {};
 	const auto found = grantsOfIds.find(kind);
 	if (found == grantsOfIds.end()) return [] {};
 	return [grant = found->second, subject] { grant(Player::instance(), subject); };

@@ -48,7 +48,7 @@ Task GameServices::signIn() {
 		session->token = token;
 		co_return begin(*session);
 	}
-	Log::warning("signing in failed: ", call.succeeded() ? "that is no server of this game" : call.error());
+	Log::warning("signing in failed: ", call.error());
 	answerWaiting(false);
 }
 

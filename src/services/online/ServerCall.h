@@ -33,7 +33,8 @@ public:
 	int status() const { return m_status; }
 	bool isUnauthorized() const { return m_status == 401; }
 	const std::string& body() const { return m_answer; }
-	const std::string& error() const { return m_error; }
+	// For the log, when the call has not given what was wanted.
+	std::string error() const { return succeeded() ? "the answer is not one of this game's server" : m_error; }
 	// None unless the call succeeded and its answer is such a document.
 	template<class T> std::optional<T> read() const;
 	// Whether the server itself says that it is done, and not some page that answers in its place.

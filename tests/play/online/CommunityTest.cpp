@@ -52,7 +52,7 @@ PLAY(SaysHelloInTheChat) {
 	Player::instance().m_playerCatManager.m_playerCatName = "Mildred";
 	signInFromTheHall(play);
 	const int before = gemsOwned();
-	EXPECT_TRUE(play.sees("Chat/Gems"));
+	EXPECT_TRUE(play.sees("Chat/Bonus"));
 	openChat(play);
 
 	server.misbehave("chat_msg", {"oops", "text/plain", 500});
@@ -65,7 +65,7 @@ PLAY(SaysHelloInTheChat) {
 	play.tap("Panel/Send"); // what was typed is still there
 	play.wait(0.3);
 	EXPECT_EQ(gemsOwned(), before + 5);
-	EXPECT_FALSE(play.sees("Chat/Gems"));
+	EXPECT_FALSE(play.sees("Chat/Bonus"));
 	play.wait(3);
 	sayInChat(play, "My knight has been asleep on the quest board since noon, and I don't have the heart to wake him.");
 	EXPECT_EQ(gemsOwned(), before + 5);
@@ -176,13 +176,13 @@ PLAY(ClimbsTheLeaderboardAndEarnsAchievements) {
 
 PLAY(VisitsEachSocialPageForGemsOnce) {
 	play.open("Game");
-	EXPECT_FALSE(play.sees("Social/Gems"));
+	EXPECT_FALSE(play.sees("Social/Bonus"));
 	for (auto& [page, address] : settingsToChange<SocialPagesSettings>().m_addresses)
 		address = "https://example.org/" + page;
 	play.open("Game");
 	play.wait(1);
 	const int before = gemsOwned();
-	EXPECT_EQ(play.label("Social/Gems"), "20");
+	EXPECT_EQ(play.label("Social/Bonus"), "20");
 	play.picture("hall-social");
 
 	play.tap("Top/System");
@@ -192,7 +192,7 @@ PLAY(VisitsEachSocialPageForGemsOnce) {
 	play.picture("social");
 	EXPECT_TRUE(play.logged("https://example.org/FAQ"));
 	EXPECT_EQ(gemsOwned(), before + 10);
-	EXPECT_EQ(play.label("Social/Gems"), "15");
+	EXPECT_EQ(play.label("Social/Bonus"), "15");
 
 	meetStartPopups(play);
 	play.picture("social-invitation");

@@ -233,7 +233,8 @@ PLAY(SavesAndChecksTheCopyByHandWhateverTheServerDoes) {
 	EXPECT_TRUE(checkByHand(play).starts_with("Garrison level 7"));
 
 	server.pass(std::chrono::days(91)); // the session ends
-	checkByHand(play);
+	play.tap("SignedIn/Check");
+	play.wait(0.2);
 	play.tap("GPG_SettingsPopup/Panel/SignIn");
 	typePassword(play);
 	server.stop();

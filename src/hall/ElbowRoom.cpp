@@ -50,12 +50,12 @@ Vec2 ElbowRoom::claim(Ref<Object> figure, int draws, const std::function<Vec2()>
 	return best;
 }
 
-// Where the figures are, where they are going, and the names of the buildings.
+// Where the figures are, where they are going, and what is to be kept in sight, such as the names of the buildings.
 std::vector<Rect> ElbowRoom::takenAreas() const {
 	std::vector<Rect> taken;
 	for (const auto& [figure, place] : m_claims)
 		taken.insert(taken.end(), {figureAt(figure->localPosition().xy()), figureAt(place)});
-	for (const auto& plate : m_hall.object()->findAllBelow<StationNameplate>()) {
+	for (const auto& plate : m_hall.object()->findAllBelow<KeptInSight>()) {
 		const auto corners = plate->object()->worldCorners();
 		if (plate->isLive()) taken.push_back(inHall(corners[0], corners[2]));
 	}

@@ -10,6 +10,7 @@
 #include "heroes/life/WorldPlayerCat.h"
 
 LISTED(MainHall)
+LISTED(KeptInSight)
 LISTED(StationNameplate)
 
 void MainHall::created() {

@@ -79,7 +79,12 @@ private:
 	       m_mainhallWeathers, m_weatherProbability)
 };
 
+// Marks what those who walk in the hall would rather not stand in front of.
+class KeptInSight : public Component {
+	FIELDS(KeptInSight)
+};
+
 // Marks the name of a building, which the player may choose not to see.
-class StationNameplate : public Component {
+class StationNameplate : public KeptInSight {
 	FIELDS(StationNameplate)
 };

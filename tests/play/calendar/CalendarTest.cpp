@@ -1,5 +1,7 @@
 #include "engine/base/Clock.h"
+#include "events/hall/InstantiatorTrickOrTreatPopup.h"
 #include "frame/screens/ScreenStack.h"
+#include "goals/calendar/Calendarte.h"
 #include "goals/calendar/LoginCalendar.h"
 #include "goals/daily/DailyEventsMenu.h"
 #include "heroes/definitions/CatType.h"
@@ -102,4 +104,22 @@ PLAY_AFTER(TheCalendarGreetsThePlayerAndHandsOn, AHeroOfTheCalendarIsSeenBeforeT
 	openAndPutAwayTheBox(play);
 	play.waitFor("FirstPurchaseAd");
 	EXPECT_TRUE(Player::instance().cats.isCatCollected("toto_common"));
+}
+
+PLAY(AtHalloweenACallerKeepsTheSpotUntilAnswered) {
+	play.setDate(DateTime(2027, 10, 10, 12));
+	enterHallAfterLessons(play);
+	Player::instance().m_currCalDay = 1;
+	for (int visit = 0; visit < 30 && visitor(play).empty(); ++visit) Calendarte::onCalendarCollected("");
+	const std::string caller = visitor(play);
+	ASSERT_TRUE(play.sees("Sign/Treat"));
+	LoginCalendar::collect("calendar_menu");
+	play.wait(1);
+	play.picture("calendar-caller");
+	EXPECT_EQ(visitor(play), caller);
+	play.tap("Guest/Sign");
+	EXPECT_TRUE(play.sees("TrickORTreatPopup"));
+	InstantiatorTrickOrTreatPopup::instance->sendVisitorAway(1);
+	play.wait(0.2);
+	EXPECT_EQ(visitor(play), "toto_epic");
 }

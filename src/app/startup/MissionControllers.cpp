@@ -2,7 +2,7 @@
 
 #include "app/startup/Loader.h"
 #include "core/Player.h"
-#include "goals/missions/MissionManagerIngame.h"
+#include "events/pass/SpecialMissionManagerIngame.h"
 
 LISTED(MissionControllers)
 
@@ -14,5 +14,5 @@ void MissionControllers::bindToPlayer() {
 	Loader::reach(InitializationStep::MissionManagerIngameInit);
 	MissionManagerIngame::normalInstance().PlayerLoadedCallback();
 	Loader::reach(InitializationStep::SpecialMissionManagerIngameInit);
-	if (const Ref<MissionManagerIngame> pass = MissionManagerIngame::specialInstance()) pass->PlayerLoadedCallback();
+	SpecialMissionManagerIngame::instance().PlayerLoadedCallback();
 }

@@ -10,6 +10,8 @@
 #include "hall/market/MaterialConverter.h"
 #include "heroes/definitions/CatType.h"
 #include "heroes/evolve/UpgradeCatPopup.h"
+#include "minigames/matchthree/MatchThreeGameManager.h"
+#include "minigames/memory/MemoryGameManager.h"
 #include "quests/StoryQuestType.h"
 #include "quests/start/QuestBoardPopup.h"
 
@@ -63,6 +65,8 @@ void MissionManagerIngame::listenToGame(bool listens) {
 	listen(listens, UpgradeCatPopup::OnCatEvolved, &Controller::OnCatEvolveListener);
 	listen(listens, BattleItemsManager::onBattleItemUsed, &Controller::onBattleItemUsedListener);
 	listen(listens, BattleEnemy::OnEnemyDead, &Controller::enemyDeadListener);
+	listen(listens, MatchThreeGameManager::OnMatchThreeOver, &Controller::ActionDoneListener);
+	listen(listens, MemoryGameManager::OnMemoryOver, &Controller::ActionDoneListener);
 	listen(listens, DailyQuestManager::onDailyQuestComplete, &Controller::ActionDoneListener);
 }
 

@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
+#include "events/checklist/buff/EventCatBuffBar.h"
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/screens/ScreenStack.h"
@@ -70,6 +71,7 @@ void PopupDisplayCase::IncreaseLimitButtonClicked() { lazy<BuyIceboxLimitPopup>(
 void PopupDisplayCase::showPreview() {
 	::destroyNow(currentItem);
 	currentItem = ItemPreview::make(m_shopitem->popupPrefab, *m_shopitem, displayCaseFrame);
+	eventCatBuffBar->Init(m_shopitem->catID);
 }
 
 void PopupDisplayCase::refresh() {

@@ -8,6 +8,7 @@
 #include "shop/ShopItem.h"
 
 class ErrorTooltip;
+class EventCatBuffBar;
 class SecondTap;
 
 // The one window in which things are bought, in any scene: `lazy<PopupDisplayCase>()->Show(item, {this, &X::Bought})`.
@@ -44,6 +45,7 @@ private:
 	Ref<Object> m_vipBanner, m_removeAdDisplay, m_catAmountBackground;
 	Ref<ErrorTooltip> m_errorTooltip;
 	Ref<SecondTap> m_secondTap;
+	Ref<EventCatBuffBar> eventCatBuffBar;
 
 	Ref<ShopItem> m_shopitem;
 	std::unique_ptr<ShopItem> m_variant; // where the item on show is not the catalogue's own
@@ -52,6 +54,6 @@ private:
 
 	FIELDS(PopupDisplayCase, m_title, m_aboutText, displayCaseFrame, m_costs, m_gifts, buyButton, buyButtonImg,
 	       currencyImage, priceText, m_IAPprice, m_vipExpText, m_catAmountText, m_vipBanner, m_removeAdDisplay,
-	       m_catAmountBackground, m_errorTooltip, m_secondTap)
+	       m_catAmountBackground, m_errorTooltip, m_secondTap, eventCatBuffBar)
 	OPERATIONS(PopupDisplayCase, BuyButtonClicked, IncreaseLimitButtonClicked)
 };

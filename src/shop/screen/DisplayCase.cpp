@@ -4,6 +4,7 @@
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
+#include "events/checklist/EventBadgeMark.h"
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/widgets/RowList.h"
@@ -26,6 +27,7 @@ void DisplayCase::SetShopItem(Ref<ShopItem> item) {
 	if (item != m_shopItem || item->isBought() != m_checkMark->active()) showLook(*item);
 	m_shopItem = item;
 	buyNotif->setActive(Player::instance().notifManager.checkShopWithID(item->id()));
+	if (m_eventBadgeMark) m_eventBadgeMark->showFor(item->catID);
 	showPrice(*item);
 	showMaterials(item->m_materialCost);
 	SetCheckmark(item->isBought());

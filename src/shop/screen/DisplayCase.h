@@ -4,6 +4,7 @@
 #include "engine/interface/Label.h"
 #include "shop/ShopItem.h"
 
+class EventBadgeMark;
 class RowList;
 
 // A tile of a shop: the picture of an item, what it is and what it costs. Its grid hears the tap.
@@ -23,14 +24,15 @@ private:
 	Ref<Object> button; // only the look of one, with the price on it
 	Ref<Image> currencyImage;
 	Ref<Label> price;
-	Ref<Label> m_IAPprice;    // a price in words, in place of those two
-	Ref<RowList> m_materials; // only on tiles that have room for them
-	Ref<Object> m_checkMark;  // the player has it
-	Ref<Object> buyNotif;     // the player can afford it
+	Ref<Label> m_IAPprice;                // a price in words, in place of those two
+	Ref<RowList> m_materials;             // only on tiles that have room for them
+	Ref<Object> m_checkMark;              // the player has it
+	Ref<Object> buyNotif;                 // the player can afford it
+	Ref<EventBadgeMark> m_eventBadgeMark; // may be unset
 
 	Ref<ShopItem> m_shopItem;
 	Ref<Object> m_preview;
 
 	FIELDS(DisplayCase, imageHolder, m_title, m_caption, button, currencyImage, price, m_IAPprice, m_materials,
-	       m_checkMark, buyNotif)
+	       m_checkMark, buyNotif, m_eventBadgeMark)
 };

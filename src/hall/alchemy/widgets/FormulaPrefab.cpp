@@ -4,6 +4,7 @@
 #include "core/ZevrinTimeWrapper.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
+#include "events/checklist/EventBadgeMark.h"
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/widgets/RowList.h"
@@ -34,6 +35,7 @@ void FormulaPrefab::init(const Formula& formula) {
 	m_rewardImage->setSprite(formula.m_rewardImage);
 	m_nameText->setText(ReadXML::getString(ReadXML::Alchemy, formula.m_name));
 	m_eventBanner->setActive(!formula.m_eventName.empty());
+	m_eventBadgeMark->showFor(formula.m_eventName.empty() ? "" : formula.m_catType);
 	m_matHolder->show<FormulaMaterialPrefab>(formula.m_mats, &FormulaMaterialPrefab::init);
 	showLock();
 }

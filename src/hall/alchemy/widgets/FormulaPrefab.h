@@ -5,6 +5,7 @@
 #include "hall/alchemy/Formula.h"
 
 class Button;
+class EventBadgeMark;
 class RowList;
 
 // One of a formula's costs: a material or a hero, and how many.
@@ -46,9 +47,10 @@ private:
 	Ref<Label> m_nameText, m_lockText;
 	Ref<RowList> m_matHolder;
 	Ref<Object> m_notif, m_catCollectNotif, m_eventBanner, m_lockParent;
+	Ref<EventBadgeMark> m_eventBadgeMark;
 
 	const Formula* m_formula = nullptr;
 
 	FIELDS(FormulaPrefab, m_button, m_background, m_rewardImage, m_nameText, m_lockText, m_matHolder, m_notif,
-	       m_catCollectNotif, m_eventBanner, m_lockParent)
+	       m_catCollectNotif, m_eventBanner, m_lockParent, m_eventBadgeMark)
 };

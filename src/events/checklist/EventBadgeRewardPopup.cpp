@@ -1,0 +1,30 @@
+#include "events/checklist/EventBadgeRewardPopup.h"
+
+#include "core/texts/ReadXML.h"
+
+LISTED(EventBadgeRewardPopup)
+LISTED(EventBadgeRewardInfo)
+
+void EventBadgeRewardPopup::Show() {
+	const EventBadges badges = EventBadges::ofCurrentEvent();
+	if (!badges.exist()) return;
+	Window::Show();
+	const auto& tiers = badges.list().rewardTiers;
+	badgeProgressText->setText(joined(badges.getBadgesTotalCompletedInEvent(), "/", tiers.back().badgesRequired));
+	m_rewardInfos->show<EventBadgeRewardInfo>(
+	    std::views::iota(0, static_cast<int>(tiers.size())),
+	    [badges](EventBadgeRewardInfo& row, int tier) { row.Setup(badges, tier); });
+}
+
+void EventBadgeRewardInfo::Setup(const EventBadges& badges, int tier) {
+	const EventBadgeSettings::BadgeRewardTier& reward = badges.list().rewardTiers.at(tier);
+	const int total = badges.getBadgesTotalCompletedInEvent();
+	m_prize = reward.prize();
+	m_rewardImage->setSprite(m_prize.icon());
+	m_amountText->setText(m_prize.amountText());
+	m_titleText->setText(
+	    joined(total, "/", reward.badgesRequired, " ", ReadXML::getString(ReadXML::Game, "menu_event_badges")));
+	m_fadeImage->setActive(total < reward.badgesRequired);
+	m_checkMarkImage->setActive(tier < badges.claimedTiers());
+	m_infoButton->setActive(!m_prize.partUnlockId.empty());
+}

@@ -1,0 +1,30 @@
+#include "events/checklist/InstantiatorEventChecklistPopup.h"
+
+#include "core/ExternalTimer.h"
+#include "core/Player.h"
+#include "events/checklist/EventBadges.h"
+#include "events/checklist/buff/EventCatBuff.h"
+#include "events/pass/PassTrack.h"
+#include "frame/screens/ScreenStack.h"
+
+LISTED(InstantiatorEventChecklistPopup)
+
+void InstantiatorEventChecklistPopup::created() {
+	OfferButton::created();
+	ExternalTimer::OnTimerTick.add(this, &InstantiatorEventChecklistPopup::tellOfClosedEvent);
+}
+
+bool InstantiatorEventChecklistPopup::isOffered() const {
+	return !Player::instance().tutManager.m_isTutorial && EventBadges::ofCurrentEvent().exist();
+}
+
+void InstantiatorEventChecklistPopup::showOffer() {
+	const EventBadges badges = EventBadges::ofCurrentEvent();
+	if (std::exchange(m_eventId, badges.eventName()) != badges.eventName()) EventCatBuff::CheckCats();
+	m_notif->setActive(badges.canClaim() || PassTrack().canClaim());
+}
+
+void InstantiatorEventChecklistPopup::tellOfClosedEvent() {
+	if (ScreenStack::instance().isBaseOnTop() && std::exchange(PassTrack::hasPaidAtClose, false))
+		m_closedEventPopup->Show();
+}

@@ -1,0 +1,53 @@
+#include "events/checklist/buff/EventCatBuffPopup.h"
+
+#include "core/ZevUtil.h"
+#include "core/texts/ReadXML.h"
+#include "events/checklist/buff/EventCatBuff.h"
+#include "frame/display/SpriteManager.h"
+#include "hall/showcase/CatPortraitGenerator.h"
+
+LISTED(EventCatBuffPopup)
+LISTED(EventCatBuffPortrait)
+
+void EventCatBuffPopup::Show() {
+	if (!ZevrinEventManager::isAnyEventLive()) return Hide();
+	Menu::Show();
+	const int owned = EventCatBuff::CheckIAPCatsBought();
+	const std::string boost = owned == 0 ? "eventBuff_popup_noBoost" : joined("eventBuff_desc2_", owned - 1);
+	m_currentBoostText->setText(joined(ReadXML::getString(ReadXML::Game, "eventBuff_popup_currentBoost"), " ",
+	                                   ReadXML::getString(ReadXML::Game, boost)));
+	m_fillBar->UpdateBar(EventCatBuff::share(), "");
+	for (int i = 0; i < std::ssize(m_buffEffects); ++i) m_buffEffects[i]->setActive(owned == i + 1);
+	m_shopButton->setActive(owned < EventCatBuff::MAX_CATS);
+	showMaterials();
+	CheckCats();
+}
+
+void EventCatBuffPopup::showMaterials() {
+	const std::vector<RewardEnum> materials = ZevrinEventManager::GetCurrentEvent()->materials();
+	m_eventMats->show<Object>(materials | std::views::take(3), [](Object& tile, RewardEnum material) {
+		tile.findBelow<Image>()->setSprite(SpriteManager::instance().getReward(enumText(material)));
+		tile.findBelow<Label>()->setText(EventCatBuff::multiplierText());
+	});
+}
+
+// Two heroes are there from the first day; the others come with the event's later phase.
+void EventCatBuffPopup::CheckCats() {
+	constexpr int firstHeroes = 2;
+	const std::vector<std::string> heroes = EventCatBuff::heroes();
+	const bool hasPhaseBegun = ZevrinEventManager::GetCurrentEvent()->isAnySubEventLive();
+	const auto fill = [=](EventCatBuffPortrait& portrait, int i) {
+		portrait.show(heroes[i], i < firstHeroes || hasPhaseBegun);
+	};
+	m_catPortraits->show<EventCatBuffPortrait>(std::views::iota(0, static_cast<int>(heroes.size())), fill);
+}
+
+// One that the player has from an earlier year is no secret.
+void EventCatBuffPortrait::show(const std::string& catID, bool isRevealed) {
+	const bool isOwned = ZevUtil::getCatAnyTypeCollected(catID);
+	m_checkmark->setActive(isOwned);
+	m_defaultPortrait->setActive(!isRevealed && !isOwned);
+	m_portrait->object()->setActive(isRevealed || isOwned);
+	m_portrait->m_catID = ZevUtil::getStartString(catID) + "_epic";
+	m_portrait->AssignPortrait();
+}

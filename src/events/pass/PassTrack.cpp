@@ -1,0 +1,62 @@
+#include "events/pass/PassTrack.h"
+
+#include "core/Player.h"
+#include "events/checklist/EventBadges.h"
+#include "services/AnalyticsManager.h"
+
+PassTrack::PassTrack()
+    : m_pass(Player::instance().specialMissionManager),
+      m_group(SpecialMissionSettings::instance().GetCurrentEventGroup(m_pass.currentMissionGroup)) {}
+
+const SpecialMissionSettings::MissionPool* PassTrack::step() const {
+	return m_group ? m_group->getMissionPool(m_pass.getCurrentMaxIndex()) : nullptr;
+}
+
+bool PassTrack::isStepComplete() const {
+	const auto isComplete = [this](const TutorialMission& mission) { return m_pass.isMissionComplete(mission.m_id); };
+	return step() && !step()->missions.empty() && std::ranges::all_of(step()->missions, isComplete);
+}
+
+bool PassTrack::owesPremium() const {
+	return m_group && m_pass.ActivePremium() && !m_pass.m_unclaimedPremiumReward.empty();
+}
+
+// The record moves on before anything is given, since a hero is saved the moment that it arrives.
+PassTrack::Claim PassTrack::claim() {
+	if (owesPremium()) return {.premium = payOwedPremium()};
+	if (!isStepComplete()) return {};
+	const int place = m_pass.getCurrentMaxIndex();
+	const TutorialMission &first = step()->missions.front(), *premium = step()->premiumMission();
+	if (premium) m_pass.m_unclaimedPremiumReward.push_back({place, premium->m_id});
+	m_pass.destroyMission(place, false);
+	if (!step()) m_pass.addCompletedSpecialMissionGroup(m_pass.currentMissionGroup);
+
+	AnalyticsManager::LogFirebaseEvent("event_pass", {{"free_reward_claimed", place}});
+	Claim claim{SeasonPrize::of(first).give()};
+	if (owesPremium()) claim.premium = payOwedPremium();
+	if (first.claimAction == TutorialMission::MissionClaimAction::PlayDialog) claim.dialog = first.dialog;
+	Player::Save(false);
+	return claim;
+}
+
+// One that this version of the game no longer has is dropped.
+SeasonPrize PassTrack::payOwedPremium() {
+	const UnclaimedPremiumReward oldest = m_pass.m_unclaimedPremiumReward.front();
+	m_pass.m_unclaimedPremiumReward.erase(m_pass.m_unclaimedPremiumReward.begin());
+	AnalyticsManager::LogFirebaseEvent("event_pass", {{"premium_reward_claimed", ++m_pass.m_claimedPremiumIndex}});
+	const TutorialMission* mission = m_group->getMission(oldest.poolID, oldest.missionID);
+	const SeasonPrize given = mission ? SeasonPrize::of(*mission).give() : SeasonPrize();
+	Player::Save(false);
+	return given;
+}
+
+// The pass goes first: a part of the avatar that it gives may earn a badge.
+void PassTrack::close() {
+	const EventBadges badges(m_pass.currentMissionGroup);
+	if (canClaim() || badges.canClaim()) hasPaidAtClose = true;
+	while (canClaim()) claim();
+	while (badges.canClaim()) badges.claim();
+	m_pass.addCompletedSpecialMissionGroup(m_pass.currentMissionGroup);
+	m_pass.ResetCurrentMissionGroup();
+	Player::Save(false);
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "events/pass/SeasonPrize.h"
+#include "events/pass/SpecialMissionSettings.h"
+
+class SpecialMissionManager;
+
+// The player's way along the saved pass, whether or not its event is still live: what can be claimed, and claiming it.
+// Made for a moment, where it is needed.
+class PassTrack {
+public:
+	// What one claim has given. Either prize may be nothing.
+	struct Claim {
+		SeasonPrize free, premium;
+		Ref<CutsceneDialog> dialog;
+	};
+
+	PassTrack();
+
+	// Null without a pass, and after its last step.
+	const SpecialMissionSettings::MissionPool* step() const;
+	bool isStepComplete() const;
+	// The premium pass was bought after steps whose premium rewards are still to be paid.
+	bool owesPremium() const;
+	bool canClaim() const { return owesPremium() || isStepComplete(); }
+	// Pays the oldest reward that is owed, or else the step's, and saves. The next step's missions aren't made here.
+	Claim claim();
+
+	// For an event that has ended: pays whatever could still have been claimed, of the pass and of the badges, and
+	// leaves the record ready for the next one.
+	void close();
+	// Set by close when there was something to pay. Whoever tells the player of it sets it back.
+	static inline bool hasPaidAtClose = false;
+
+private:
+	SeasonPrize payOwedPremium();
+
+	SpecialMissionManager& m_pass;
+	const SpecialMissionSettings::SpecialMissionGroup* m_group;
+};

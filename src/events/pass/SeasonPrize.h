@@ -1,0 +1,31 @@
+#pragma once
+
+#include "core/rewards/Reward.h"
+#include "frame/bars/ProgressMark.h"
+
+class FlyingReward;
+class MissionBase;
+
+// What a step of the pass or a tier of badges gives: amounts of things, a part of the avatar, or a hero.
+struct SeasonPrize {
+	// The seasons come back, so a player may have the part already.
+	static constexpr int gemsForOwnedPart = 20;
+
+	static SeasonPrize of(const MissionBase& mission);
+	bool isNothing() const { return rewards.empty() && partUnlockId.empty() && hero.empty(); }
+
+	// Answers what was really given. Doesn't save.
+	SeasonPrize give() const;
+	// Shows what was given: an amount flies up, a part is tried on.
+	void present(FlyingReward& flight) const;
+
+	// How it is promised.
+	Ref<Sprite> icon() const;
+	std::string amountText() const;
+	void preview() const;
+	ProgressMarkInfo markAt(float progress) const;
+
+	std::vector<Reward> rewards;
+	std::string partUnlockId;
+	std::string hero; // its type id
+};

@@ -1,0 +1,54 @@
+#include "events/pass/SpecialMissionSettings.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "events/ZevrinEventManager.h"
+#include "events/pass/PassTrack.h"
+
+LISTED(SpecialMissionSettings)
+
+const TutorialMission* SpecialMissionSettings::MissionPool::premiumMission() const {
+	return missions.size() > 1 && missions[1].m_RewardType != RewardEnum::NONE ? &missions[1] : nullptr;
+}
+
+auto SpecialMissionSettings::SpecialMissionGroup::getMissionPool(int id) const -> const MissionPool* {
+	return id >= 0 && id < stepCount() ? &missionPools[id] : nullptr;
+}
+
+const TutorialMission* SpecialMissionSettings::SpecialMissionGroup::getMission(int poolId, int missionId) const {
+	const MissionPool* pool = getMissionPool(poolId);
+	if (!pool) return nullptr;
+	const auto found = std::ranges::find(pool->missions, missionId, &MissionBase::m_id);
+	return found == pool->missions.end() ? nullptr : &*found;
+}
+
+bool SpecialMissionSettings::SpecialMissionGroup::isAvailable(const std::string& eventName) const {
+	const Player& player = Player::instance();
+	const bool hasPlayedEnough =
+	    requiredPlayTime == 0 || ZevrinTimeWrapper::Now() >= player.m_startTime.addDays(requiredPlayTime);
+	return !player.specialMissionManager.hasCompletedSpecialMissionGroup(eventName) &&
+	       player.garrison.Level() >= requiredLevel && hasPlayedEnough;
+}
+
+auto SpecialMissionSettings::GetCurrentEventGroup(const std::string& eventName) const -> const SpecialMissionGroup* {
+	const auto found =
+	    std::ranges::find(missionGroups, ZevUtil::getStartString(eventName), &SpecialMissionGroup::groupName);
+	return found == missionGroups.end() ? nullptr : &*found;
+}
+
+// Whether the player may take part is asked once, when the event is first seen.
+auto SpecialMissionSettings::currentGroup() const -> const SpecialMissionGroup* {
+	SpecialMissionManager& pass = Player::instance().specialMissionManager;
+	if (!pass.currentMissionGroup.empty()) {
+		if (ZevrinEventManager::isEventLive(pass.currentMissionGroup))
+			return GetCurrentEventGroup(pass.currentMissionGroup);
+		PassTrack().close();
+	}
+	const auto* event = ZevrinEventManager::GetCurrentEvent();
+	const SpecialMissionGroup* group = event ? GetCurrentEventGroup(event->kind()) : nullptr;
+	if (!group) return nullptr;
+	pass.currentMissionGroup = event->name();
+	pass.m_completedEvent = !group->isAvailable(event->name());
+	if (pass.m_completedEvent) pass.SetCurrentMaxIndex(group->stepCount());
+	return group;
+}

@@ -1,0 +1,137 @@
+#include "core/ZevUtil.h"
+#include "core/rewards/RewardManager.h"
+#include "events/checklist/EventBadges.h"
+#include "events/checklist/buff/EventCatBuff.h"
+#include "events/pass/PassTrack.h"
+#include "events/pass/SpecialMissionManagerIngame.h"
+#include "hall/alchemy/AlchemySettings.h"
+#include "tests/GameTest.h"
+
+#include <ranges>
+
+namespace {
+class EventPassTest : public GameTest {
+protected:
+	void SetUp() override {
+		GameTest::SetUp();
+		Player::instance().tutManager.m_isTutorial = false;
+		Clock::set(DateTime(2026, 12, 1, 12));
+		SpecialMissionManagerIngame::instance().PlayerLoadedCallback();
+	}
+
+	SpecialMissionManager& pass() { return Player::instance().specialMissionManager; }
+	void goTo(DateTime time) {
+		Clock::set(time);
+		SpecialMissionManagerIngame::instance().addMissions();
+	}
+	void completeStep() {
+		for (const TutorialMission& mission : PassTrack().step()->missions)
+			pass().setMissionAmount(mission.m_id, mission.m_amount, {});
+	}
+	void claim() {
+		PassTrack().claim();
+		SpecialMissionManagerIngame::instance().addMissions();
+	}
+	void finishSteps(int steps) {
+		for (; steps > 0; --steps) completeStep(), claim();
+	}
+	void buyPremium() {
+		garrison().addBoughtItem("PremiumEventPass" + pass().currentMissionGroup);
+		pass().setActivePremium(true);
+	}
+};
+
+// What half an hour brings, on the low side.
+int dailyProgress(const MissionBase& mission) {
+	switch (mission.m_type) {
+	case MissionType::Quest:
+		return 6;
+	case MissionType::Enemy:
+		return 15;
+	case MissionType::Alchemy:
+		return 1;
+	case MissionType::Action:
+		return mission.m_ExtraStr == MissionBase::ActionStrings::Minigame ? 3 : 2;
+	default:
+		if (ZevrinEventManager::isEventReward(mission.m_CurrencyMissionRewardType)) return 30;
+		const std::map<RewardEnum, int> others{
+		    {RewardEnum::Gold, 2000}, {RewardEnum::Wood, 100}, {RewardEnum::Metal, 100}, {RewardEnum::Cloth, 100}};
+		return others.at(mission.m_CurrencyMissionRewardType);
+	}
+}
+} // namespace
+
+TEST_F(EventPassTest, SurplusFillsTheNextMissionOfItsKind) {
+	finishSteps(1);
+	RewardManager::giveReward({50 + 120 + 7, RewardEnum::Winter_Gingerbread});
+	EXPECT_EQ(pass().getMission(0)->m_currentAmount, 50);
+	finishSteps(4);
+	EXPECT_EQ(pass().getMission(0)->m_currentAmount, 120);
+	finishSteps(2);
+	EXPECT_EQ(pass().getMission(0)->m_currentAmount, 7);
+}
+
+TEST_F(EventPassTest, PremiumRewardsWaitForThePassOldestFirst) {
+	finishSteps(2);
+	const int gems = garrison().Gems();
+	EXPECT_FALSE(PassTrack().canClaim());
+	buyPremium();
+	claim();
+	EXPECT_EQ(garrison().Gems(), gems + 30);
+	claim();
+	claim();
+	EXPECT_EQ(pass().m_claimedPremiumIndex, 2);
+	EXPECT_EQ(pass().getCurrentMaxIndex(), 2) << "the present step isn't complete";
+	finishSteps(1);
+	EXPECT_EQ(pass().m_claimedPremiumIndex, 3);
+}
+
+TEST_F(EventPassTest, AYearsAbsencePaysWhatWasEarnedOnceAndBeginsAnew) {
+	finishSteps(3);
+	buyPremium();
+	completeStep();
+	garrison().addCompletedStory("Winter_2026");
+	const int gems = garrison().Gems();
+	for (const DateTime time : {DateTime(2027, 12, 1, 12), DateTime(2026, 12, 2, 12), DateTime(2027, 12, 1, 12)}) {
+		const bool isFirst = pass().getCurrentMaxIndex() == 3;
+		goTo(time);
+		EXPECT_EQ(garrison().Gems(), gems + 30 + 10 + 15)
+		    << "of the first premium reward, the fourth step and the badges";
+		EXPECT_FALSE(pass().ActivePremium());
+		EXPECT_EQ(PassTrack().step() != nullptr, isFirst) << "a clock that is set back opens no pass again";
+	}
+}
+
+TEST_F(EventPassTest, APartFromAnEarlierYearIsPaidInGems) {
+	finishSteps(8);
+	EXPECT_TRUE(garrison().hasBought("playercat_outfit_Snowbound_Red"));
+	goTo(DateTime(2027, 12, 1, 12));
+	finishSteps(7);
+	const int gems = garrison().Gems();
+	finishSteps(1);
+	EXPECT_EQ(garrison().Gems(), gems + SeasonPrize::gemsForOwnedPart);
+}
+
+TEST_F(EventPassTest, EveryEventCanBeFinishedWithoutPaying) {
+	for (const auto& event : ZevrinEventManager::getSettings().m_events) {
+		SCOPED_TRACE(event.kind());
+		const DateTime firstDay(2028, event.m_startMonth, event.m_startDay, 12);
+		goTo(firstDay);
+		ASSERT_TRUE(PassTrack().step());
+		for (int day = 0; PassTrack().step(); ++day) {
+			ASSERT_LT(firstDay.addDays(day + 4), event.m_endTime()) << "with some days to spare";
+			goTo(firstDay.addDays(day));
+			for (const TutorialMission& mission : PassTrack().step()->missions)
+				pass().updateMission(mission.m_id, dailyProgress(mission), {});
+			claim();
+		}
+
+		const auto& list = *EventCheckListSettings::instance().getCheckList(event.kind());
+		std::vector<std::string> eggs, forSale;
+		for (const Formula* egg : AlchemySettings::instance().eggsOfSeason())
+			eggs.push_back(ZevUtil::getStartString(egg->m_catType));
+		for (const std::string& hero : EventCatBuff::heroes()) forSale.push_back(ZevUtil::getStartString(hero));
+		EXPECT_TRUE(std::ranges::is_permutation(list.alchemyHeroes, eggs));
+		EXPECT_TRUE(std::ranges::is_permutation(list.premiumHeroes, forSale));
+	}
+}

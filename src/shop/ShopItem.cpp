@@ -50,6 +50,7 @@ RewardEnum ShopItem::ticket() const {
 std::pair<RewardEnum, int> ShopItem::shownPrice() const {
 	if (ticket() != RewardEnum::NONE) return {ticket(), Player::instance().garrison.amount(ticket())};
 	if (priceType == Currency::Premium) return {RewardEnum::Gem, price};
+	if (priceType == Currency::Honor) return {RewardEnum::HonorToken, price};
 	if (priceType == Currency::Basic || priceType == Currency::Double) return {RewardEnum::Gold, price};
 	return {RewardEnum::NONE, 0};
 }

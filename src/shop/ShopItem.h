@@ -23,7 +23,7 @@ class ShopItem : public Asset {
 public:
 	// Basic is gold, Premium gems, Cash the store's money, and Double gold with materials.
 	CLASS_ENUM(Currency, Basic, Premium, Cash, Double, CommonTickets, RareTickets, MythicTickets, OutfitShard, Free,
-	           EventTicketBox, EventTicketRefresh)
+	           EventTicketBox, EventTicketRefresh, Honor)
 	CLASS_ENUM(Productype, Consumable, Upgrade, Permanent, Subscription)
 	CLASS_ENUM(RedeemType, Default, Contract, OutfitBundle, OutfitBox)
 	CLASS_ENUM(PurchasableType, Unique, Currency, Upgrade)
@@ -45,7 +45,8 @@ public:
 
 	// The ticket that pays for it in place of its price, if the player holds one; else NONE.
 	RewardEnum ticket() const;
-	// What a button says of the price: the tickets in hand, or gold or gems. NONE for what is free or costs money.
+	// What a button says of the price: the tickets in hand, or gold, gems or honor. NONE for what is free or costs
+	// money.
 	std::pair<RewardEnum, int> shownPrice() const;
 	// The first thing of which the player has too little, materials before gold; else NONE.
 	RewardEnum lacking() const;

@@ -158,7 +158,7 @@ void giveThing(const ShopItem& item) {
 	const auto thing = things.find(item.id());
 	if (thing != things.end()) {
 		thing->second();
-	} else if (!item.isRemembered()) { // outfits and the like are had by being remembered as bought
+	} else if (!item.isRemembered() && item.gifts.empty()) { // outfits are had by being remembered as bought
 		report("TheRedeemer has nothing to give for " + item.id());
 	}
 	if (item.notificationType == ShopItem::NotificationType::CatOutfit) player().notifManager.AddNewOutfit(item.catID);

@@ -118,7 +118,7 @@ void AlchemyStation::ShowInfo(const AlchemyFormula* formula) {
 	m_headline->setText(ReadXML::getString(ReadXML::Alchemy, formula->m_name));
 	m_description->setText(ReadXML::getString(ReadXML::Alchemy, formula->m_description));
 	m_image->setSprite(formula->m_rewardImage);
-	m_durationText->setText(ZevUtil::displayTimespan(TimeSpan::fromMinutes(formula->m_createDuration), false));
+	m_durationText->setText(ZevUtil::displayTimespan(TimeSpan::fromMinutes(formula->m_createDuration), true));
 	m_catPreviewButton->setActive(formula->makesHero() || formula->makesPet());
 	m_secondTap->disarm();
 	m_errorTooltip->hideError();

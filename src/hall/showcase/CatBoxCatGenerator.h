@@ -14,6 +14,7 @@ public:
 	std::string spritePack;    // the look that it wears, unless its own
 	bool m_fullEvolve = false; // at its highest rank
 	bool m_outfit = false;     // catType names a look, which the highest rank wears
+	Ref<Material> fadeMat;     // greys it
 	Ref<Cat> m_cat;            // the figure that was made last
 
 protected:
@@ -25,7 +26,6 @@ private:
 	SortingLayer sortingLayer = SortingLayer::Tutorial;
 	RenderLayer layer = RenderLayer::WorldCat;
 	CatState m_state = CatState::Sitting;
-	Ref<Material> fadeMat;
 	bool m_shopCat = false;
 	bool m_catAtStart = true;
 	Ref<Object> m_catHolder; // unless set, its own object

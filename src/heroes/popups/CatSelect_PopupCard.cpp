@@ -6,19 +6,27 @@
 
 LISTED(CatSelect_PopupCard)
 
-void CatSelect_PopupCard::init(Ref<CatData> cat, int level) {
+namespace {
+bool isAFavourite(const CatData& cat) {
+	return std::ranges::count(Player::instance().cats.getFavoriteCatIDs(), cat.id) > 0;
+}
+} // namespace
+
+std::string CatSelect_PopupCard::refusalOf(const CatData& cat, int level) {
 	constexpr int lastMainHero = 2;
-	const bool isFavourite = std::ranges::count(Player::instance().cats.getFavoriteCatIDs(), cat->id) > 0;
-	const bool isBusy = cat->taskId != 0, isLowLevel = cat->Level() < level;
+	return cat.id <= lastMainHero ? "tooltip_error_dismissmain"
+	       : isAFavourite(cat)    ? "error_selectFavorite"
+	       : cat.taskId != 0      ? "tooltip_error_herobusy"
+	       : cat.Level() < level  ? "tooltip_errorherolvl"
+	                              : "";
+}
+
+void CatSelect_PopupCard::init(Ref<CatData> cat, int level) {
 	setCat(cat->id);
-	m_favoriteImg->setActive(isFavourite);
-	m_busyImg->setActive(isBusy);
-	LevelTooLow(isLowLevel);
-	m_refusal = cat->id <= lastMainHero ? "tooltip_error_dismissmain"
-	            : isFavourite           ? "error_selectFavorite"
-	            : isBusy                ? "tooltip_error_herobusy"
-	            : isLowLevel            ? "tooltip_errorherolvl"
-	                                    : "";
+	m_favoriteImg->setActive(isAFavourite(*cat));
+	m_busyImg->setActive(cat->taskId != 0);
+	LevelTooLow(cat->Level() < level);
+	m_refusal = refusalOf(*cat, level);
 }
 
 void CatSelect_PopupCard::setSelected(bool isSelected, bool isFull) {

@@ -128,6 +128,8 @@ bool PopupDisplayCase::overFortressLimit() const {
 
 void PopupDisplayCase::tellShortage() {
 	const RewardEnum lacking = m_shopitem->lacking();
+	if (lacking == RewardEnum::HonorToken)
+		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "tooltip_error_noHonor"));
 	if (lacking != RewardEnum::Gold && lacking != RewardEnum::Gem)
 		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "tooltip_errormaterials"));
 	Hide();

@@ -32,12 +32,17 @@ void FormulaMaterialPrefab::checkCost() {
 
 void FormulaPrefab::init(const Formula& formula) {
 	m_formula = &formula;
+	if (m_portraitLoading) m_portraitLoading->stop();
 	m_rewardImage->setSprite(formula.m_rewardImage);
 	m_nameText->setText(ReadXML::getString(ReadXML::Alchemy, formula.m_name));
 	m_eventBanner->setActive(!formula.m_eventName.empty());
 	m_eventBadgeMark->showFor(formula.m_eventName.empty() ? "" : formula.m_catType);
 	m_matHolder->show<FormulaMaterialPrefab>(formula.m_mats, &FormulaMaterialPrefab::init);
 	showLock();
+}
+
+void FormulaPrefab::showPortrait(const std::string& spritePackId) {
+	m_portraitLoading = CatTypeDatabase::instance().AssignPortrait(spritePackId, m_rewardImage);
 }
 
 void FormulaPrefab::showLock() {

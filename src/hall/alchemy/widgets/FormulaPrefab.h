@@ -31,6 +31,8 @@ class FormulaPrefab : public Component {
 public:
 	// The formula has to outlive the card, as those of the settings do.
 	void init(const Formula& formula);
+	// A hero's look takes the place of the formula's own picture.
+	void showPortrait(const std::string& spritePackId);
 	const Formula* getFormula() const { return m_formula; }
 	void checkFormulaCost();
 
@@ -50,6 +52,7 @@ private:
 	Ref<EventBadgeMark> m_eventBadgeMark;
 
 	const Formula* m_formula = nullptr;
+	Ref<RunningTask> m_portraitLoading;
 
 	FIELDS(FormulaPrefab, m_button, m_background, m_rewardImage, m_nameText, m_lockText, m_matHolder, m_notif,
 	       m_catCollectNotif, m_eventBanner, m_lockParent, m_eventBadgeMark)

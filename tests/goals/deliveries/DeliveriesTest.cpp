@@ -1,0 +1,195 @@
+#include "core/ZevUtil.h"
+#include "goals/challenges/TradeUp.h"
+#include "goals/friends/FriendCode.h"
+#include "goals/friends/Friendship.h"
+#include "goals/honor/HonorBatch.h"
+#include "goals/honor/HonorSettings.h"
+#include "shop/ShopItem.h"
+#include "tests/GameTest.h"
+
+namespace {
+class TradeUps : public GameTest {
+protected:
+	using State = TradeUp::State;
+
+	// Pays with what it is given for the purpose.
+	bool begin(TradeUp tradeUp) {
+		garrison().setMetalLevel(9);
+		garrison().setWoodLevel(9);
+		garrison().setClothLevel(9);
+		for (const FormulaMaterial& line : tradeUp.formula().m_mats) {
+			if (!line.isHero()) garrison().setAmount(line.m_type, line.amount);
+		}
+		return tradeUp.start(tradeUp.formula());
+	}
+};
+
+class Friends : public GameTest {};
+
+class Honor : public GameTest {
+protected:
+	void SetUp() override {
+		GameTest::SetUp();
+		Player::instance().cats.addFirstHeroes();
+		garrison().overwriteLevel(30);
+		HonorBatch::CheckReset();
+	}
+	static int recruit(const std::string& typeAndLevel) {
+		const int id = Player::instance().cats.GenerateNewCat(typeAndLevel)->id;
+		Player::instance().cats.removeFavorite(id);
+		return id;
+	}
+};
+
+void restartGame() { Player::Load(Player::instance().getSave()); }
+} // namespace
+
+TEST_F(TradeUps, EachTurnPaysOnceWhateverTheClockDoes) {
+	for (const auto type : {TradeUp::Type::Daily, TradeUp::Type::Weekly, TradeUp::Type::Monthly}) {
+		SCOPED_TRACE(enumText(type));
+		const DateTime start(2027, 3, 3, 12);
+		Clock::set(start);
+		TradeUp tradeUp(type);
+		const DateTime nextTurn = ChallengeSettings::NextChallengeTime(type);
+		ASSERT_TRUE(begin(tradeUp));
+		EXPECT_FALSE(tradeUp.claim());
+		tradeUp.finishNow();
+		EXPECT_TRUE(tradeUp.claim());
+		EXPECT_FALSE(tradeUp.claim());
+
+		for (const auto& [moment, state] : {std::pair{nextTurn.addSeconds(-1), State::Earned},
+		                                    {nextTurn, State::Offered},
+		                                    {start, State::Earned},
+		                                    {start.addDays(-40), State::Earned}}) {
+			Clock::set(moment);
+			restartGame();
+			EXPECT_EQ(tradeUp.state(), state) << moment.text();
+		}
+	}
+}
+
+TEST_F(TradeUps, ABrewOutlivesItsTurnAndLeavesTheNextOneFree) {
+	for (const bool isHurried : {false, true}) {
+		Clock::set(DateTime(2027, 3, isHurried ? 20 : 10, 23, 50));
+		TradeUp daily(TradeUp::Type::Daily);
+		const ChallengeFormula& brewed = daily.formula();
+		ASSERT_TRUE(begin(daily));
+		Clock::advance(isHurried ? TimeSpan::fromMinutes(20) : TimeSpan::fromDays(7));
+		if (isHurried) daily.finishNow();
+		restartGame();
+
+		const int before = garrison().amount(brewed.m_reward.Type);
+		EXPECT_EQ(&daily.formula(), &brewed);
+		EXPECT_TRUE(daily.claim());
+		EXPECT_EQ(garrison().amount(brewed.m_reward.Type), before + brewed.m_reward.amount);
+		EXPECT_EQ(daily.state(), State::Offered);
+	}
+}
+
+TEST_F(TradeUps, TheTradeUpOfAnOlderSaveBringsItsLookOnceAndForAll) {
+	Player::instance().m_tradeUpCurrentCraftable = AlchemyCraftables::CatOutfit;
+	TradeUp::adoptOldTradeUp();
+	TradeUp monthly(TradeUp::Type::Monthly);
+	ASSERT_TRUE(monthly.claim());
+	for (int month = 0; month < 12; ++month) {
+		Clock::set(DateTime(2026, 4, 2).addMonths(month));
+		TradeUp::adoptOldTradeUp();
+		const bool isTheLook = monthly.formula().m_challengeId == "challenge_knight_shiny";
+		EXPECT_EQ(monthly.state(), isTheLook ? State::Earned : State::Offered);
+	}
+}
+
+TEST_F(Friends, ACodeSurvivesTypingButNoSlip) {
+	const std::string code = FriendCode::own();
+	restartGame();
+	EXPECT_EQ(FriendCode::own(), code);
+
+	std::string sloppy = " " + code + "\n", slip = code;
+	std::erase(sloppy, '-');
+	std::ranges::transform(sloppy, sloppy.begin(), [](unsigned char letter) { return std::tolower(letter); });
+	slip[1] = slip[1] == 'A' ? 'B' : 'A';
+	EXPECT_EQ(FriendCode::read(sloppy), code);
+	for (const std::string& wrong : {slip, code.substr(1), std::string()}) EXPECT_FALSE(FriendCode::read(wrong));
+}
+
+TEST_F(Friends, ThreeChestsAWeekAndTheWeekOnlyMovesForward) {
+	const std::vector chest{Reward(100, RewardEnum::Gold)};
+	Player::instance().m_friendshipReward = 1;
+	Friendship::addTokens(5);
+	while (Friendship::CollectChest(chest)) {
+	}
+	EXPECT_EQ(garrison().Gold(), 300);
+
+	for (const DateTime moment : {DateTime(2026, 2, 20), DateTime(2026, 3, 8, 23, 59)}) {
+		Clock::set(moment);
+		Friendship::turnWeek();
+		EXPECT_EQ(Player::instance().m_referredUserTokens, 2);
+		EXPECT_FALSE(Friendship::RewardAvailable());
+	}
+
+	Clock::set(DateTime(2026, 3, 9, 0, 1));
+	EXPECT_TRUE(Friendship::addUserWithID("on Monday"));
+	EXPECT_FALSE(Friendship::addUserWithID("on Monday"));
+	while (Friendship::CollectChest(chest)) {
+	}
+	EXPECT_EQ(garrison().Gold(), 400) << "last week's tokens have lapsed, and Monday's hasn't";
+}
+
+TEST_F(Honor, ABatchLastsSevenDaysFromTheGamesBeginning) {
+	const Ref<HonorMission> first = HonorBatch::missions().front();
+	ASSERT_EQ(HonorBatch::missions().size(), 10u);
+	for (const DateTime moment : {DateTime(2026, 3, 11, 11, 59), DateTime(2025, 1, 1)}) {
+		Clock::set(moment);
+		HonorBatch::CheckReset();
+		EXPECT_TRUE(first);
+	}
+	Clock::set(DateTime(2026, 4, 2, 9)); // summer time has begun
+	HonorBatch::CheckReset();
+	EXPECT_FALSE(first);
+	restartGame();
+	EXPECT_EQ(Player::instance().m_nextHonorMissionReset, DateTime(2026, 4, 8, 12));
+}
+
+TEST_F(Honor, PaysEachMissionAndEachBonusOnce) {
+	std::vector<int> bonuses;
+	for (const Ref<HonorMission>& mission : HonorBatch::missions()) {
+		mission->catBaseType = "poppy";
+		const int before = garrison().Honor();
+		ASSERT_TRUE(HonorBatch::deliver(mission, recruit("poppy_common 10")));
+		EXPECT_FALSE(HonorBatch::deliver(mission, recruit("poppy_common 10")));
+		bonuses.push_back(garrison().Honor() - before - HonorSettings::instance().RewardFromMission(*mission));
+	}
+	EXPECT_EQ(bonuses, (std::vector{0, 0, 50, 0, 0, 100, 0, 0, 0, 200}));
+}
+
+TEST_F(Honor, ListsTheRightHeroesWithTheFreeOnesFirst) {
+	const Ref<HonorMission> mission = HonorBatch::missions().front();
+	mission->catBaseType.clear();
+	mission->minCatGrade = CatSettings::Grade::Rare;
+	mission->minCatEvolution = CatSettings::Rank::Common1;
+	mission->minCatLevel = 4;
+	const int tooYoung = recruit("mags_rare 3"), free = recruit("mags_common1 4"), favourite = recruit("hazel_epic 9"),
+	          older = recruit("dante_rare 6"), mythic = recruit("nyx_epic 9"), lowRank = recruit("mags_common 9");
+	Player::instance().cats.addFavorite(favourite);
+
+	std::vector<int> listed;
+	for (const auto& hero : HonorBatch::GetEligibleCatsForMission(*mission)) listed.push_back(hero->id);
+	EXPECT_EQ(listed, (std::vector{older, free, favourite, tooYoung}));
+	for (const int unfit : {tooYoung, favourite, mythic, lowRank}) EXPECT_FALSE(HonorBatch::deliver(mission, unfit));
+}
+
+TEST_F(Honor, EverySeasonAddsGoodsThatHonorBuys) {
+	const std::size_t always = HonorSettings::instance().shopItems().size();
+	for (const int month : {2, 4, 6, 7, 9, 11, 12}) {
+		Clock::set(DateTime(2027, month, 2));
+		const auto items = HonorSettings::instance().shopItems();
+		EXPECT_GT(items.size(), always) << month;
+		for (const Ref<ShopItem>& item : items) {
+			garrison().setHonor(item->price - 1);
+			EXPECT_FALSE(item->canAfford());
+			garrison().setHonor(item->price);
+			item->Buy();
+			EXPECT_EQ(garrison().Honor(), 0) << item->id();
+		}
+	}
+}

@@ -52,6 +52,8 @@ TEST_F(PlayerCatTest, EveryPartOfTheCatalogueCanBeWorn) {
 			const bool isBare = part.stringID.ends_with("_empty");
 			if (part.color == OutfitColor::Cat) {
 				EXPECT_TRUE(cat->object()->findBelow<Cat>()) << part.stringID;
+			} else if (part.stringID.starts_with("Plush-")) {
+				EXPECT_TRUE(showing("plush").at(0)->sprite()->name().ends_with(part.unlockableID)) << part.stringID;
 			} else {
 				EXPECT_EQ(wears(part.stringID.starts_with("Plush-") ? "plush" : part.stringID), !isBare)
 				    << part.stringID;

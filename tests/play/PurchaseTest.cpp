@@ -47,6 +47,7 @@ PLAY(BuysEveryItemOfTheCatalogueOnce) {
 	OutfitBoxDraw::OnOpened.add([&](const OutfitBoxDraw& draw) {
 		++redeemed;
 		garrison.removeUnlockedBoxOutfit(draw.outfit.id); // a second one would be paid back
+		Player::instance().notifManager.removeAllUnlockedParts();
 	});
 
 	for (const Ref<ShopItem>& item : Assets::all<ShopItem>()) {

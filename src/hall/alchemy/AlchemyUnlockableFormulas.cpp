@@ -2,11 +2,14 @@
 
 #include "core/Player.h"
 #include "events/ZevrinEventManager.h"
+#include "quests/QuestType.h"
 
 #include <algorithm>
 #include <numeric>
 
 namespace {
+using Battlefield = QuestType::BattleBackground;
+
 constexpr int dragonFire = 5, tidalWave = 36; // places in the list of ultimates
 
 // Reading the statistics in the usual way would ask for the next check.
@@ -15,8 +18,8 @@ const PlayerStats::EventStats& feats() { return record().events; }
 
 int gained(RewardEnum kind) { return record().currency.getInfo(kind).gain; }
 int uses(AlchemyCraftables item) { return record().battle.getBattleItemUses(item); }
-int entries(const char* scene) { return record().battle.getBattleSceneEntries(scene); }
-int kills(const char* scene) { return record().battle.getBattleSceneKills(scene); }
+int entries(Battlefield field) { return record().battle.getBattleSceneEntries(enumText(field)); }
+int kills(Battlefield field) { return record().battle.getBattleSceneKills(enumText(field)); }
 int ultimates(int place) { return record().battle.getBattleUltimateUses(place); }
 std::int64_t tricksCleanedUp() {
 	return std::accumulate(feats().cleanedUpTricks.begin(), feats().cleanedUpTricks.end(), std::int64_t{0});
@@ -37,7 +40,7 @@ bool hasEarnedAnubis() {
 
 bool hasEarnedSan() {
 	return record().battle.killedBears() > 5000 && record().battle.killedBoars() > 5000 &&
-	       kills("SnowyMountains") >= 2500 && uses(AlchemyCraftables::Speed_Potion) > 150;
+	       kills(Battlefield::Snow) >= 2500 && uses(AlchemyCraftables::Speed_Potion) > 150;
 }
 
 bool hasEarnedCassio() {
@@ -74,11 +77,12 @@ std::span<const UnlockableNamespace> AlchemyUnlockableFormulas::formulas() {
 	    {"tiffany_rare", "alch_pet_tiffany_name", [] { return record().boxOpens.outfitBox >= 50; }},
 	    {"kahlo_rare", "alch_pet_kahlo_name", [] { return record().mainhall.openedShowroom >= 100; }},
 	    {"gaspard_rare", "alch_pet_gaspard_name", [] { return uses(AlchemyCraftables::AutoTap_Battle) >= 25; }},
-	    {"billie_rare", "alch_pet_billie_name", [] { return kills("Savanna") >= 1000; }},
+	    {"billie_rare", "alch_pet_billie_name", [] { return kills(Battlefield::Savanna) >= 1000; }},
 	    {"cordelia_rare", "alch_pet_cordelia_name",
-	     [] { return entries("Beach") >= 150 && ultimates(tidalWave) >= 500; }},
+	     [] { return entries(Battlefield::Beach) >= 150 && ultimates(tidalWave) >= 500; }},
 	    {"scorchy_rare", "alch_pet_scorchy_name", [] { return ultimates(dragonFire) >= 5000; }},
-	    {"rita_rare", "alch_pet_rita_name", [] { return entries("Forest") >= 1000 && entries("PineForest") >= 1000; }},
+	    {"rita_rare", "alch_pet_rita_name",
+	     [] { return entries(Battlefield::Forest) >= 1000 && entries(Battlefield::PineForest) >= 1000; }},
 	    {"yin_rare", "alch_pet_yin_name", [] { return record().miniGame.memory.TimesTranquilFinish >= 25; }},
 	    {"yang_rare", "alch_pet_yang_name", [] { return record().miniGame.memory.TimesRushedFinish >= 25; }},
 	    {"anubis_rare", "alch_pet_anubis_name", hasEarnedAnubis},

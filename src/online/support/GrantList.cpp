@@ -4,6 +4,7 @@
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
 #include "events/ZevrinEventManager.h"
+#include "goals/friends/Friendship.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/IceboxLimit.h"
 #include "shop/ShopDatabase.h"
@@ -31,16 +32,6 @@ std::optional<int> numberIn(const std::string& text) {
 	const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
 	const bool isNumber = error == std::errc() && end == text.data() + text.size();
 	return isNumber && number >= -largestGrant && number <= largestGrant ? std::optional(number) : std::nullopt;
-}
-
-void addReferredUsers(Player& player, int count) {
-	const DateTime now = ZevrinTimeWrapper::Now(), monday = now.date().addDays(-((now.dayOfWeek() + 6) % 7));
-	if (player.m_friendshipReward > 0 && player.m_lastRewardCheck < monday) {
-		player.m_weeklyClaimedRewards = player.m_referredUserTokens = player.m_referredUserTotal = 0;
-	}
-	player.m_lastRewardCheck = now;
-	player.m_referredUserTokens += count;
-	player.m_referredUserTotal += count;
 }
 
 void addEventBuffs(Player& player, int count) {
@@ -80,7 +71,7 @@ void addPet(Player& player, const std::string& id) {
 }
 
 const std::map<std::string, void (*)(Player&, int)> grantsOfCounts{
-    {"ReferredUsers", addReferredUsers},
+    {"ReferredUsers", [](Player&, int count) { Friendship::addTokens(count); }},
     {"MightyLevel", [](Player& player, int level) { player.garrison.setMightyLevel(level); }},
     {"ZenLevel", [](Player& player, int level) { player.garrison.setZenLevel(level); }},
     {"WhiskersLevel", [](Player& player, int level) { player.garrison.setWhiskersLevel(level); }},

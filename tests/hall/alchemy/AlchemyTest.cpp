@@ -31,7 +31,7 @@ void doEverything() {
 	PlayerStats& stats = player.checkStats();
 	for (int kind = 0; kind < static_cast<int>(RewardEnum::SIZE); ++kind)
 		stats.currency.getInfo(static_cast<RewardEnum>(kind)) = {often, often};
-	for (const char* scene : {"Savanna", "Beach", "Forest", "PineForest", "SnowyMountains"})
+	for (const char* scene : {"Savanna", "Beach", "Forest", "PineForest", "Snow"})
 		stats.battle.battleSceneEntered[scene] = stats.battle.battleSceneKills[scene] = often;
 	for (const char* ultimate : {"Dragon Fire", "Tidal Wave"}) stats.battle.battleUltimatesUsed[ultimate] = often;
 	for (const auto item :

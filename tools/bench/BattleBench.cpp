@@ -5,11 +5,10 @@
 #include "battle/BattleSceneController.h"
 #include "battle/heroes/BattleCat.h"
 #include "bench/Comparison.h"
+#include "bench/Frames.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/scenes/SceneMessenger.h"
-#include "engine/application/Application.h"
-#include "engine/scene/Scenes.h"
 #include "engine/scene/World.h"
 #include "quests/QuestType.h"
 #include "quests/tasks/Quest.h"
@@ -40,8 +39,7 @@ void playFrames(Application& game, int frames) {
 double usualFrame(Application& game, const std::function<void()>& meanwhile) {
 	const auto frame = [&] {
 		meanwhile();
-		game.frame();
-		game.screen().picture({0, 0, 1, 1}); // waits until it is drawn
+		wholeFrame(game);
 	};
 	return usualTime(frame, 45);
 }
@@ -71,13 +69,12 @@ void benchBattle(Application& game) {
 	std::vector<std::pair<double, double>> results; // the ratio, and the battle's time
 	for (int round = 0; round < rounds; ++round) {
 		Player::instance().m_showBackgroundVFX = hadWeather;
-		Scenes::load("Game");
-		playFrames(game, 30);
+		settleIn(game, "Game");
 		const double hall = usualFrame(game, [] {});
 
 		Player::instance().m_showBackgroundVFX = true;
 		SceneMessenger::instance().m_quest = quest;
-		Scenes::load("BattleScene");
+		settleIn(game, "BattleScene");
 		playFrames(game, 120); // until the snow falls thickly
 		const double battle = busiestFrame(game);
 		results.emplace_back(battle / hall, battle);

@@ -102,7 +102,7 @@ void BattleCat::warlordWhip() {
 
 void BattleCat::addToEnergy(float min, float max) {
 	float amount = Random::shared().range(min, max) * m_power.energyFactor();
-	if (m_isUltTutorial) amount = std::max(0.f, 2 * amount);
+	if (m_portrait->isUltTutorial()) amount = std::max(0.f, 2 * amount);
 	if (amount < 0) flinch();
 	setEnergy(energy + amount);
 }

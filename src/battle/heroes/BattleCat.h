@@ -14,7 +14,7 @@ public:
 	// It joins the fight after so many seconds.
 	void setCat(Ref<CatData> hero, const HeroPower& power, double delay);
 
-	// By an amount between the two, which may be a loss.
+	// By an amount between the two, which may be a loss. In the lesson of ultimates it gains double and loses nothing.
 	void addToEnergy(float min, float max);
 	bool energyFull() const { return energy >= fullEnergy; }
 	// A free one needs no energy and spends none. One that is asked for during another follows it.
@@ -53,8 +53,7 @@ private:
 	bool usingUlt = false, m_isWhipping = false;
 	int m_ultQueue = 0;
 	double attackTimer = 0, attackInterval = C_ATTACKINTERVAL;
-	int warlordExtraTickets = 0;  // the chance of the next whip, in percent
-	bool m_isUltTutorial = false; // the lesson of ultimates: it gains twice as much, and loses nothing
+	int warlordExtraTickets = 0; // the chance of the next whip, in percent
 
 	FIELDS(BattleCat, m_portrait, m_parentAnimator, m_potionParticle, m_warlordEffect, m_warlordWhip, m_ultReadySound,
 	       m_attackSound, m_whipSound)

@@ -4,6 +4,7 @@
 #include "battle/heroes/BattleUltimateSettings.h"
 #include "engine/base/Random.h"
 #include "heroes/definitions/CatType.h"
+#include "heroes/effects/IdleTrigger.h"
 #include "heroes/view/Cat.h"
 
 LISTED(BattleFighter)
@@ -11,15 +12,20 @@ LISTED(BattleFighter)
 void BattleFighter::takeHero(Cat& figure, const CatType& type, const CatOutfit& look) {
 	figure.setCatParent(m_catParent);
 	figure.catName->setEnabled(false);
-	m_battleAnimator = figure.currentState->animator;
+	takeAnimator(figure.currentState->animator);
 	m_battleAnimator->setController(type.m_battleAnimator);
 	look.uniqueUltimate ? setUltimate(look.m_ultimateID, look.m_colorVariant, look.spritePackID)
 	                    : setUltimate(type.m_ultimateID, type.m_colorVariant, type.typeId);
 }
 
 void BattleFighter::takeAvatar(PlayerCat& figure) {
-	m_battleAnimator = figure.m_animator;
+	takeAnimator(figure.m_animator);
 	setUltimate(BattleUltimateSettings::instance().idOf(figure.CatUltimate()), 0, "avatar");
+}
+
+void BattleFighter::takeAnimator(Ref<Animator> animator) {
+	m_battleAnimator = animator;
+	destroy(animator->find<EyeAnimationTrigger>()); // nobody yawns in a battle
 }
 
 void BattleFighter::setUltimate(int ultimateID, int colorVariant, const std::string& ownerID) {

@@ -36,6 +36,7 @@ protected:
 	Ref<BattleCatUltimate> m_ultimate;
 
 private:
+	void takeAnimator(Ref<Animator> animator);
 	void setUltimate(int ultimateID, int colorVariant, const std::string& ownerID);
 
 	Ref<Object> m_target, m_ultimateParent;

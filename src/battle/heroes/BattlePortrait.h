@@ -10,6 +10,8 @@ class BattlePortrait : public Component {
 public:
 	// From 0 to 1.
 	void updateEnergyBar(float energy);
+	// Whether a lesson waits for the player to press it.
+	bool isUltTutorial() const;
 
 	Ref<Button> m_portraitButton;
 	Ref<Image> m_face;

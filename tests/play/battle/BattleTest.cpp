@@ -202,6 +202,29 @@ PLAY(ABossIsBeatenInTwoBattles) {
 	EXPECT_FALSE(play.sees("baron_tuskworth/Battle"));
 }
 
+PLAY(LeavesABattleForAMinigameWithAllItHasWon) {
+	const Ref<Quest> quest = fight(play, tavern);
+	for (int i = 0; i < 3; ++i) fellEnemy();
+	const int gold = stores().Gold() + lootOf(RewardEnum::Gold);
+	play.tap("Bottom/Games");
+	play.wait(0.4);
+	play.tap("MinigameSelectPopup/Panel/Memory/Play");
+	play.waitUntil("the game", [] { return Scenes::activeName() == "MemoryGameScene"; });
+	EXPECT_NEAR(quest->m_timeRemoved, 6, 0.1);
+	EXPECT_EQ(stores().Gold(), gold);
+}
+
+PLAY(TheLessonsGiveOneBallistaAndNoRefill) {
+	fight(play, tavern);
+	stores().setAutoTapBattle(2);
+	Player::instance().tutManager.m_isTutorial = true;
+	play.press(Key::Digit2);
+	play.press(Key::Digit2);
+	EXPECT_EQ(World::findAll<BattleItemBallista>().size(), 1u);
+	EXPECT_EQ(stores().autoTapBattle(), 2);
+	EXPECT_FALSE(play.sees("Energy/Refill"));
+}
+
 PLAY(ClosesTheGameInABattle) {
 	fight(play, tavern);
 	for (int i = 0; i < 3; ++i) fellEnemy();

@@ -3,12 +3,13 @@
 #include <cstdio>
 
 int main(int count, char** arguments) {
-	if (count != 3) {
-		std::fprintf(stderr, "usage: tarnwick-pack CONTENT OUT\n");
+	if (count != 3 && count != 5) {
+		std::fprintf(stderr, "usage: tarnwick-pack CONTENT OUT [MORE_SCREENS BUNDLE]\n");
 		return 2;
 	}
 	try {
-		const auto errors = Packer(arguments[1], arguments[2]).run();
+		Packer packer(arguments[1], arguments[2]);
+		const auto errors = count == 3 ? packer.run() : packer.addScreens(arguments[3], arguments[4]);
 		for (const std::string& error : errors) std::fprintf(stderr, "%s\n", error.c_str());
 		return errors.empty() ? 0 : 1;
 	} catch (const std::exception& error) {

@@ -15,6 +15,7 @@
 #include "services/delivery/BundleList.h"
 
 #include <algorithm>
+#include <ranges>
 
 namespace {
 constexpr std::string_view builtIn = "resources";
@@ -29,6 +30,14 @@ std::string fileText(const std::filesystem::path& file) {
 
 // A sprite's content: a line about it, then its drawing.
 std::string spriteContent(std::string_view about, std::string_view svg) { return joined("{", about, "}\n", svg); }
+
+std::vector<Ref<Bundle>> openBundles(const std::filesystem::path& folder) {
+	std::vector<Ref<Bundle>> bundles;
+	for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
+		if (file.is_regular_file()) bundles.push_back(Assets::open(file));
+	}
+	return bundles;
+}
 } // namespace
 
 std::vector<std::string> Packer::run() {
@@ -55,6 +64,26 @@ std::vector<std::string> Packer::run() {
 		std::filesystem::remove_all(m_out);
 		std::filesystem::rename(unchecked, m_out);
 	}
+	std::filesystem::remove_all(unchecked);
+	return m_errors;
+}
+
+std::vector<std::string> Packer::addScreens(const std::filesystem::path& folder, const std::filesystem::path& bundle) {
+	Layouts layouts;
+	readLayouts(layouts);
+	const std::size_t first = layouts.names().size();
+	Packer(folder, {}).readLayouts(layouts);
+	addTemplates(layouts, first);
+	if (!m_errors.empty()) return m_errors;
+
+	const auto unchecked = std::filesystem::path(bundle).concat(".unchecked");
+	std::filesystem::create_directories(unchecked);
+	std::vector<Bundle::Packed> packed;
+	for (const Asset& asset : m_assets) packed.push_back(asset.packed);
+	Bundle::write(unchecked / bundle.filename(), packed);
+	openBundles(m_out);
+	check(unchecked);
+	if (m_errors.empty()) std::filesystem::rename(unchecked / bundle.filename(), bundle);
 	std::filesystem::remove_all(unchecked);
 	return m_errors;
 }
@@ -289,13 +318,21 @@ void Packer::addRecord(const std::string& className, const std::string& path, co
 
 void Packer::readTemplates() {
 	Layouts layouts;
+	readLayouts(layouts);
+	for (const auto& [name, source] : m_gear) layouts.add(name, source);
+	layouts.checkAdditions();
+	addTemplates(layouts, 0);
+}
+
+void Packer::readLayouts(Layouts& layouts) const {
 	for (const auto& file : files("templates", ".yaml")) layouts.read(Source::read(file, m_content));
 	for (const auto& file : files("scenes", ".yaml")) {
 		layouts.add(joined("scenes/", file.stem().string()), Source::read(file, m_content));
 	}
-	for (const auto& [name, source] : m_gear) layouts.add(name, source);
-	layouts.checkAdditions();
-	for (const std::string& name : layouts.names()) {
+}
+
+void Packer::addTemplates(Layouts& layouts, std::size_t first) {
+	for (const std::string& name : layouts.names() | std::views::drop(first)) {
 		try {
 			const Layout& layout = layouts.find(name, {});
 			Output output;
@@ -338,10 +375,7 @@ void Packer::check(const std::filesystem::path& folder) {
 		m_errors.push_back(ContentError(place, std::string(message.substr(0, message.rfind(" in line ")))).what());
 		return true;
 	});
-	for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
-		if (file.is_regular_file()) Assets::open(file);
-	}
-	for (const Ref<Bundle>& bundle : Assets::bundles()) {
+	for (const Ref<Bundle>& bundle : openBundles(folder)) {
 		for (Bundle::Entry& entry : bundle->entries()) {
 			const Ref<Template> made = Assets::load(*bundle, entry).as<Template>();
 			if (made) checkAnimators(*made->object(), m_known.at({entry.className, entry.path}));

@@ -22,6 +22,9 @@ public:
 
 	// The errors found; with none, the bundles are in place.
 	std::vector<std::string> run();
+	// Packs the templates and scenes of another folder into a bundle of their own. They may build on the content, which
+	// must have been packed and stays as it is.
+	std::vector<std::string> addScreens(const std::filesystem::path& folder, const std::filesystem::path& bundle);
 
 private:
 	struct Asset {
@@ -42,6 +45,8 @@ private:
 	void addSheet(std::string_view language, const std::string& name, const Sheet& sheet);
 	void readRecords();
 	void readTemplates();
+	void readLayouts(Layouts& layouts) const;
+	void addTemplates(Layouts& layouts, std::size_t first);
 	void add(std::string className, std::string path, std::string content, std::vector<Place> places,
 	         const Place& from);
 	void addRecord(const std::string& className, const std::string& path, const Source& fields, const Place& from);

@@ -29,8 +29,10 @@ void OwlCourierPopUp::refresh() {
 	m_resetText->countTo(day.nextResetTime);
 }
 
-Reward OwlCourierPopUp::GetTodaysReward() const {
-	SubtractiveRandom chance(ZevrinTimeWrapper::Now().dayOfYear());
+Reward OwlCourierPopUp::GetTodaysReward() const { return GetRewardOn(ZevrinTimeWrapper::Now()); }
+
+Reward OwlCourierPopUp::GetRewardOn(DateTime day) const {
+	SubtractiveRandom chance(day.dayOfYear());
 	const RewardInfo& gift = m_rewards.at(chance.range(0, static_cast<int>(m_rewards.size())));
 	return {static_cast<float>(gift.amount), gift.m_enum};
 }

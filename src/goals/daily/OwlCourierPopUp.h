@@ -16,6 +16,7 @@ class OwlCourierPopUp : public Menu {
 public:
 	void Show() override;
 	void dailyDouble();
+	Reward GetRewardOn(DateTime day) const;
 
 private:
 	void refresh();

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "devtools/NumberField.h"
+
+// What the cheat panel offers, a list for each of its pages.
+namespace Cheats {
+struct Cheat {
+	std::string name; // of its button
+	std::string label;
+	std::function<void()> run;
+};
+
+std::vector<NumberEntry> numbers();
+std::vector<Cheat> gifts();
+std::vector<Cheat> timers();
+std::vector<Cheat> products(); // all that the store sells
+std::vector<Cheat> tools();
+
+// By its type's id, which a level may follow. It brings a place of its own. False when there is no such hero.
+bool getCat(const std::string& typeId);
+} // namespace Cheats

@@ -9,12 +9,12 @@ void InstantiatorSpecialMissionPopup::started() {
 	ExternalTimer::OnTimerTick.add(this, &InstantiatorSpecialMissionPopup::timerTick);
 }
 
-void InstantiatorSpecialMissionPopup::Show() {
+void InstantiatorSpecialMissionPopup::Show(Action<> completeMenuAction) {
 	if (!SpecialMissionSettings::instance().currentGroup()) return;
 	m_prefab->Show();
 	const Ref<SpecialMissionPopup> page = m_prefab->object()->findBelow<SpecialMissionPopup>();
 	page->OnGroupComplete.removeAll();
-	page->OnGroupComplete.add(this, [this] { m_crossPromotionPopup(); });
+	page->OnGroupComplete.add(completeMenuAction);
 	page->Show();
 }
 

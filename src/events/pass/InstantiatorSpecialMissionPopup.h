@@ -5,16 +5,15 @@
 // Opens the pass in a window of its own, for a promotion whose reward waits at the end of a group of missions.
 class InstantiatorSpecialMissionPopup : public Component {
 public:
-	void Show();
+	// The action follows the last step.
+	void Show(Action<> completeMenuAction);
 
 private:
 	void started() override;
 	void timerTick();
 
 	Lazy<Window> m_prefab;
-	Ref<Object> m_buttonNotif;   // lit unless a mission is still to be done
-	Calls m_crossPromotionPopup; // follows the last step
+	Ref<Object> m_buttonNotif; // lit unless a mission is still to be done
 
-	FIELDS(InstantiatorSpecialMissionPopup, m_prefab, m_buttonNotif, m_crossPromotionPopup)
-	OPERATIONS(InstantiatorSpecialMissionPopup, Show)
+	FIELDS(InstantiatorSpecialMissionPopup, m_prefab, m_buttonNotif)
 };

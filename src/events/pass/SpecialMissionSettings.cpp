@@ -50,5 +50,6 @@ auto SpecialMissionSettings::currentGroup() const -> const SpecialMissionGroup* 
 	pass.currentMissionGroup = event->name();
 	pass.m_completedEvent = !group->isAvailable(event->name());
 	if (pass.m_completedEvent) pass.SetCurrentMaxIndex(group->stepCount());
+	pass.setActivePremium(!pass.m_completedEvent); // a bought pass outlasts a reset by support
 	return group;
 }

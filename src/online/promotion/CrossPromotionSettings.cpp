@@ -1,13 +1,15 @@
 #include "online/promotion/CrossPromotionSettings.h"
 
 #include "core/Player.h"
+#include "events/pass/SpecialMissionSettings.h"
 
 LISTED(CrossPromotionSettings)
 
 CrossPromotionData& CrossPromotionInfo::record() const { return Player::instance().crossPromotion.Get(id); }
 
 bool CrossPromotionInfo::isPartOfPass() const {
-	return Player::instance().specialMissionManager.currentMissionGroup == id;
+	const auto* group = SpecialMissionSettings::instance().currentGroup();
+	return group && group->groupName == id;
 }
 
 const CrossPromotionInfo* CrossPromotionSettings::getInfo(const std::string& id) {

@@ -24,6 +24,7 @@ void InstantiatorCrossPromotionPopup::updateButtonVisibility() {
 	m_popupButton->setActive(hasComeFromThere ? !record.deeplinkRewardFromOtherGameClaimed
 	                                          : !record.deeplinkRewardInThisGameClaimed);
 	m_buttonHighlight->setActive(hasComeFromThere || record.highlightButton);
+	m_specialMissionPopup->object()->setActive(info()->isPartOfPass());
 }
 
 bool InstantiatorCrossPromotionPopup::isDue() const {
@@ -46,7 +47,8 @@ void InstantiatorCrossPromotionPopup::Show() {
 	record.highlightButton = false;
 	updateButtonVisibility();
 	const bool isUntouched = !record.deeplinkFromOtherGameAvailable && !record.deepLinkToOtherGameOpened;
-	if (info()->isPartOfPass() && isUntouched) return m_specialMissionPopup->Show();
+	if (info()->isPartOfPass() && isUntouched)
+		return m_specialMissionPopup->Show({this, &InstantiatorCrossPromotionPopup::ShowPopup});
 	ShowPopup();
 }
 

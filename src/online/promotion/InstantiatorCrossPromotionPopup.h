@@ -1,5 +1,6 @@
 #pragma once
 
+#include "events/pass/InstantiatorSpecialMissionPopup.h"
 #include "frame/popups/PopupFlowManager.h"
 #include "online/promotion/CrossPromotionPopup.h"
 
@@ -19,7 +20,7 @@ private:
 	std::string m_currentCrossPromotion;
 	Ref<PopupFlowManager> m_popupFlowManager;
 	Lazy<CrossPromotionPopup> m_prefab;
-	Lazy<Window> m_specialMissionPopup;
+	Ref<InstantiatorSpecialMissionPopup> m_specialMissionPopup;
 	Ref<Object> m_popupButton, m_buttonHighlight;
 
 	FIELDS(InstantiatorCrossPromotionPopup, m_currentCrossPromotion, m_popupFlowManager, m_prefab,

@@ -62,7 +62,7 @@ bool SupportCase::resetEventPass(const std::string& text) {
 	constexpr std::size_t beforeTheName = 10;
 	if (text.size() <= beforeTheName) return false;
 	SpecialMissionManager& pass = Player::instance().specialMissionManager;
-	pass.currentMissionGroup.clear();
-	pass.m_completedSpecialMissionGroups.erase(text.substr(beforeTheName));
+	pass.ResetCurrentMissionGroup();
+	pass.ResetCompletedMissionGroup(text.substr(beforeTheName));
 	return true;
 }

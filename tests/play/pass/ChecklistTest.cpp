@@ -1,5 +1,5 @@
 #include "core/texts/ReadXML.h"
-#include "engine/interface/Button.h"
+#include "events/pass/InstantiatorSpecialMissionPopup.h"
 #include "events/pass/PassTrack.h"
 #include "frame/screens/ScreenStack.h"
 #include "minigames/memory/MemoryGameManager.h"
@@ -187,7 +187,7 @@ PLAY(ThePassOpensInAWindowOfItsOwn) {
 	play.setDate(DateTime(2027, 7, 1, 12));
 	enterHallAfterLessons(play);
 	completePassStep();
-	play.show("SpecialMissionButton")->find<Button>()->press();
+	play.show("PromotionPass")->find<InstantiatorSpecialMissionPopup>()->Show({});
 	play.wait(0.3);
 	play.picture("pass-window");
 	play.tap("PassPage/Claim");

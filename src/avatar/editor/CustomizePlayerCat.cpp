@@ -5,6 +5,7 @@
 #include "avatar/pictures/CaptureScreenshot.h"
 #include "avatar/pictures/LoadPicture.h"
 #include "avatar/pictures/ShareScreenshot.h"
+#include "battle/preview/UltimatePreview.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/scenes/SceneMessenger.h"
@@ -134,6 +135,8 @@ void CustomizePlayerCat::EarToggle() {
 	click();
 }
 
+void CustomizePlayerCat::showUltimate() { lazy<UltimatePreview>()->ShowWeapon(currentPart().stringID); }
+
 // The rules.
 
 // A new tail of another base is found by way of that base.
@@ -178,6 +181,7 @@ void CustomizePlayerCat::refresh() {
 	showArrowPrompts();
 	showOffer();
 	UpdateEarToggle();
+	m_ultimateButton->object()->setActive(!currentPart().specialUltimate.empty());
 	m_randomizePartLock->setOn(m_lockedParts.contains(m_currentPart));
 	// It looks dead but takes the tap, to say what is wrong.
 	m_confirmButton->graphic()->setMaterial(firstError() ? SpriteManager::instance().getMaterial("Desaturate_Material")
@@ -274,12 +278,12 @@ void CustomizePlayerCat::tell(const std::string& textId) {
 	m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, textId));
 }
 
-// The picture waits for parts that were just put on, and for a blink to pass.
+// The picture waits for a blink to pass. A portrait is only ever of the saved look.
 Task CustomizePlayerCat::sitFor(Ref<CaptureScreenshot> capture, ScreenShotType kind) {
-	constexpr double untilPartsArrive = 0.1, longestBlink = 0.3;
-	co_await seconds(untilPartsArrive);
+	constexpr double longestBlink = 0.3;
 	co_await until([this] { return !m_playerCat->m_limbs.eyes->sprite(); }, longestBlink);
-	capture->takescreenshot(kind);
+	const auto isSaved = [this](CustomizePart each) { return m_draft->isSaved(each); };
+	if (capture != m_profileCapture || std::ranges::all_of(AvatarDraft::kinds, isSaved)) capture->takescreenshot(kind);
 }
 
 void CustomizePlayerCat::ProfilePicSavedCallback(bool saved) {

@@ -27,6 +27,8 @@ public:
 	void LockRandomizePart(bool isKept);
 	void RevertToSavedCat();
 	void EarToggle();
+	// What the selected weapon does in battle.
+	void showUltimate();
 	void changeName() { setName(typedName()); }
 
 	// Coming by the selected part.
@@ -59,7 +61,7 @@ private:
 	void ProfilePicSavedCallback(bool saved);
 	void showScreenshotCallback(bool saved);
 
-	Ref<Button> m_confirmButton, m_claimButton, m_earToggleButton;
+	Ref<Button> m_confirmButton, m_claimButton, m_earToggleButton, m_ultimateButton;
 	Ref<PlayerCatBuyButton> m_partBuyButton;
 	Ref<Toggle> m_randomizePartLock;
 	Ref<Image> m_earIcon;
@@ -72,9 +74,9 @@ private:
 
 	std::set<CustomizePart> m_lockedParts; // kinds that chance leaves alone
 
-	FIELDS(CustomizePlayerCat, m_confirmButton, m_claimButton, m_earToggleButton, m_partBuyButton, m_randomizePartLock,
-	       m_earIcon, m_earIconUp, m_earIconDown, m_brokenLock, m_claimSound, m_errorTooltip, m_profileCapture,
-	       m_shareCapture, m_profilePicture)
+	FIELDS(CustomizePlayerCat, m_confirmButton, m_claimButton, m_earToggleButton, m_ultimateButton, m_partBuyButton,
+	       m_randomizePartLock, m_earIcon, m_earIconUp, m_earIconDown, m_brokenLock, m_claimSound, m_errorTooltip,
+	       m_profileCapture, m_shareCapture, m_profilePicture)
 	OPERATIONS(CustomizePlayerCat, selectRandomParts, LockRandomizePart, RevertToSavedCat, EarToggle, changeName,
-	           claimButton, buyPart, confirmCat, screenShotGuildLeader, exitScene)
+	           showUltimate, claimButton, buyPart, confirmCat, screenShotGuildLeader, exitScene)
 };

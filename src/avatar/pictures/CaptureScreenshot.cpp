@@ -3,14 +3,17 @@
 #include "avatar/pictures/SaveTextureToGallery.h"
 #include "engine/application/Application.h"
 #include "engine/draw/Camera.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
 
 LISTED(CaptureScreenshot)
 
 // Hidden things shrink to nothing: switched off, they would lose their tasks and animations.
 Picture CaptureScreenshot::Capture() {
 	const Rect area = areaOnScreen();
+	std::vector<Ref<Object>> hiddenObjects = GlobalErrorTooltipManager::instance().object()->children();
+	hiddenObjects.insert(hiddenObjects.end(), m_hideObjects.begin(), m_hideObjects.end());
 	std::vector<Vec3> scales;
-	for (const Ref<Object>& hidden : m_hideObjects) {
+	for (const Ref<Object>& hidden : hiddenObjects) {
 		scales.push_back(hidden->localScale());
 		hidden->setLocalScale({0, 0, 1});
 	}
@@ -19,7 +22,7 @@ Picture CaptureScreenshot::Capture() {
 	Picture picture = Application::photograph(area);
 
 	if (m_background) m_background->setActive(false);
-	for (std::size_t i = 0; i < scales.size(); ++i) m_hideObjects[i]->setLocalScale(scales[i]);
+	for (std::size_t i = 0; i < scales.size(); ++i) hiddenObjects[i]->setLocalScale(scales[i]);
 	return picture;
 }
 

@@ -14,6 +14,13 @@ void ShowroomCatController::ChangePose(const std::string& pose) {
 	if (m_kittenController) m_kittenController->ChangePose(pose);
 }
 
+void ShowroomCatController::restartIn(const std::string& pose) {
+	m_currentPose = pose;
+	m_currentAnimator->setSpeed(1);
+	takePose();
+	if (m_kittenController) m_kittenController->restartIn(pose);
+}
+
 void ShowroomCatController::SetAnimationTime(float time) {
 	// A pose that was chosen in this very frame would begin anew in the next.
 	for (const auto& parameter : m_currentAnimator->controller()->parameters()) {

@@ -9,6 +9,8 @@ public:
 	// The figure only poses from now on: its animations call nobody.
 	void drive(Ref<Animator> animator);
 	void ChangePose(const std::string& pose);
+	// Plays a pose from its start, also the present one and also when it was held.
+	void restartIn(const std::string& pose);
 
 	bool m_isPlayingAnimator() const { return m_currentAnimator->speed() > 0; }
 	// Holds the pose at a part of its length, from 0 to 1.

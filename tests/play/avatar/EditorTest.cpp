@@ -209,6 +209,15 @@ PLAY(BuysAPartInTheEditor) {
 	play.wait(0.5);
 	play.picture("editor-kitten");
 	EXPECT_TRUE(play.sees("UnlockCatDisplayCase"));
+	play.press(Key::Escape);
+
+	stepTo(play, "Weapon", "Broad Brush");
+	play.wait(0.2);
+	play.picture("editor-weapon");
+	play.tap("Panel/Ultimate");
+	play.wait(1.5);
+	play.picture("editor-ultimate");
+	EXPECT_EQ(play.label("UltimatePreview/Panel/Title"), "Paint Splash");
 }
 
 PLAY(ChanceDressesInOwnedPartsAndSparesKeptOnes) {

@@ -1,0 +1,169 @@
+#include "avatar/showroom/ShowroomManager.h"
+
+#include "avatar/pictures/CaptureScreenshot.h"
+#include "avatar/pictures/TakeScreenshotPopup.h"
+#include "avatar/showroom/ShowroomDialogSpeakerDisplay.h"
+#include "avatar/showroom/controls/ShowroomObjectControlPanel.h"
+#include "avatar/showroom/pickers/ShowroomCatSelectButton.h"
+#include "avatar/showroom/pickers/ShowroomDecalSelectPopup.h"
+#include "core/texts/ReadXML.h"
+#include "frame/menus/IndexButton.h"
+#include "frame/sound/SoundManager.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "heroes/CatTypeDatabase.h"
+
+LISTED(ShowroomManager)
+
+void ShowroomManager::started() {
+	setBackgrounds();
+	changeBackground(0);
+	refresh();
+}
+
+// Placing.
+
+template<class Kind> Ref<Kind> ShowroomManager::place(Ref<Object> prefab) const {
+	SoundManager::instance().Play(m_placeSound);
+	return copy(prefab, m_things)->find<Kind>();
+}
+
+// Each slot has a place of its own, so that no hero arrives hidden behind another.
+void ShowroomManager::addCat(CatData& hero, ShowroomCatSelectButton& selectButton) {
+	const Ref<ShowroomFigure> figure = place<ShowroomFigure>(m_figurePrefab);
+	figure->object()->setLocalPosition(selectButton.placeOnStage());
+	figure->showHero(hero);
+	selectButton.setCat(figure);
+	setNewTarget(figure);
+}
+
+void ShowroomManager::setupPlayerCat() {
+	if (!m_playerCatObject) {
+		m_playerCatObject = place<ShowroomFigure>(m_figurePrefab);
+		m_playerCatObject->showAvatar();
+	}
+	setNewTarget(m_playerCatObject);
+}
+
+void ShowroomManager::openDecalSelectPopup() {
+	lazy<ShowroomDecalSelectPopup>()->Show({this, &ShowroomManager::decalSelectCallback});
+}
+
+void ShowroomManager::decalSelectCallback(const ShowroomChoice& choice) {
+	std::visit([this](const auto* record) { add(*record); }, choice);
+}
+
+void ShowroomManager::add(const ShowroomDecal& decal) {
+	const Ref<ShowroomObject> sticker = place<ShowroomObject>(m_decalPrefab);
+	const Vec2 drawn = decal.sprite->size();
+	sticker->object()->findBelow<Image>()->setSprite(decal.sprite);
+	sticker->object()->setSize(drawn * (decal.scale * sticker->object()->size().x / std::max(drawn.x, drawn.y)));
+	setNewTarget(sticker);
+}
+
+void ShowroomManager::add(const ShowroomText& text) { setNewTarget(place<ShowroomObject>(text.textPrefab->object())); }
+
+// Nothing is placed until the speaker is there, and by then the stage may be full.
+Task ShowroomManager::addDialogSpeaker(ShowroomDialogSpeaker speaker) {
+	Ref<DialogSpeaker> loaded;
+	const Action<Ref<DialogSpeaker>> keep = [&loaded](Ref<DialogSpeaker> found) { loaded = found; };
+	co_await DialogSpeaker::load(speaker.speakerId, keep);
+	if (!loaded) {
+		GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "showroom_noSpeaker"));
+	} else if (!hasReachedDecalLimit()) {
+		const auto display = place<ShowroomDialogSpeakerDisplay>(m_speakerPrefab);
+		display->setSpeaker(loaded, speaker.croppable);
+		setNewTarget(display);
+	}
+}
+
+bool ShowroomManager::canDuplicate(const ShowroomObject& original) const {
+	if (original.disableDuplicateButton) return false;
+	return original.isDecal() ? !hasReachedDecalLimit() : bool(getFreeCatSelectButton());
+}
+
+// The copy stands halfway up the stage, unless it would hide its original there.
+void ShowroomManager::duplicate(Ref<ShowroomObject> original) {
+	constexpr float apart = 90;
+	if (!canDuplicate(*original)) return;
+	const Ref<ShowroomObject> twin = place<ShowroomObject>(original->object());
+	const Vec3 from = original->object()->localPosition();
+	twin->object()->setLocalPosition({from.x, std::abs(from.y) < apart ? from.y + apart : 0});
+	twin->takeAfter(*original);
+	if (const auto figure = twin.as<ShowroomFigure>()) getFreeCatSelectButton()->setCat(figure);
+	setNewTarget(twin);
+}
+
+void ShowroomManager::destroyTarget(Ref<ShowroomObject> target) {
+	::destroyNow(target->object());
+	removeTarget();
+}
+
+// The stage's state.
+
+std::vector<Ref<ShowroomObject>> ShowroomManager::getAllObjects() const {
+	return m_things->findAllBelow<ShowroomObject>();
+}
+
+int ShowroomManager::decalCount() const {
+	return static_cast<int>(std::ranges::count_if(getAllObjects(), [](const auto& thing) { return thing->isDecal(); }));
+}
+
+Ref<ShowroomCatSelectButton> ShowroomManager::getFreeCatSelectButton() const {
+	const auto free = std::ranges::find_if(m_catButtons, [](const auto& button) { return button->isFree(); });
+	return free == m_catButtons.end() ? Ref<ShowroomCatSelectButton>() : *free;
+}
+
+void ShowroomManager::setNewTarget(Ref<ShowroomObject> target) {
+	m_target = target;
+	refresh();
+}
+
+void ShowroomManager::refresh() {
+	for (const Ref<ShowroomCatSelectButton>& button : m_catButtons) button->refresh();
+	m_decalButton->setInteractable(!hasReachedDecalLimit());
+	m_decalCount->setText(joined(decalCount(), "/", m_decalLimit));
+	m_controlPanel->setTarget(m_target);
+}
+
+// The background.
+
+void ShowroomManager::setBackgrounds() {
+	m_currentBackgrounds = ShowroomSettings::instance().getAllUnlockedBackgrounds();
+	m_backgroundPager->Setup(0, static_cast<int>(m_currentBackgrounds.size()),
+	                         {this, &ShowroomManager::changeBackground});
+}
+
+// One that was just bought is new to the list. One whose event has just ended may still be used on this visit.
+void ShowroomManager::add(const ShowroomBackground& background) {
+	if (std::ranges::count(m_currentBackgrounds, &background) == 0) setBackgrounds();
+	if (std::ranges::count(m_currentBackgrounds, &background) == 0) m_currentBackgrounds.push_back(&background);
+	const auto index = std::ranges::find(m_currentBackgrounds, &background) - m_currentBackgrounds.begin();
+	m_backgroundPager->SetCount(static_cast<int>(m_currentBackgrounds.size()));
+	m_backgroundPager->SetIndex(static_cast<int>(index), true);
+}
+
+void ShowroomManager::changeBackground(int index) {
+	constexpr float scrollableSize = 1.25f;
+	const ShowroomBackground& background = *m_currentBackgrounds.at(index);
+	if (m_loadingBackground) m_loadingBackground->stop();
+	m_loadingBackground = start(ZevUtil::LoadBattleBackgroundAndSetImage(
+	    CatTypeDatabase::instance().BattleBackroundsBundle, m_background, background.bundleId));
+
+	const bool scrolls = background.scrollableBackground;
+	m_background->object()->setSize(m_viewport->object()->size() * (scrolls ? scrollableSize : 1));
+	m_backgroundSlider->setInteractable(scrolls);
+	m_backgroundSlider->setValue(scrolls ? 0.5f : 0);
+	scrollBackground(m_backgroundSlider->value());
+}
+
+void ShowroomManager::scrollBackground(float progress) {
+	const float overhang = m_background->object()->size().x - m_viewport->object()->size().x;
+	m_background->object()->setAnchoredPosition({-overhang * progress, 0});
+}
+
+void ShowroomManager::takeScreenshot() {
+	removeTarget();
+	lazy<TakeScreenshotPopup>()->Show(m_viewport->Capture(), "#tarnwicktheater");
+}
+
+void ShowroomManager::exitScene() { ZevUtil::LoadScene("Game"); }

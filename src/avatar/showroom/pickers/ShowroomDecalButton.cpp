@@ -1,0 +1,43 @@
+#include "avatar/showroom/pickers/ShowroomDecalButton.h"
+
+#include "avatar/editor/PlayerCatBuyButton.h"
+#include "avatar/showroom/pickers/ShowroomPreview.h"
+#include "core/ZevUtil.h"
+#include "core/texts/ReadXML.h"
+#include "shop/ShopDatabase.h"
+#include "shop/purchase/PopupDisplayCase.h"
+
+LISTED(ShowroomDecalButton)
+
+void ShowroomDecalButton::Setup(const ShowroomChoice& choice) {
+	m_unlockable = &unlockableOf(choice);
+	m_preview->show(choice);
+	updateAvailability();
+}
+
+void ShowroomDecalButton::updateAvailability() {
+	const bool isLocked = !m_unlockable->hasUnlocked();
+	const bool isForSale = isLocked && m_unlockable->unlockType == ShowroomUnlockType::Purchase &&
+	                       m_buyButton->setPriceOf(ShopDatabase::GetItemByID(m_unlockable->unlockId));
+	find<Button>()->setInteractable(!isLocked);
+	m_buyButton->object()->setActive(isForSale);
+	m_lock->setActive(isLocked && !isForSale);
+	m_lockedText->setText(isLocked ? lockedText() : "");
+}
+
+std::string ShowroomDecalButton::lockedText() const {
+	const std::string& id = m_unlockable->unlockId;
+	if (m_unlockable->unlockType == ShowroomUnlockType::Level)
+		return joined(ReadXML::getString(ReadXML::Game, "menu_customize_unlock"), " ", id);
+	if (m_unlockable->unlockType != ShowroomUnlockType::Cat) return "";
+
+	constexpr std::string_view gap = "[VAL]";
+	std::string text = ReadXML::getString(ReadXML::Game, "collect_cat_to_unlock");
+	if (const auto at = text.find(gap); at != text.npos)
+		text.replace(at, gap.size(), ReadXML::getString(ReadXML::Cats, ZevUtil::getStartString(id) + "_name"));
+	return text;
+}
+
+void ShowroomDecalButton::onBuyButtonClicked() {
+	lazy<PopupDisplayCase>()->Show(ShopDatabase::GetItemByID(m_unlockable->unlockId));
+}

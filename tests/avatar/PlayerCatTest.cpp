@@ -55,8 +55,7 @@ TEST_F(PlayerCatTest, EveryPartOfTheCatalogueCanBeWorn) {
 			} else if (part.stringID.starts_with("Plush-")) {
 				EXPECT_TRUE(showing("plush").at(0)->sprite()->name().ends_with(part.unlockableID)) << part.stringID;
 			} else {
-				EXPECT_EQ(wears(part.stringID.starts_with("Plush-") ? "plush" : part.stringID), !isBare)
-				    << part.stringID;
+				EXPECT_EQ(wears(part.stringID), !isBare) << part.stringID;
 			}
 		}
 	}

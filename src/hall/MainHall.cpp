@@ -44,12 +44,12 @@ void MainHall::admitAvatar() {
 
 void MainHall::bindToPlayer() {
 	Player& player = Player::instance();
-	if (player.cats.getAllCatsIDs().empty()) player.cats.addFirstHeroes();
 	IceboxLimit().SetStartLimit();
 	player.m_buffManager.regTimerListener();
 	player.matManager.regTimerListener();
 
 	admitAvatar();
+	player.tutManager.OnTutorialComplete.add(this, &MainHall::admitAvatar);
 	while (!inactiveCats.empty()) RemoveInavailableCat(inactiveCats.back()->catDataID); // of the player before
 	RefreshCats(player.cats.getActiveCatIDs());
 	RefreshExtraCats(player.cats.getInactiveCatIDs());

@@ -28,7 +28,7 @@ public:
 	// By type id, which a level may follow, as in "vaeini_common 5". Empty when there is no such type.
 	Ref<CatData> GenerateNewCat(const std::string& typeId, int newId = -1);
 	Ref<CatData> GenerateNewCatExtra(Ref<CatType> type);
-	// The three with whom every garrison begins.
+	// The three with whom a garrison begins that has skipped the tutorial.
 	void addFirstHeroes();
 	int getNewID() { return idCounter++; }
 	void CatAdded(int id);

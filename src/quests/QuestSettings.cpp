@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/settings/AtLevel.h"
+#include "story/tutorial/TutorialMissionResource.h"
 
 LISTED(QuestSettings)
 

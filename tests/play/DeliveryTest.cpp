@@ -110,6 +110,6 @@ PLAY(StartsWithoutAnyContent) {
 	EXPECT_TRUE(play.sees("Checklist/Rows/PADChecklistElement/Cross"));
 	play.picture("loading-without-content");
 	play.waitUntil(
-	    "the hall", [] { return Scenes::activeName() == "Game"; }, 20);
+	    "the first editor", [] { return Scenes::activeName() == "CreateCatTutorialScene"; }, 20);
 	EXPECT_FALSE(play.sees("Checklist"));
 }

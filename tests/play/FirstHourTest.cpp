@@ -4,10 +4,12 @@
 #include "quests/QuestType.h"
 #include "story/dialog/DialogControl.h"
 #include "tests/play/Play.h"
+#include "tests/play/avatar/MakeAvatar.h"
+#include "tests/play/tutorial/Pupil.h"
 
 #include <gtest/gtest.h>
 
-// A new player from the title into the story, by taps and keys alone.
+// A new player from the title through the tutorial into the story, by taps and keys alone.
 namespace {
 void backToTheHall(Play& play) {
 	for (int presses = 0; presses < 30 && !ScreenStack::instance().isBaseOnTop(); ++presses) {
@@ -20,8 +22,8 @@ void backToTheHall(Play& play) {
 void enterFromTheTitle(Play& play) {
 	play.waitFor("Play");
 	play.tap("Play");
-	play.waitUntil(
-	    "the hall", [] { return Scenes::activeName() == "Game"; }, 20);
+	makeAvatar(play);
+	Pupil(play).finishTutorial();
 	play.wait(1.5);
 	backToTheHall(play);
 }
@@ -91,7 +93,7 @@ PLAY(ANewPlayerWinsTwoChaptersAndAFriend) {
 	play.wait(3);
 	play.picture("first-hour-hall");
 	Player& player = Player::instance();
-	EXPECT_EQ(player.cats.getAllCats().back()->catTypeID, "lyra_common");
+	EXPECT_EQ(player.cats.getAllCats().back()->catTypeID, "pim_common");
 	EXPECT_TRUE(player.cats.getUnavilableCatIDs().empty());
 	EXPECT_EQ(player.QuestM.getCurrentStoryQuest()->getID(), "chandlers_woe");
 }

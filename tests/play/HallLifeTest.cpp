@@ -9,6 +9,7 @@
 #include "heroes/life/CatGrip.h"
 #include "heroes/life/StateMachine.h"
 #include "heroes/life/WorldPlayerCat.h"
+#include "tests/play/EnterHall.h"
 #include "tests/play/Play.h"
 #include "tests/play/daily/DailyGoal.h"
 
@@ -265,7 +266,7 @@ PLAY(ShakesAHeroByKeys) {
 }
 
 PLAY(PestersTheAvatar) {
-	play.openAsNewcomer("Game");
+	enterHallDuringLessons(play);
 	EXPECT_FALSE(play.sees("Hall/Player")) << "not before the lessons are over";
 	Player::instance().tutManager.m_isTutorial = false;
 	Player::instance().m_shownStartPopups = true;

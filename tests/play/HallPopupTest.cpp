@@ -3,6 +3,7 @@
 #include "core/settings/Zevrin_PlatformSettings.h"
 #include "frame/StateManager.h"
 #include "online/rating/LikeTheGamePopup.h"
+#include "tests/play/EnterHall.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -16,7 +17,7 @@ void endTutorial() {
 } // namespace
 
 PLAY(ReadsTheNewsOnce) {
-	play.openAsNewcomer("Game");
+	enterHallDuringLessons(play);
 	play.wait(1);
 	EXPECT_FALSE(play.sees("NewsPopup/Panel")) << "not while the first lessons go on";
 	endTutorial();
@@ -35,7 +36,7 @@ PLAY(ReadsTheNewsOnce) {
 }
 
 PLAY(TheNewsWaitForTheLessonsOfAReplacedPlayer) {
-	play.openAsNewcomer("Game");
+	enterHallDuringLessons(play);
 	play.wait(1);
 	Player::Load(Player::instance().getSave());
 	play.wait(1);

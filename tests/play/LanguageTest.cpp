@@ -57,6 +57,6 @@ PLAY(SpeaksTheChosenLanguage) {
 	EXPECT_EQ(play.label("Play"), "Los");
 	play.tap("Play");
 	play.waitUntil(
-	    "the hall", [] { return Scenes::activeName() == "Game"; }, 20);
+	    "the first editor", [] { return Scenes::activeName() == "CreateCatTutorialScene"; }, 20);
 	EXPECT_EQ(ReadXML::getString(ReadXML::Game, "menu_exit_stay"), "Bleiben");
 }

@@ -9,6 +9,7 @@
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"
 #include "shop/screen/ShopManager.h"
+#include "tests/play/EnterHall.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -104,7 +105,7 @@ PLAY(ShopListsWhatBelongsOnEachTab) {
 }
 
 PLAY(ShopSellsGemsOnlyAfterTheTutorial) {
-	play.openAsNewcomer("Game");
+	enterHallDuringLessons(play);
 	play.wait(0.5);
 	play.tap("Places/Shops");
 	EXPECT_EQ(firstOnSale(play), "Fortress 2");

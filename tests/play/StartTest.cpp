@@ -12,6 +12,7 @@
 #include "shop/Purchaser.h"
 #include "tests/WebServer.h"
 #include "tests/play/Play.h"
+#include "tests/play/avatar/MakeAvatar.h"
 
 #include <gtest/gtest.h>
 
@@ -27,6 +28,11 @@ void waitForTheHall(Play& play) {
 	    "the hall", [] { return Scenes::activeName() == "Game"; }, 20);
 	play.wait(1);
 }
+
+void waitForTheFirstEditor(Play& play) {
+	play.waitUntil(
+	    "the first editor", [] { return Scenes::activeName() == "CreateCatTutorialScene"; }, 20);
+}
 } // namespace
 
 PLAY(StartsANewGame) {
@@ -41,11 +47,11 @@ PLAY(StartsANewGame) {
 	play.tap("Play");
 	play.wait(0.5);
 	play.picture("loading");
+	makeAvatar(play);
 	waitForTheHall(play);
 	play.picture("new-game");
 	EXPECT_FALSE(play.sees("SceneLoading/Overlay"));
 	EXPECT_EQ(Player::instance().sessionCount, 1);
-	play.tap("NewsPopup/Panel/Go");
 	play.quit();
 }
 
@@ -82,7 +88,7 @@ PLAY(StartsByKeysAlone) {
 	for (const Key key : {Key::Tab, Key::Right, Key::Tab, Key::Enter}) play.press(key);
 	play.waitFor("Play");
 	for (const Key key : {Key::Tab, Key::Enter}) play.press(key);
-	waitForTheHall(play);
+	waitForTheFirstEditor(play);
 }
 
 PLAY_AFTER(StartsANewGame, ComesBackToTheGame) {
@@ -92,7 +98,7 @@ PLAY_AFTER(StartsANewGame, ComesBackToTheGame) {
 	play.tap("Play");
 	waitForTheHall(play);
 	EXPECT_EQ(Player::instance().sessionCount, 2);
-	EXPECT_FALSE(play.sees("NewsPopup/Panel")) << "they are read";
+	EXPECT_EQ(Player::instance().cats.getAllCats().size(), 1u) << "the first hero comes once";
 }
 
 // Nobody has translated the game yet, so it speaks English to everyone.
@@ -103,7 +109,7 @@ PLAY(StartsWithAForeignDesktop) {
 	play.waitFor("Play");
 	EXPECT_EQ(play.label("Buttons/Language"), "English");
 	play.tap("Play");
-	waitForTheHall(play);
+	waitForTheFirstEditor(play);
 	EXPECT_EQ(ReadXML::getString(ReadXML::Game, "menu_help_hall"), "The hall");
 	play.quit();
 }
@@ -134,14 +140,14 @@ PLAY(StartsWithoutStore) {
 	EXPECT_FALSE(play.sees("Play"));
 	play.waitFor("Play", 5);
 	play.tap("Play");
-	waitForTheHall(play);
+	waitForTheFirstEditor(play);
 	EXPECT_FALSE(Purchaser::m_isInitialized);
 }
 
 PLAY_AFTER(StartsANewGame, PlaysAGameFromElsewhere) {
 	play.open("Start");
 	play.waitFor("Play");
-	Player::Load(R"({"sessionCount": 41})");
+	Player::Load(R"({"sessionCount": 41, "tutManager": {"m_isTutorial": false}})");
 	const Ref<Loader> loader = World::findAll<Loader>().front();
 	int loaded = 0;
 	Scenes::OnLoaded.add([&](const std::string&) { ++loaded; });

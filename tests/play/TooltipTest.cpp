@@ -1,6 +1,7 @@
 #include "core/Player.h"
 #include "engine/draw/Camera.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "tests/play/EnterHall.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -26,7 +27,7 @@ PLAY(MessagesGoAwayByThemselves) {
 }
 
 PLAY(IconsExplainThemselves) {
-	play.openAsNewcomer("Game");
+	enterHallDuringLessons(play);
 	const auto bubble = [&] { return play.find("Edges/Bubble"); };
 	play.tap("Gems/Icon");
 	EXPECT_FALSE(bubble()) << "not while the first lessons go on";

@@ -4,6 +4,7 @@
 #include "frame/menus/HideInTutorialHolder.h"
 #include "rewards/CurrencyDisplay.h"
 #include "rewards/FlyingReward.h"
+#include "tests/play/EnterHall.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -40,7 +41,7 @@ PLAY(CountsWhatThePlayerGains) {
 }
 
 PLAY(APurseLeadsToTheShop) {
-	play.openAsNewcomer("Game");
+	enterHallDuringLessons(play);
 	EXPECT_FALSE(play.sees("Gems/More")) << "not during the first lessons";
 	play.find("Purses/Bar")->find<HideInTutorialHolder>()->ShowHiddenObjects();
 	std::string told;

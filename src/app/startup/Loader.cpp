@@ -18,6 +18,7 @@
 #include "services/NotificationPlatform.h"
 #include "shop/Purchaser.h"
 #include "shop/ads/AdsController.h"
+#include "story/tutorial/TutorialMissionManagerIngame.h"
 
 LISTED(Loader)
 
@@ -125,7 +126,7 @@ void Loader::LoadGameScene() {
 	SocialManager::instance().listenToEvents();
 	SceneChangeEventManager::instance().onSceneChanged.add(&Player::flush);
 	reach(InitializationStep::LoadGameScene);
-	ZevUtil::LoadScene("Game");
+	ZevUtil::LoadScene(TutorialMissionManagerIngame::needsAvatar() ? "CreateCatTutorialScene" : "Game");
 }
 
 Task Loader::WaitMultipleFrames(int frames) {

@@ -3,6 +3,7 @@
 #include "app/startup/Loader.h"
 #include "core/Player.h"
 #include "events/pass/SpecialMissionManagerIngame.h"
+#include "story/tutorial/TutorialMissionManagerIngame.h"
 
 LISTED(MissionControllers)
 
@@ -15,4 +16,6 @@ void MissionControllers::bindToPlayer() {
 	MissionManagerIngame::normalInstance().PlayerLoadedCallback();
 	Loader::reach(InitializationStep::SpecialMissionManagerIngameInit);
 	SpecialMissionManagerIngame::instance().PlayerLoadedCallback();
+	Loader::reach(InitializationStep::TutorialMissionManagerIngameInit);
+	TutorialMissionManagerIngame::renew();
 }

@@ -13,6 +13,7 @@
 #include "shop/cards/TokenMonthlyCardManager.h"
 #include "shop/offers/SmartFlowUtils.h"
 #include "shop/outfits/OutfitBoxDraw.h"
+#include "story/tutorial/TutorialMissionSettings.h"
 
 #include <ranges>
 
@@ -76,6 +77,8 @@ void giveHeroPack(Ref<ShopItem> item) {
 }
 
 void giveHeroBox(Ref<ShopItem> item) {
+	if (TutorialMissionSettings::isFirstBox(item->id()))
+		return TheRedeemer::RedeemContractWithID("poppy_common", item, ShopDatabase::getContract("novice"));
 	static const std::map<std::string, std::string> contracts{
 	    {"contract.novice", "novice"}, {"contract.elite", "elite"}, {"contract.hero", "hero"}};
 	if (const auto contract = contracts.find(item->id()); contract != contracts.end())

@@ -61,12 +61,12 @@ void MissionManagerIngame::listenToGame(bool listens) {
 	listen(listens, garrison.OnRepLevelUp, &Controller::OnRepLevelUpListener);
 	listen(listens, player.cats.OnGetCat, &Controller::onGetCatListener);
 	listen(listens, QuestManager::OnQuestComplete, &Controller::onQuestListener);
+	listen(listens, MemoryGameManager::OnMemoryOver, &Controller::ActionDoneListener);
+	listen(listens, MatchThreeGameManager::OnMatchThreeOver, &Controller::ActionDoneListener);
 	listen(listens, CustomizePlayerCat::OnCustomizeCat, &Controller::ActionDoneListener);
 	listen(listens, UpgradeCatPopup::OnCatEvolved, &Controller::OnCatEvolveListener);
 	listen(listens, BattleItemsManager::onBattleItemUsed, &Controller::onBattleItemUsedListener);
 	listen(listens, BattleEnemy::OnEnemyDead, &Controller::enemyDeadListener);
-	listen(listens, MatchThreeGameManager::OnMatchThreeOver, &Controller::ActionDoneListener);
-	listen(listens, MemoryGameManager::OnMemoryOver, &Controller::ActionDoneListener);
 	listen(listens, DailyQuestManager::onDailyQuestComplete, &Controller::ActionDoneListener);
 }
 

@@ -26,6 +26,7 @@
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "rewards/FlyingReward.h"
 #include "rewards/inventory/ResourceInventory.h"
+#include "story/tutorial/guides/TutorialMissionGuideButton.h"
 
 #include <algorithm>
 
@@ -103,6 +104,7 @@ void AlchemyStation::tabShown(int index) {
 void AlchemyStation::listFormulas() {
 	const auto fill = [](FormulaPrefab& card, const AlchemyFormula* formula) {
 		card.init(*formula);
+		TutorialMissionGuideButton::SetKey(*card.object(), formula->m_name);
 		card.SetCollected(formula->isCollected());
 	};
 	m_content->show<FormulaPrefab>(formulasOn(m_currentTab), fill, {this, &AlchemyStation::cardPressed});
@@ -167,11 +169,14 @@ void AlchemyStation::showStock() {
 
 void AlchemyStation::showButton() {
 	const AlchemyFormula* running = Kettle::formula();
+	const bool isPossible = !running && Kettle::refusal(*m_selectedFormula).empty();
+	const bool isReady = running == m_selectedFormula && Kettle::isReady();
+	TutorialMissionGuideButton::SetKey(*m_alchemyButton->object(), isPossible ? "possible" : isReady ? "ready" : "");
 	if (!running) {
-		m_alchemyButton->ShowCraft(*m_selectedFormula, Kettle::refusal(*m_selectedFormula).empty());
+		m_alchemyButton->ShowCraft(*m_selectedFormula, isPossible);
 	} else if (running != m_selectedFormula) {
 		m_alchemyButton->ShowBusy("menu_alchemy_busy");
-	} else if (Kettle::isReady()) {
+	} else if (isReady) {
 		m_alchemyButton->ShowClaim();
 	} else {
 		m_alchemyButton->ShowSpeedUp(Kettle::timeLeft());

@@ -89,8 +89,9 @@ bool Kettle::start(const AlchemyFormula& formula, const std::vector<int>& heroId
 	return true;
 }
 
-void Kettle::finishNow() {
-	Player::instance().m_AlchemyFinishTime = ZevrinTimeWrapper::Now();
+void Kettle::finishWithin(TimeSpan span) {
+	if (!formula() || timeLeft() <= span) return;
+	Player::instance().m_AlchemyFinishTime = ZevrinTimeWrapper::Now() + span;
 	LocalPushManager::Cancel(PushNotifEnum::Alchemy);
 	Player::Save(false);
 }

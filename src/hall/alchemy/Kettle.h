@@ -15,7 +15,8 @@ public:
 	static std::string refusal(const AlchemyFormula& formula);
 	// Pays and begins, unless the kettle is in use or the formula is refused.
 	static bool start(const AlchemyFormula& formula, const std::vector<int>& heroIds = {});
-	static void finishNow();
+	static void finishNow() { finishWithin({}); }
+	static void finishWithin(TimeSpan span);
 	// Gives the player what is in the kettle, whether it is ready or not.
 	static void claim();
 };

@@ -14,6 +14,7 @@
 #include "rewards/CurrencyDisplay.h"
 #include "services/AnalyticsManager.h"
 #include "shop/ads/AdsController.h"
+#include "story/tutorial/guides/TutorialMissionGuideButton.h"
 
 LISTED(UpgradeCatPopup)
 
@@ -34,6 +35,7 @@ void UpgradeCatPopup::Show(int id) {
 	const Ref<CatData> cat = Player::instance().cats.getCat(id);
 	const Ref<CatType> type = CatTypeDatabase::instance().getCatType(cat->catTypeID);
 	evoType = type->next();
+	TutorialMissionGuideButton::SetKey(*object(), type->baseType);
 	showCat(currentCat, type);
 	showCat(evolvedCat, evoType);
 	setInfoForEvolve(evoType->rank);

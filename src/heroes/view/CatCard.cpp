@@ -6,6 +6,7 @@
 #include "engine/interface/Label.h"
 #include "frame/display/SpriteManager.h"
 #include "heroes/CatTypeDatabase.h"
+#include "story/tutorial/guides/TutorialMissionGuideButton.h"
 
 LISTED(CatCard)
 
@@ -60,6 +61,7 @@ void CatCard::setCatSprites(Ref<CatSpritePack> pack) {
 void CatCard::describe(const CatType& type, const std::string& name) {
 	const SpriteManager& sprites = SpriteManager::instance();
 	if (m_catName) writeName(*m_catName, name);
+	TutorialMissionGuideButton::SetKey(*object(), type.baseType);
 	if (m_levelFrame) m_levelFrame->setSprite(sprites.getReward("CatLevelIcon_" + enumText(type.rank)));
 	if (m_rarityGem) m_rarityGem->setSprite(type.typeRarityGem);
 	for (std::size_t skill = 0; skill < m_skills.size(); ++skill) {

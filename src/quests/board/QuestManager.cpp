@@ -9,10 +9,12 @@
 #include "engine/data/Mend.h"
 #include "events/story/QuestCalendar.h"
 #include "heroes/CatTypeDatabase.h"
+#include "quests/QuestSettings.h"
 #include "quests/QuestTypeDatabase.h"
 #include "quests/StoryQuestType.h"
 #include "quests/tasks/Quest.h"
 #include "services/GameAnalyticsManager.h"
+#include "story/tutorial/TutorialMissionResource.h"
 
 #include <algorithm>
 
@@ -38,7 +40,7 @@ void QuestManager::prepareBoard() {
 	const auto isOfMainStory = [](const std::unique_ptr<QuestSlot>& slot) {
 		return bool(slot->type().as<StoryQuestType>());
 	};
-	if (std::ranges::none_of(board->getQuestSlots(), isOfMainStory)) startStoryQuest();
+	if (isRefreshUnlocked() && std::ranges::none_of(board->getQuestSlots(), isOfMainStory)) startStoryQuest();
 }
 
 void QuestManager::createQuestWithID(const std::string& id) {
@@ -111,7 +113,9 @@ void QuestManager::updateQuestTime() {
 	OnTimeUpdated();
 }
 
-bool QuestManager::isRefreshUnlocked() { return !Player::instance().tutManager.m_isTutorial; }
+bool QuestManager::isRefreshUnlocked() {
+	return QuestSettings::instance().m_tutorialMissionUnlockingNormalMissions->hasCompleted();
+}
 
 float QuestManager::getQuestWithLowestTime() {
 	float lowest = -1;

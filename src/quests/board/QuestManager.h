@@ -58,7 +58,7 @@ public:
 	void unRegUpdateQuestTimer();
 	// Counts down the running quests, and changes the board when that is due.
 	void updateQuestTime();
-	// Whether the board changes on time; it doesn't while the player is taught.
+	// Whether the board has the story and changes on time, which it doesn't during the lessons.
 	static bool isRefreshUnlocked();
 	// Minutes until the next party is back; -1 when none is on its way. Waiting ends no quest with a boss.
 	float getQuestWithLowestTime();

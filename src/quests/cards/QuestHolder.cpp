@@ -12,6 +12,7 @@
 #include "quests/tasks/Quest.h"
 #include "quests/widgets/QuestSkill.h"
 #include "rewards/RewardHolder.h"
+#include "story/tutorial/guides/TutorialMissionGuideButton.h"
 
 LISTED(QuestHolder)
 LISTED(BossQuestHolder)
@@ -19,6 +20,7 @@ LISTED(BossQuestHolder)
 void QuestHolder::show(QuestSlot& slot) {
 	m_slot = slot;
 	m_questType = slot.type();
+	TutorialMissionGuideButton::SetKey(*object(), slot.typeID);
 	m_quest = QuestManager::getQuest(slot);
 	headline->setText(m_questType->title());
 	m_levelText->setText(joined(m_questType->level));

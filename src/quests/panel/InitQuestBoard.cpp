@@ -23,6 +23,7 @@ void InitQuestBoard::InitBoard() {
 	player.m_buffManager.initialize();
 	player.QuestM.prepareBoard();
 	checkBattleSceneMessenger();
+	player.tutManager.OnTutorialComplete.add(&player.QuestM, &QuestManager::prepareBoard);
 	player.QuestM.regUpdateQuestTimer();
 	player.QuestM.updateQuestTime();
 	if (const Ref<QuestBoard> board = lazy<QuestBoard>().ifMade()) board->createQuests();

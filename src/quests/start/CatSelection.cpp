@@ -10,6 +10,7 @@
 #include "quests/start/SortingTabButton.h"
 #include "quests/widgets/FreeHeroCounter.h"
 #include "quests/widgets/QuestSkill.h"
+#include "story/tutorial/guides/TutorialMissionGuideButton.h"
 
 LISTED(CatSelection)
 
@@ -72,6 +73,7 @@ void CatSelection::addCard(StoneCatCard& card, const HeroListing::Entry& entry) 
 	const char* reason = entry.exclusion == HeroListing::Exclusion::Assigned ? "menu_questboard_catselection_assigned"
 	                                                                         : "icebox_card_onQuest";
 	card.setCat(entry.hero->id);
+	TutorialMissionGuideButton::SetKey(*card.object(), isFree ? "free" : "");
 	card.LevelTooLow(entry.hero->Level() < m_questLevel);
 	card.SetUnavaliable(!isFree, ReadXML::getString(ReadXML::Game, reason));
 	card.find<Button>()->setInteractable(isFree);

@@ -20,6 +20,7 @@
 #include "quests/widgets/Quest_MaterialSlot.h"
 #include "services/DefaultAndroidPopup.h"
 #include "story/dialog/DialogControl.h"
+#include "story/tutorial/guides/TutorialMissionGuideButton.h"
 
 LISTED(QuestBoardPopup)
 
@@ -85,6 +86,7 @@ void QuestBoardPopup::displayStats() {
 	clearRefusal();
 	m_skillHolder->showCheckmarks(numbers.isSkillCovered);
 	m_chance->show(numbers, false);
+	TutorialMissionGuideButton::SetKey(*object(), m_plan->obstacle() == QuestPlan::Obstacle::None ? "ready" : "");
 	m_time->setText(lengthText(quest, numbers.duration));
 	m_speedPotionIcon->setActive(PartyEvaluation::buffHelps("SpeedPotion", quest));
 	m_promise->updateRewardNumbers(*m_plan);

@@ -16,6 +16,9 @@
 #include "shop/Purchaser.h"
 #include "shop/purchase/ItemPreview.h"
 #include "shop/vip/VIP_Settings.h"
+#include "story/tutorial/TutorialMissionManagerIngame.h"
+#include "story/tutorial/TutorialMissionSettings.h"
+#include "story/tutorial/guides/TutorialMissionGuideButton.h"
 
 LISTED(PopupDisplayCase)
 
@@ -37,6 +40,7 @@ Ref<Label> showAmount(Object& row, RewardEnum kind, int amount) {
 void PopupDisplayCase::Show(Ref<ShopItem> item, Action<> onBought) {
 	Window::Show();
 	m_shopitem = item;
+	TutorialMissionGuideButton::SetKey(*object(), item->id());
 	m_onBought = std::move(onBought);
 	m_secondTap->disarm();
 	m_title->setText(item->getTitle());
@@ -60,9 +64,12 @@ void PopupDisplayCase::ShowWithHero(Ref<ShopItem> item, const std::string& catID
 
 void PopupDisplayCase::BuyButtonClicked() {
 	if (!isOnTop() || m_shopitem->isOwnedAlready()) return;
+	if (TutorialMissionManagerIngame::holdsBack(*m_shopitem))
+		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "tooltip_tut_purchase"));
 	if (!m_shopitem->canAfford()) return tellShortage();
 	if (overFortressLimit()) return IncreaseLimitButtonClicked();
-	if (m_shopitem->isCash() || m_secondTap->confirms(m_shopitem->id()))
+	if (m_shopitem->isCash() || TutorialMissionSettings::isFirstBox(m_shopitem->id()) ||
+	    m_secondTap->confirms(m_shopitem->id()))
 		m_shopitem->Buy({this, [this, id = m_shopitem->id()] { finish(id); }});
 }
 

@@ -10,6 +10,7 @@
 #include "frame/widgets/RowList.h"
 #include "shop/Purchaser.h"
 #include "shop/previews/GoodsPreview.h"
+#include "story/tutorial/guides/TutorialMissionGuideButton.h"
 
 LISTED(DisplayCase)
 
@@ -26,6 +27,7 @@ void showAmount(Image& icon, Label& number, RewardEnum kind, int amount) {
 void DisplayCase::SetShopItem(Ref<ShopItem> item) {
 	if (item != m_shopItem || item->isBought() != m_checkMark->active()) showLook(*item);
 	m_shopItem = item;
+	TutorialMissionGuideButton::SetKey(*object(), item->id());
 	buyNotif->setActive(Player::instance().notifManager.checkShopWithID(item->id()));
 	if (m_eventBadgeMark) m_eventBadgeMark->showFor(item->catID);
 	showPrice(*item);

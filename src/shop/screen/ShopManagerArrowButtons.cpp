@@ -1,6 +1,7 @@
 #include "shop/screen/ShopManagerArrowButtons.h"
 
 #include "core/ExternalTimer.h"
+#include "core/Player.h"
 #include "frame/widgets/WhileShown.h"
 #include "shop/screen/ShopManager.h"
 
@@ -9,7 +10,8 @@ LISTED(ShopManagerArrowButtons)
 void ShopManagerArrowButtons::ArrowButton(bool add) { ShopManager::instance->ArrowButton(add); }
 
 void ShopManagerArrowButtons::enabled() {
-	const bool hasOthers = ShopManager::instance && ShopManager::instance->m_shops.size() > 1;
+	const bool hasOthers = !Player::instance().tutManager.m_isTutorial && ShopManager::instance &&
+	                       ShopManager::instance->m_shops.size() > 1;
 	m_leftArrowButton->setActive(hasOthers);
 	m_rightArrowButton->setActive(hasOthers);
 	if (!hasOthers) return;

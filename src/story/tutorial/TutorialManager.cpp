@@ -4,13 +4,14 @@
 #include "core/ZevrinTimeWrapper.h"
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"
+#include "story/tutorial/TutorialMissionSettings.h"
 #include "story/tutorial/overlay/CutOutControl.h"
 #include "story/tutorial/overlay/ObjectHolder.h"
 #include "story/tutorial/overlay/TutorialType.h"
 
-// There are no lessons yet, so that nobody has to wait for their end.
 void TutorialManager::Load() {
-	if (m_isTutorial) EndTutorial();
+	if (m_isTutorial && m_missionManager.hasCompletedMission(TutorialMissionSettings::instance().lastMissionId()))
+		EndTutorial();
 }
 
 void TutorialManager::EndTutorial() {

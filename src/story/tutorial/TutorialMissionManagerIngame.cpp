@@ -4,6 +4,8 @@
 #include "core/Player.h"
 #include "core/scenes/CoroutineManager.h"
 #include "frame/screens/ScreenStack.h"
+#include "hall/alchemy/AlchemyStation.h"
+#include "hall/alchemy/Kettle.h"
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"
 #include "shop/ShopItem.h"
@@ -21,6 +23,20 @@ Task playWhenAlone(Ref<CutsceneDialog> dialog, Action<> then) {
 	co_await nextFrame();
 	co_await until([] { return ScreenStack::instance().isBaseOnTop(); });
 	co_await Tutor::playInTurn(dialog, true, then);
+}
+
+void keepOnBoard(const std::string& questId) {
+	QuestManager& quests = Player::instance().QuestM;
+	if (!questId.empty() && !quests.getQuestBoardInfo()->getQuestSlotWithTypeID(questId))
+		quests.createQuestWithID(questId);
+}
+
+void topUp(const std::vector<Reward>& allowance) {
+	GarrsionData& garrison = Player::instance().garrison;
+	for (const Reward& need : allowance) {
+		const int amount = static_cast<int>(need.amount);
+		if (garrison.amount(need.Type) < amount) garrison.setAmount(need.Type, amount);
+	}
 }
 } // namespace
 
@@ -40,6 +56,7 @@ void TutorialMissionManagerIngame::PlayerLoadedCallback() {
 	tutorial.OnTutorialComplete.add(this, &Tutor::DestroyManager);
 	TutorialMissionGuide::OnGuideTriggered.add(this, &Tutor::TriggerListener);
 	ExternalTimer::OnTimerTick.add(this, &Tutor::provideForMissions);
+	AlchemyStation::OnStartedCrafting.add(this, &Tutor::provideForMissions);
 }
 
 // The object goes at the end of the frame; until then it must count nothing.
@@ -61,6 +78,7 @@ void TutorialMissionManagerIngame::addMissionsInternal() {
 		initMissionValues(*next);
 		if (next->m_stopStartedQuestTimer) Player::instance().QuestM.m_stopStartedQuests = true;
 	}
+	provideForMissions();
 	onMissionsAdded();
 }
 
@@ -80,23 +98,22 @@ std::vector<const TutorialMission*> TutorialMissionManagerIngame::openMissions()
 
 // Again and again, since the player may spend what they were given, or end a quest without learning its lesson.
 void TutorialMissionManagerIngame::provideForMissions() {
-	Player& player = Player::instance();
 	for (const TutorialMission* mission : openMissions()) {
-		const std::string& quest = mission->m_questID;
-		if (!quest.empty() && !player.QuestM.getQuestBoardInfo()->getQuestSlotWithTypeID(quest))
-			player.QuestM.createQuestWithID(quest);
-		for (const Reward& need : mission->m_allowance) {
-			const int amount = static_cast<int>(need.amount);
-			if (player.garrison.amount(need.Type) < amount) player.garrison.setAmount(need.Type, amount);
-		}
+		keepOnBoard(mission->m_questID);
+		if (!Kettle::formula()) topUp(mission->m_allowance);
+		if (mission->m_brewingSeconds > 0) Kettle::finishWithin(TimeSpan::fromSeconds(mission->m_brewingSeconds));
 	}
 }
 
 bool TutorialMissionManagerIngame::holdsBack(const ShopItem& item) {
 	const Ref<Tutor> tutor = tutorialInstance();
-	const bool takesGold = item.priceType == ShopItem::Currency::Basic || item.priceType == ShopItem::Currency::Double;
-	return tutor && takesGold &&
-	       std::ranges::count(tutor->openMissions(), item.id(), &TutorialMission::m_shopItem) == 0;
+	return tutor && std::ranges::count(tutor->openMissions(), item.id(), &TutorialMission::m_shopItem) == 0;
+}
+
+bool TutorialMissionManagerIngame::needsAvatar() {
+	const Player& player = Player::instance();
+	const bool isDressed = player.m_playerCatManager.m_playerCatOutfitGear != PlayerCatManager().m_playerCatOutfitGear;
+	return !isDressed && !player.tutManager.m_missionManager.hasCompletedMission(0);
 }
 
 void TutorialMissionManagerIngame::TriggerListener(int missionID) {

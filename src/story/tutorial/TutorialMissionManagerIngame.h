@@ -20,8 +20,10 @@ public:
 
 	// The current missions whose goal isn't reached yet.
 	std::vector<const TutorialMission*> openMissions() const;
-	// Gold is kept for what the lessons buy with it.
+	// A new player buys only what a lesson is about.
 	static bool holdsBack(const ShopItem& item);
+	// Whether the game begins in the first editor, whose last step is to dress the avatar.
+	static bool needsAvatar();
 
 	// Steps aren't saved: each run of the game begins at 0.
 	int currentGuideIndex(int missionId) { return m_guideIndices[missionId]; }

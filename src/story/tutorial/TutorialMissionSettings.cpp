@@ -28,3 +28,7 @@ const TutorialMission* TutorialMissionSettings::getNextMission() const {
 		return !resource.hasCompleted() && !resource.isCurrent() && resource.hasBeenMet();
 	});
 }
+
+bool TutorialMissionSettings::isFirstBox(const std::string& itemId) {
+	return itemId == "contract.novice" && instance().m_francisBoxMission->isCurrent();
+}

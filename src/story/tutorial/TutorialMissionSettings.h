@@ -14,8 +14,10 @@ public:
 	// The first that is neither claimed nor current, and may begin.
 	const TutorialMission* getNextMission() const;
 	int lastMissionId() const { return tutorialMissions.back().m_id; }
+	// Whether this is the box of the lesson on recruiting, which holds Poppy and takes no second tap.
+	static bool isFirstBox(const std::string& itemId);
 
-	Ref<TutorialMissionResource> m_francisBoxMission; // meanwhile the novice's box holds Poppy
+	Ref<TutorialMissionResource> m_francisBoxMission;
 	std::vector<TutorialMission> tutorialMissions;
 
 	FIELDS(TutorialMissionSettings, m_francisBoxMission, tutorialMissions)

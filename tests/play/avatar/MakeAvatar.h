@@ -5,7 +5,8 @@
 
 // Reads the welcome of the first editor to its end.
 inline void hearEditorsWelcome(Play& play) {
-	play.waitFor("DialogControl");
+	play.waitUntil(
+	    "the welcome", [&] { return play.sees("DialogControl") && !play.sees("SceneLoading/Overlay"); }, 20);
 	for (int taps = 0; taps < 40 && play.sees("DialogControl"); ++taps) {
 		play.tap("DialogControl");
 		play.wait(0.3);

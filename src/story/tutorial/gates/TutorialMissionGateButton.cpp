@@ -17,7 +17,7 @@ void TutorialMissionGateButton::unlock() {
 
 void TutorialMissionGateButton::setLockedLook(bool isLocked) {
 	if (m_hideButton) return button()->object()->setActive(!isLocked);
-	setGrey(button()->graphic(), isLocked);
+	if (m_turnsGrey) setGrey(button()->graphic(), isLocked);
 	setGrey(m_buttonImage, isLocked);
 }
 

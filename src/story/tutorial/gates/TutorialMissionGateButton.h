@@ -17,10 +17,10 @@ class TutorialMissionGateButton : public TutorialMissionGate {
 	Ref<Button> m_button;     // the nearest unless set
 	int m_buttonID = -1;      // tells the gates of one mission apart
 	Ref<Image> m_buttonImage; // turns grey as well
-	bool m_hideButton = false;
+	bool m_hideButton = false, m_turnsGrey = true;
 	bool m_showPopupTutorial = false; // the first press only shows that, the next one acts
 	std::string m_popupTutorialString;
 
-	FIELDS(TutorialMissionGateButton, m_button, m_buttonID, m_buttonImage, m_hideButton, m_showPopupTutorial,
-	       m_popupTutorialString)
+	FIELDS(TutorialMissionGateButton, m_button, m_buttonID, m_buttonImage, m_hideButton, m_turnsGrey,
+	       m_showPopupTutorial, m_popupTutorialString)
 };

@@ -14,6 +14,8 @@
 LISTED(TutorialPathfinder)
 
 namespace {
+constexpr double patience = 5; // seconds without anything to point at
+
 TutorialPathfinder::Advice adviceOf(TutorialSignpost::Kind kind) {
 	const Ref<TutorialSignpost> signpost = TutorialSignpost::inReach(kind);
 	return signpost ? TutorialPathfinder::Advice{signpost->object(), signpost->m_hint} : TutorialPathfinder::Advice{};
@@ -23,7 +25,15 @@ TutorialPathfinder::Advice adviceOf(TutorialSignpost::Kind kind) {
 void TutorialPathfinder::lateUpdate() {
 	const bool isTaught = bool(TutorialMissionManagerIngame::tutorialInstance());
 	const bool isBusy = !isTaught || DialogControl::isRunning() || SceneLoading::instance().isLoading();
-	show(isBusy ? Advice{} : think());
+	const Advice advice = isBusy ? Advice{} : think();
+	if (isBusy || advice.target) m_lastAdvised = Time::now();
+	show(Time::now() - m_lastAdvised > patience ? escapeKey() : advice);
+}
+
+// For a window that has no button to close it, and doesn't go by itself.
+TutorialPathfinder::Advice TutorialPathfinder::escapeKey() {
+	const Ref<Window> top = ScreenStack::instance().top();
+	return top && top->hasBack() ? Advice{top->object(), {"Game", "guide_escape"}, true} : Advice{};
 }
 
 TutorialPathfinder::Advice TutorialPathfinder::think() {

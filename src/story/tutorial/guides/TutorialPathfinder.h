@@ -25,10 +25,12 @@ private:
 	static Advice think();
 	static Advice followMission(const TutorialMission& mission);
 	static Advice wayOut();
+	static Advice escapeKey();
 	void show(const Advice& advice);
 
 	Lazy<ObjectHolder> m_overlay;
 	Advice m_advice;
+	double m_lastAdvised = Time::now();
 
 	FIELDS(TutorialPathfinder, m_overlay)
 };

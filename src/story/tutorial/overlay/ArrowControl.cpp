@@ -11,7 +11,9 @@ constexpr float largestOutlined = 500; // at something higher the arrow points f
 
 void ArrowControl::showArrows(Ref<Object> target, const std::string& words, bool hasArrow) {
 	const Rect area = areaOf(*target, *object()), screen = object()->rect();
-	const float side = area.centre().y > screen.height / 8 ? -1 : 1; // from above, unless there is no room
+	// From above, unless the target lies high up. An arrow without words keeps off what is written over a button.
+	const bool hasRoomBelow = area.y - screen.y > arrowLength - arrowOverlap;
+	const float side = area.centre().y > screen.height / 8 || (words.empty() && hasRoomBelow) ? -1 : 1;
 	const float reach = area.height > largestOutlined ? 0 : area.height / 2 - arrowOverlap;
 	const float halfWidth = screen.width / 2 - 3 * edgeMargin;
 	const Vec2 tip{std::clamp(area.centre().x, -halfWidth, halfWidth), area.centre().y + side * reach};

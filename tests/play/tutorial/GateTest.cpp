@@ -1,0 +1,88 @@
+#include "goals/missions/MissionManagerIngame.h"
+#include "story/tutorial/overlay/CutOutControl.h"
+#include "story/tutorial/overlay/ObjectHolder.h"
+#include "story/tutorial/overlay/TutorialType.h"
+#include "tests/play/tutorial/Pupil.h"
+
+namespace {
+// A game whose first so many lessons are claimed.
+void loadAfterLessons(int count) {
+	std::string claimed;
+	for (int id = 0; id < count; ++id) claimed += joined(id > 0 ? "," : "", id);
+	Player::Load(joined(R"({"tutManager": {"m_missionManager": {"m_completedMissions": [)", claimed, "]}}}"));
+}
+
+void openAfterLessons(Play& play, int count) {
+	play.open("Game");
+	loadAfterLessons(count);
+	play.open("Game");
+	play.wait(0.5);
+}
+
+void claimLesson(int id) {
+	MissionManagerIngame::instance().destroyMission(id, false);
+	MissionManagerIngame::instance().addMissions();
+}
+} // namespace
+
+PLAY(AGateHoldsItsButtonAndItsKey) {
+	openAfterLessons(play, 4);
+	EXPECT_FALSE(play.sees("Places/Roster"));
+	play.press(Key::C);
+	play.wait(0.3);
+	EXPECT_FALSE(play.sees("AlchemyStation"));
+	EXPECT_EQ(play.label("Message"), "Finish your first missions to open this.");
+	play.tap("Grounds/Fortress");
+	play.wait(1);
+	EXPECT_EQ(Scenes::activeName(), "Game");
+
+	// Each claim has the gates look twice, and the button must keep what it does.
+	Player::Load(Player::instance().getSave());
+	for (const int id : {4, 5}) claimLesson(id);
+	play.waitFor("DialogControl");
+	lazy<DialogControl>()->FinishDialog(false);
+	EXPECT_TRUE(play.sees("Places/Roster"));
+	play.tap("Grounds/Fortress");
+	play.waitFor("Roster/Board");
+	EXPECT_TRUE(Player::instance().tutManager.m_missionManager.hasPressedGateButton(6, 1));
+}
+
+PLAY(ALessonKeepsItsGoldForWhatItIsAbout) {
+	openAfterLessons(play, 1);
+	play.press(Key::S);
+	play.wait(0.5);
+	play.tap("Tabs/Upgrades");
+	play.tap("DisplayCase1");
+	play.wait(0.5);
+	for (int taps = 0; taps < 2; ++taps) play.tap("Offer/Buy");
+	EXPECT_EQ(Player::instance().garrison.SleepHallLevel(), 0);
+	EXPECT_EQ(Player::instance().garrison.Gold(), 5000);
+}
+
+PLAY(AnInstalledGameBringsItsOwnMissions) {
+	openAfterLessons(play, 2);
+	EXPECT_EQ(play.label("Lesson/Headline"), "Send out a party of two");
+
+	Player::Load(R"({"tutManager": {"m_isTutorial": false}})");
+	Player::instance().QuestM.questComplete({});
+	EXPECT_EQ(Player::instance().missionManager.getMission(1)->m_currentAmount, 1);
+	EXPECT_FALSE(Player::instance().notifManager.AnyMissionFinished()) << "the tutorial's controller has gone";
+
+	loadAfterLessons(10);
+	Player::instance().tutManager.Load();
+	EXPECT_EQ(MissionManagerIngame::instance().getCurrentMissions().size(), 3u) << "its last claim was saved too early";
+}
+
+PLAY(TheShadeLetsOnlyItsWindowBeTapped) {
+	play.open("Game");
+	TutorialType step;
+	Player::instance().tutManager.m_currentTut = &step;
+	lazy<ObjectHolder>()->m_cutOutCtrl->cutOutObject(play.find("Places/Quests"));
+	play.picture("shade");
+	Pupil pupil(play);
+	pupil.tapAt(Pupil::screenPointOf(*play.find("Places/Shops")));
+	EXPECT_FALSE(play.sees("Shop"));
+	pupil.tapAt(Pupil::screenPointOf(*play.find("Places/Quests")));
+	EXPECT_TRUE(play.sees("QuestBoard"));
+	EXPECT_FALSE(play.sees("ObjectHolder/Shade"));
+}

@@ -68,6 +68,7 @@ TimeSpan Kettle::timeLeft() { return Player::instance().m_AlchemyFinishTime - Ze
 std::string Kettle::refusal(const AlchemyFormula& formula) {
 	if (formula.m_legendary && formula.isCollected()) return "tooltip_error_catLegendLimit";
 	if (formula.makesPet() && formula.isCollected()) return "tooltip_error_petLimit";
+	if (formula.isTimeGated() || formula.isLevelLocked()) return "tooltip_error_formulaLocked";
 	if (!ZevUtil::CanCraftAlchemyFormula(formula.m_mats)) return "tooltip_errorresources";
 	if (formula.makesHero() || formula.makesPet()) return "";
 	const AlchemyCraftables output = formula.m_newCraftableType;

@@ -123,7 +123,7 @@ TEST_F(Alchemy, AFormulaOfOneYearReturnsInLaterYearsOnly) {
 	}
 }
 
-TEST_F(Alchemy, RefusesWhatIsLackingFullOrUnique) {
+TEST_F(Alchemy, RefusesWhatIsLackingFullUniqueOrEarly) {
 	const AlchemyFormula& potion = named("alch_speedpotion_name");
 	EXPECT_EQ(Kettle::refusal(potion), "tooltip_errorresources");
 	garrison().setGold(1000);
@@ -138,6 +138,9 @@ TEST_F(Alchemy, RefusesWhatIsLackingFullOrUnique) {
 	EXPECT_EQ(Kettle::refusal(named("alch_pet_ken_name")), "tooltip_error_petLimit");
 	Player::instance().cats.GenerateNewCat("finn_common");
 	EXPECT_EQ(Kettle::refusal(named("alch_egg_finn_name")), "tooltip_error_catLegendLimit");
+
+	Clock::set(potion.m_availableFrom().addDays(-1));
+	EXPECT_EQ(Kettle::refusal(potion), "tooltip_error_formulaLocked");
 }
 
 TEST_F(Alchemy, ASavedCraftWithoutAFormulaLeavesTheKettleFree) {

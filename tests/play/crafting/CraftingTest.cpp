@@ -1,6 +1,7 @@
 #include "core/ZevUtil.h"
 #include "hall/alchemy/AlchemyStation.h"
 #include "hall/alchemy/Kettle.h"
+#include "hall/alchemy/widgets/AlchemyCatSelectPopup.h"
 #include "hall/market/MaterialConverter.h"
 #include "tests/play/EnterHall.h"
 
@@ -21,6 +22,14 @@ void enterHallWithGoods(Play& play, DateTime date = DateTime(2027, 3, 3, 12)) {
 void openAt(Play& play, CraftableTab tab, const std::string& formula) {
 	lazy<AlchemyStation>()->GoToItem(tab, formula);
 	play.wait(0.4);
+}
+
+int recruitSpare(const std::string& type) {
+	CatCollection& cats = Player::instance().cats;
+	const int id = cats.GenerateNewCat(type)->id;
+	cats.CatAdded(id);
+	cats.removeFavorite(id);
+	return id;
 }
 
 void tapAndWait(Play& play, std::string_view name) {
@@ -69,9 +78,7 @@ PLAY_AFTER(AlchemyBrewsAfterTheSecondTap, AlchemyGoesOnWhileTheGameIsClosed) {
 PLAY(AlchemyHatchesAHeroForThoseGivenUp) {
 	enterHallWithGoods(play);
 	CatCollection& cats = Player::instance().cats;
-	const int poppy = cats.GenerateNewCat("poppy_common")->id;
-	cats.CatAdded(poppy);
-	cats.removeFavorite(poppy);
+	const int poppy = recruitSpare("poppy_common");
 	stores().setRedCommonSoul(6);
 	openAt(play, CraftableTab::CatEgg, "alch_egg_scorchy_name");
 	play.picture("alchemy-eggs");
@@ -106,6 +113,53 @@ PLAY(AlchemyHatchesAHeroForThoseGivenUp) {
 	EXPECT_EQ(stores().Gems(), 10 - ZevUtil::GetMaxGemCost(4));
 	play.tap("Info/Craft");
 	EXPECT_EQ(ZevUtil::getRewardMaterial(RewardEnum::SpecialCat, "scorchy"), 1);
+}
+
+PLAY(AlchemyTakesNoHeroTwice) {
+	enterHallWithGoods(play);
+	const std::vector<int> poppies{recruitSpare("poppy_common"), recruitSpare("poppy_common")};
+	Formula formula;
+	formula.m_mats.assign(2, {.m_type = RewardEnum::SpecialCat, .amount = 1, .id = "poppy"});
+	std::vector<int> givenUp;
+	const Ref<AlchemyCatSelectPopup> popup = lazy<AlchemyCatSelectPopup>().get();
+	popup->Show(formula, {popup.get(), [&](const std::vector<int>& heroIds) { givenUp = heroIds; }});
+	play.wait(0.4);
+
+	// A card that is opened again still offers the hero that it holds.
+	for (const int card : {1, 2, 1}) {
+		tapAndWait(play, joined("AlchemyCatSelectPopupCard", card));
+		play.tap("ChoiceCard1");
+		tapAndWait(play, "CatSelect_Popup/Panel/Confirm");
+	}
+	play.tap("AlchemyCatSelectPopup/Panel/Craft");
+	play.tap("AlchemyCatSelectPopup/Panel/Craft");
+	EXPECT_EQ(givenUp, poppies);
+}
+
+// A tab selects its first formula even when all of its cards are locked.
+PLAY(AlchemyOnlyShowsWhatIsLocked) {
+	enterHallWithGoods(play);
+	stores().overwriteLevel(3);
+	stores().setRedCommonSoul(6);
+	play.press(Key::C);
+	play.wait(0.4);
+	tapAndWait(play, "Shelf/Tabs/Battle");
+	play.picture("alchemy-battle");
+	tapAndWait(play, "Shelf/Tabs/Eggs");
+	tapAndWait(play, "Info/Craft");
+	EXPECT_EQ(play.label("Info/Message"), "The alchemists can't make this yet.");
+	play.picture("alchemy-locked");
+
+	tapAndWait(play, "Info/Preview");
+	play.waitFor("CatPopup");
+	play.wait(0.5);
+	play.picture("alchemy-hero-preview");
+	play.press(Key::Escape);
+	openAt(play, CraftableTab::PetPlushies, "alch_pet_ken_name");
+	tapAndWait(play, "Info/Preview");
+	play.waitFor("PlayerCatPopup");
+	play.wait(0.5);
+	play.picture("alchemy-pet-preview");
 }
 
 PLAY(AlchemySewsAPetThatWasEarned) {

@@ -1,3 +1,4 @@
+#include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "engine/scene/Scenes.h"
 #include "frame/widgets/RowList.h"
@@ -79,6 +80,18 @@ PLAY_AFTER(MemoryIsWonAndPlayedAgain, MemoryKeepsItsPrizeAndIsLeftWhileDealing) 
 	play.tap("Warning/Panel/Leave");
 	play.waitUntil("the hall", [] { return Scenes::activeName() == "Game"; });
 	play.wait(2);
+}
+
+PLAY(MemoryPlayedSlowlyIsTranquil) {
+	play.open("MemoryGameScene");
+	play.tap("Start/Play");
+	const std::vector<std::string> cards = dealtPairs(play);
+	for (int second = 0; second < 61; ++second) ExternalTimer::OnTimerTick();
+	for (std::size_t i = 0; i < cards.size(); i += 2) turn(play, cards[i], cards[i + 1]);
+	play.waitFor("Result");
+	const PlayerStats::MiniGameStats::Memory& memory = Player::instance().stats().miniGame.memory;
+	EXPECT_EQ(std::pair(memory.TimesTranquilFinish, memory.TimesRushedFinish), std::pair(1, 0));
+	EXPECT_EQ(memory.RewardTierCount, (std::array{0, 0, 1, 0})) << "the fewest moves alone win no gem";
 }
 
 PLAY(MemoryShowsEachSeasonsHeroes) {

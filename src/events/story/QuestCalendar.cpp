@@ -37,12 +37,19 @@ Ref<EventStoryQuestType> chapterAtPlace(const Chapters& story) {
 	return place >= 0 && place < std::ssize(story) ? story[place] : Ref<EventStoryQuestType>();
 }
 
+// The story book calls attention to a story that was finished after its event.
+void completeToldStory() {
+	Player& player = Player::instance();
+	player.garrison.addCompletedStory(toldEvent());
+	if (!ZevrinEventManager::isEventLive(toldEvent())) player.notifManager.setNewStoryQuest(true);
+}
+
 // No chapter is ever lost, so a story whose last party is on its way is as good as told.
 void closeToldStory() {
 	const Chapters story = toldStory();
 	if (story.empty() || chapterAtPlace(story) != story.back()) return;
 	const Ref<QuestSlot> last = quests().getQuestBoardInfo()->getQuestSlotWithTypeID(story.back()->getID());
-	if (last && last->isStarted()) Player::instance().garrison.addCompletedStory(toldEvent());
+	if (last && last->isStarted()) completeToldStory();
 }
 
 DateTime releaseOf(const EventStoryQuestType& chapter) {
@@ -107,5 +114,5 @@ void QuestCalendar::incrementQuestIndex(Ref<EventStoryQuestType> won) {
 	const Chapters story = toldStory();
 	if (chapterAtPlace(story) != won) return; // of an earlier event
 	Preferences::instance().set(placeKey(), ++quests().m_currentEventStoryIndex);
-	if (won == story.back()) Player::instance().garrison.addCompletedStory(toldEvent());
+	if (won == story.back()) completeToldStory();
 }

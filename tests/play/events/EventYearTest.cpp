@@ -1,5 +1,7 @@
 #include "core/rewards/RewardManager.h"
 #include "events/ZevrinEventManager.h"
+#include "events/checklist/EventBadges.h"
+#include "events/pass/PassTrack.h"
 #include "events/story/QuestCalendar.h"
 #include "hall/alchemy/AlchemySettings.h"
 #include "hall/alchemy/Kettle.h"
@@ -37,7 +39,31 @@ void tendTheEggs() {
 
 void putAllAway(Play& play) {
 	play.wait(0.1);
+	ScreenStack::instance().closeAll();
 	goOnUntil(play, "Main");
+	play.wait(0.3);
+}
+
+// The season's materials are really gathered. What other areas count for the pass is taken as done, a step a day.
+void workOnThePass(Play& play) {
+	if (!PassTrack().step()) return;
+	for (const TutorialMission& mission : PassTrack().step()->missions) {
+		if (!ZevrinEventManager::isEventReward(mission.m_CurrencyMissionRewardType))
+			Player::instance().specialMissionManager.setMissionAmount(mission.m_id, mission.m_amount, {});
+	}
+	if (!PassTrack().canClaim()) return;
+	putAllAway(play);
+	for (const char* button : {"Goals/Events", "Tabs/Pass", "PassPage/Claim"}) play.tap(button);
+}
+
+void claimAllBadgeRewards(Play& play) {
+	const EventBadges badges = EventBadges::ofCurrentEvent();
+	for (const auto& tier : badges.list().rewardTiers) {
+		for (const char* button : {"Goals/Events", "Tabs/Badges", "Rewards/Claim"}) play.tap(button);
+		EXPECT_GE(badges.getBadgesTotalCompletedInEvent(), tier.badgesRequired);
+		putAllAway(play);
+	}
+	EXPECT_EQ(badges.claimedTiers(), std::ssize(badges.list().rewardTiers));
 }
 
 void playSeason(Play& play, const Season& season, int year) {
@@ -48,6 +74,7 @@ void playSeason(Play& play, const Season& season, int year) {
 		player.QuestM.updateQuestTime();
 		doTheDaysQuests();
 		tendTheEggs();
+		workOnThePass(play);
 		if (Clock::now().addDays(1) > season.m_endTime()) break;
 	}
 	putAllAway(play);
@@ -55,10 +82,12 @@ void playSeason(Play& play, const Season& season, int year) {
 	EXPECT_GE(AlchemySettings::instance().eggsOfSeason().size(), 2u);
 	for (const AlchemyFormula* egg : AlchemySettings::instance().eggsOfSeason())
 		EXPECT_TRUE(player.cats.isCatCollected(egg->m_catType)) << egg->m_name;
+	EXPECT_FALSE(PassTrack().step()) << "the pass isn't finished";
+	claimAllBadgeRewards(play);
 
 	play.skip(season.m_endTime() - Clock::now());
 	putAllAway(play);
-	EXPECT_FALSE(play.sees("Seasons/Sign"));
+	for (const char* thing : {"Seasons/Sign", "Goals/Events"}) EXPECT_FALSE(play.sees(thing));
 }
 } // namespace
 

@@ -8,7 +8,7 @@
 
 LISTED(PlayerItemEventGameObject)
 
-void PlayerItemEventGameObject::EventCheck() {
+void PlayerItemEventGameObject::started() {
 	std::vector<FeaturedPlayerItem> items;
 	if (const auto* event = ZevrinEventManager::GetCurrentEvent()) items = event->goods().m_featuredPlayerItems;
 	std::erase_if(items, [](const FeaturedPlayerItem& item) {

@@ -15,7 +15,7 @@ class PopupPurchaseCompleteContract;
 
 // A currency that a shop item fills up, and a building that one raises.
 ENUM(CurrencyType, Gold, Gems, RedCommonSoul, RedRareSoul, GreenCommonSoul, GreenRareSoul, BlueCommonSoul, BlueRareSoul,
-     LevelBoost, VIP_Days, MightyTokens, WhiskerTokens, ZenTokens)
+     LevelBoost, VIP_Days, MightyTokens, WhiskerTokens, ZenTokens, EventMaterials)
 ENUM(UpgradeType, Sleephall, MetalStation, WoodStation, ClothStation)
 
 // Something that can be bought, for whatever it costs, or given away.
@@ -25,7 +25,8 @@ public:
 	CLASS_ENUM(Currency, Basic, Premium, Cash, Double, CommonTickets, RareTickets, MythicTickets, OutfitShard, Free,
 	           EventTicketBox, EventTicketRefresh, Honor)
 	CLASS_ENUM(Productype, Consumable, Upgrade, Permanent, Subscription)
-	CLASS_ENUM(RedeemType, Default, Contract, OutfitBundle, OutfitBox)
+	// BySeller: only the price is taken, and whoever offered it does what it was paid for.
+	CLASS_ENUM(RedeemType, Default, Contract, OutfitBundle, OutfitBox, BySeller)
 	CLASS_ENUM(PurchasableType, Unique, Currency, Upgrade)
 	CLASS_ENUM(NotificationType, None, CatOutfit)
 	CLASS_ENUM(Heap, Single, Pawful, Bowl, Sack, Crate, Chest)

@@ -129,7 +129,7 @@ TEST_F(TheRedeemerTest, AllThatIsForSaleBringsSomething) {
 		}
 		const bool isForAnyHero = item->redeemType == ShopItem::RedeemType::Contract && item->catID.empty() &&
 		                          item->tabType != TabType::Cats; // whoever sells it says which
-		if (isForAnyHero || item->isRemembered()) continue;
+		if (isForAnyHero || item->isRemembered() || item->redeemType == ShopItem::RedeemType::BySeller) continue;
 		EXPECT_NE(gains(item->id()), "") << item->id();
 	}
 }

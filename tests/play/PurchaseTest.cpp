@@ -9,6 +9,7 @@
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
+#include <ranges>
 
 namespace {
 void openWithAStore(Play& play, const char* scene = "Game") {
@@ -55,7 +56,10 @@ PLAY(BuysEveryItemOfTheCatalogueOnce) {
 		// These are given with their hero, or stand for whatever the butterfly has brought.
 		if (item->priceType == ShopItem::Currency::Free && item->id().starts_with("CatBox")) continue;
 		if (item->id().starts_with("playercat_butterfly") && !item->id().ends_with("face")) continue;
-		garrison.removeBoughtItem(item->id()); // it may have come with another
+		garrison.removeBoughtItem(item->id());                         // it may have come with another
+		for (const auto part : std::views::split(item->itemName, ':')) // or a set be complete by its single parts
+			garrison.removeBoughtItem({part.begin(), part.end()});
+		Player::instance().notifManager.removeAllUnlockedParts();
 		for (const RewardEnum ticket : {RewardEnum::CatTicketRare, RewardEnum::CatTicketMythic})
 			garrison.setAmount(ticket, 0);
 		for (const RewardEnum ticket :
@@ -77,7 +81,7 @@ PLAY(BuysEveryItemOfTheCatalogueOnce) {
 		popup->BuyButtonClicked();
 		play.wait(0.05);
 
-		EXPECT_EQ(redeemed, 1);
+		EXPECT_EQ(redeemed, item->redeemType == ShopItem::RedeemType::BySeller ? 0 : 1);
 		EXPECT_EQ(told, 1);
 		EXPECT_EQ(item->isBought(), item->isRemembered());
 		if (currency != RewardEnum::NONE) {

@@ -89,6 +89,7 @@ void giveHeroBox(Ref<ShopItem> item) {
 void giveOutfits(const ShopItem& bundle) {
 	for (const auto part : std::views::split(bundle.itemName, ':')) {
 		const std::string id(part.begin(), part.end());
+		if (id != bundle.id() && player().garrison.hasBought(id)) continue; // bought singly before
 		player().garrison.addBoughtItem(id);
 		ZevUtil::buyLeaderPart(id);
 	}
@@ -131,9 +132,6 @@ const std::map<std::string, void (*)(), std::less<>> things{
     {"sku.tw.materialbundle.woodrare", [] { fill(RewardEnum::RareWood); }},
     {"sku.tw.materialbundle.clothrare", [] { fill(RewardEnum::RareCloth); }},
 
-    {"sku.tw.bundle.event.smallmat", [] { TheRedeemer::giveEventMaterial(500); }},
-    {"sku.tw.bundle.event.mediummat", [] { TheRedeemer::giveEventMaterial(1000); }},
-    {"sku.tw.bundle.event.largemat", [] { TheRedeemer::giveEventMaterial(2000); }},
     {"sku.tw.bundle.event.lunarenvelope", [] { player().garrison.add(RewardEnum::Lunar_Envelope, 1200); }},
     {SmartFlowUtils::SpecialOfferItem, [] { SmartFlowUtils::give(player().m_smartFlowRewards); }},
     {SmartFlowUtils::RetentionItem, [] { SmartFlowUtils::give(player().m_retentionRewards); }},
@@ -187,6 +185,8 @@ void give(Ref<ShopItem> item) {
 		return TheRedeemer::OnDefaultRedeem(item);
 	case ShopItem::RedeemType::OutfitBox:
 		return OutfitBoxDraw::open(*item);
+	case ShopItem::RedeemType::BySeller:
+		return;
 	}
 }
 } // namespace
@@ -258,6 +258,8 @@ void TheRedeemer::RedeemCurrency(CurrencyType type, int amount) {
 		return ZevUtil::AddBoughtRepTokens(Guild::Whiskers, amount);
 	case CurrencyType::ZenTokens:
 		return ZevUtil::AddBoughtRepTokens(Guild::Zen, amount);
+	case CurrencyType::EventMaterials:
+		return giveEventMaterial(amount);
 	}
 }
 

@@ -17,6 +17,12 @@ public:
 		CustomizePart partType = CustomizePart::Face;
 		std::string partUnlockId;
 
+		// A reward's `extra` is the hero's type, or the shop item of the look.
+		bool isHero() const { return !isOutfit && rewards.front().Type == RewardEnum::SpecialCat; }
+		bool isLook() const { return !isOutfit && rewards.front().Type == RewardEnum::CatOutfit; }
+		// Under which a part or a look is remembered as bought; empty for all else.
+		std::string unlockId() const { return isLook() ? rewards.front().extra : partUnlockId; }
+
 		FIELDS(BundleReward, isOutfit, rewards, displaySprite, partType, partUnlockId)
 	};
 	// What the day may put on the wheel, likelier with more tickets. One of the rewards is then really there.
@@ -27,12 +33,27 @@ public:
 
 		FIELDS(Bundle, xmlID, tickets, rewards)
 	};
+	// Where a prize stands in its event's list.
+	struct Place {
+		int bundle = 0, reward = 0;
+
+		bool operator==(const Place&) const = default;
+	};
 	// An event's. An unclaimed prize is saved by its place here, so new ones go to the end.
 	struct BundleList {
 		std::string eventID;
 		int rewardsPerDay = 10;
 		Reward playerPartDuplicateReward; // in place of something that the player has already
 		std::vector<Bundle> bundles;
+
+		// What is on the wheel. It depends on the player, the day and the rerolls, and on nothing else.
+		std::vector<Place> pool() const;
+		// The places of the pool's bundles, in the order of the draw.
+		std::vector<int> GetCurrentRewardBundles() const;
+		std::vector<int> GetAllRewardBundleTickets() const;
+		int GetTotalRewardBundleTickets() const;
+		// Null for a place that isn't in this list.
+		const BundleReward* at(Place place) const;
 
 		FIELDS(BundleList, eventID, rewardsPerDay, playerPartDuplicateReward, bundles)
 	};
@@ -44,6 +65,8 @@ public:
 	const BundleList* getCurrentEventBundle() const;
 	// A bundle's colour, by its share of all tickets.
 	Color getColorFromChance(float chance) const;
+	// The gems for the next reroll. Those that tickets paid for don't make it dearer.
+	int rerollPrice() const;
 
 	Ref<Sprite> tabIcon;
 	int automaticRerollDelay = 2; // days until new prizes come by themselves

@@ -12,7 +12,7 @@ void ImageSwitcher::started() {
 
 void ImageSwitcher::ShowNext(Ref<Image> image) {
 	if (m_sprites.empty()) return;
-	image->setSprite(m_sprites[index]);
+	image->setSprite(m_sprites[index % m_sprites.size()]);
 	image->setNativeSize();
 	index = (index + 1) % m_sprites.size();
 }

@@ -16,6 +16,8 @@ public:
 protected:
 	// Nothing is written for 0.
 	virtual int amount(const ShopItem& item) const;
+	// What a heap is made of.
+	virtual std::vector<Ref<Sprite>> pictures(const ShopItem& item) const;
 
 private:
 	Ref<Image> m_single;

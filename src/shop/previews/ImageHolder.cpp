@@ -2,6 +2,6 @@
 
 LISTED(ImageHolder)
 
-void ImageHolder::setSprite(Ref<Sprite> sprite) {
-	for (const Ref<Image>& image : m_images) image->setSprite(sprite);
+void ImageHolder::setSprites(const std::vector<Ref<Sprite>>& sprites) {
+	for (std::size_t i = 0; i < m_images.size(); ++i) m_images[i]->setSprite(sprites.at(i % sprites.size()));
 }

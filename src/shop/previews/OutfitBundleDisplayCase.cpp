@@ -4,6 +4,8 @@
 #include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "events/EventGoods.h"
+#include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/RowList.h"
 #include "shop/ShopItem.h"
 #include "shop/previews/OutfitBundleColorPicker.h"
@@ -36,6 +38,18 @@ bool hasBoughtAllInBundle(const std::vector<BundlePart>& parts) {
 		return PlayerCatSpriteDatabase::instance().getPart(part.id, part.kind).isOwned();
 	});
 }
+
+// Nothing for a set that the live event doesn't sell.
+std::optional<DateTime> endOfSale(const ShopItem& set) {
+	const auto* event = ZevrinEventManager::GetCurrentEvent();
+	if (!event) return {};
+	for (const CurrentEventBundle& bundle : event->goods().m_outfitBundleCategory.m_categoryBundles) {
+		if (std::ranges::count(bundle.m_shopItems, set.id()) == 0) continue;
+		const bool endsEarly = bundle.m_status == CurrentEventBundle::BundleStatus::TimeRestricted;
+		return endsEarly ? event->dateOf(bundle.m_endDay, bundle.m_endMonth) : event->m_endTime();
+	}
+	return {};
+}
 } // namespace
 
 void OutfitBundleDisplayCase::show(const ShopItem& bundle) {
@@ -48,6 +62,7 @@ void OutfitBundleDisplayCase::show(const ShopItem& bundle) {
 	}
 	if (hasBoughtAllInBundle(parts)) Player::instance().garrison.addBoughtItem(bundle.id());
 	if (!m_partIcon) return;
+	if (const std::optional<DateTime> end = endOfSale(bundle)) m_timerText->countTo(*end);
 	m_partIcon->show<OutfitBundleColorPicker>(
 	    parts, [](OutfitBundleColorPicker& row, const BundlePart& part) { row.show(part.kind, part.id); });
 }

@@ -2,6 +2,7 @@
 
 #include "shop/purchase/ItemPreview.h"
 
+class CountdownLabel;
 class PlayerCat;
 class RowList;
 
@@ -12,7 +13,8 @@ public:
 
 private:
 	Ref<PlayerCat> m_playerCat;
-	Ref<RowList> m_partIcon; // a row for each part; unset on a tile
+	Ref<RowList> m_partIcon;         // a row for each part; unset on a tile
+	Ref<CountdownLabel> m_timerText; // for how long an event sells it; unset on a tile
 
-	FIELDS(OutfitBundleDisplayCase, m_playerCat, m_partIcon)
+	FIELDS(OutfitBundleDisplayCase, m_playerCat, m_partIcon, m_timerText)
 };

@@ -17,7 +17,11 @@ void RedeemPopups::created() {
 
 void RedeemPopups::StoreAsks(const LocalStore::Order& order) { lazy<StoreSheet>()->Show(order); }
 
-void RedeemPopups::DefaultRedeem(Ref<ShopItem> item) { lazy<PopupPurchaseCompleteDefault>().another()->Show(*item); }
+void RedeemPopups::DefaultRedeem(Ref<ShopItem> item) {
+	using Cheer = PopupPurchaseCompleteDefault;
+	const bool isOfEvent = item->currencyType == CurrencyType::EventMaterials;
+	(isOfEvent ? Lazy<Cheer>("EventMaterialCheer") : lazy<Cheer>()).another()->Show(*item);
+}
 
 void RedeemPopups::ContractRedeem(Ref<ShopItem> item, Ref<CatData> hero) {
 	const auto& own = item->purchaseCompletePrefab;

@@ -107,6 +107,11 @@ PLAY(ALimitedPackIsSoldOnceAndOnlyToWhoHasABed) {
 PLAY(AStarWhoWasBoughtStepsBack) {
 	visitTheExclusiveShop(play, "Tabs/Stars");
 	play.picture("exclusive-stars");
+	play.tap("Banner/Poster");
+	play.wait(0.5);
+	play.picture("offers-tolvane");
+	EXPECT_EQ(play.label("Hero/Buy"), "$8.99");
+	play.press(Key::Escape);
 	EXPECT_EQ(play.label("PortraitDisplayCase1/Title"), "Tolvane");
 	play.tap("PortraitDisplayCase1");
 	play.wait(0.4);

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/interface/Image.h"
+#include "shop/offers/OfferButton.h"
+
+// The hall's way to the event's shop, with the event's own picture.
+class EventShopButton : public OfferButton {
+	bool isOffered() const override;
+	void showOffer() override;
+
+	Ref<Image> m_mainUIButton_img;
+	Ref<Object> m_eventboxNotifi; // the roulette can be turned for gold
+
+	FIELDS(EventShopButton, m_mainUIButton_img, m_eventboxNotifi)
+};

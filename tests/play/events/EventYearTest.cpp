@@ -7,8 +7,10 @@
 #include "hall/alchemy/Kettle.h"
 #include "heroes/IceboxLimit.h"
 #include "quests/results/QuestClaim.h"
+#include "shop/Purchaser.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/GoOn.h"
+#include "tests/play/exclusive/Buying.h"
 #include "tests/quests/StartChapter.h"
 
 namespace {
@@ -66,6 +68,21 @@ void claimAllBadgeRewards(Play& play) {
 	EXPECT_EQ(badges.claimedTiers(), std::ssize(badges.list().rewardTiers));
 }
 
+void spinForFreeAndBuyMaterials(Play& play, const Season& season) {
+	Player& player = Player::instance();
+	const int spins = player.stats().boxOpens.eventRoulette;
+	tapInTurn(play, {"Goods/Fair", "Tabs/Wheel", "Side/Turn", "Table/Anywhere"});
+	unpackBox(play);
+	EXPECT_EQ(player.stats().boxOpens.eventRoulette, spins + 1);
+	putAllAway(play);
+
+	const int owned = player.garrison.amount(season.materials().at(0));
+	tapInTurn(play, {"Goods/Fair", "Tabs/Goods", "BigEventDisplayCase1", "Offer/Buy"});
+	sayYesToTheStore(play);
+	EXPECT_GT(player.garrison.amount(season.materials().at(0)), owned);
+	putAllAway(play);
+}
+
 void playSeason(Play& play, const Season& season, int year) {
 	Player& player = Player::instance();
 	play.skip(DateTime(year, season.m_startMonth, season.m_startDay, 18) - Clock::now());
@@ -84,16 +101,18 @@ void playSeason(Play& play, const Season& season, int year) {
 		EXPECT_TRUE(player.cats.isCatCollected(egg->m_catType)) << egg->m_name;
 	EXPECT_FALSE(PassTrack().step()) << "the pass isn't finished";
 	claimAllBadgeRewards(play);
+	spinForFreeAndBuyMaterials(play, season);
 
 	play.skip(season.m_endTime() - Clock::now());
 	putAllAway(play);
-	for (const char* thing : {"Seasons/Sign", "Goals/Events"}) EXPECT_FALSE(play.sees(thing));
+	for (const char* thing : {"Seasons/Sign", "Goals/Events", "Goods/Fair"}) EXPECT_FALSE(play.sees(thing));
 }
 } // namespace
 
 PLAY(PlaysEveryEventFromItsFirstDayToItsLast) {
 	play.setDate(DateTime(2027, 1, 20, 12));
 	enterHallAfterLessons(play);
+	Purchaser::instance();
 	Player::instance().garrison.overwriteLevel(garrisonLevel);
 	for (int beds = 0; beds < 30; ++beds) IceboxLimit().increaseIceboxLimitByOne();
 	for (const Season& season : ZevrinEventManager::getSettings().m_events) {

@@ -160,3 +160,18 @@ PLAY_AFTER(GivesATreatOrClearsUpEveryTrick, ATricksterStaysAwayAfterARestart) {
 	play.open("Game");
 	EXPECT_NEAR(hoursToNextVisitor(), 4, 0.01);
 }
+
+PLAY(TheEditorShowsOffTheEventsParts) {
+	play.setDate(DateTime(2027, 2, 4, 23, 59));
+	play.open("CreateCatScene");
+	play.wait(0.3);
+	EXPECT_FALSE(play.sees("GoToFeaturedPart3")) << "its phase begins at midnight";
+	play.skip(TimeSpan::fromMinutes(1));
+	const std::string outfit = play.label("Rows/Outfit");
+	play.tap("GoToFeaturedPart3");
+	play.wait(0.3);
+	play.picture("featured");
+	EXPECT_NE(play.label("Rows/Outfit"), outfit);
+	play.skip(TimeSpan::fromDays(20));
+	EXPECT_FALSE(play.sees("GoToFeaturedPart1"));
+}

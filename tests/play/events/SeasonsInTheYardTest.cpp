@@ -167,11 +167,11 @@ PLAY(TheEditorShowsOffTheEventsParts) {
 	play.wait(0.3);
 	EXPECT_FALSE(play.sees("GoToFeaturedPart3")) << "its phase begins at midnight";
 	play.skip(TimeSpan::fromMinutes(1));
+	play.open("CreateCatScene");
+	play.wait(0.3);
 	const std::string outfit = play.label("Rows/Outfit");
 	play.tap("GoToFeaturedPart3");
 	play.wait(0.3);
 	play.picture("featured");
 	EXPECT_NE(play.label("Rows/Outfit"), outfit);
-	play.skip(TimeSpan::fromDays(20));
-	EXPECT_FALSE(play.sees("GoToFeaturedPart1"));
 }

@@ -165,12 +165,12 @@ PLAY(TheEditorShowsOffTheEventsParts) {
 	play.setDate(DateTime(2027, 2, 4, 23, 59));
 	play.open("CreateCatScene");
 	play.wait(0.3);
-	EXPECT_FALSE(play.sees("GoToFeaturedPart3")) << "its phase begins at midnight";
+	EXPECT_FALSE(play.sees("FeaturedPart3")) << "its phase begins at midnight";
 	play.skip(TimeSpan::fromMinutes(1));
 	play.open("CreateCatScene");
 	play.wait(0.3);
 	const std::string outfit = play.label("Rows/Outfit");
-	play.tap("GoToFeaturedPart3");
+	play.tap("FeaturedPart3");
 	play.wait(0.3);
 	play.picture("featured");
 	EXPECT_NE(play.label("Rows/Outfit"), outfit);

@@ -4,6 +4,7 @@
 #include "avatar/editor/UnlockCatDisplayCase.h"
 #include "avatar/pictures/CaptureScreenshot.h"
 #include "avatar/pictures/LoadPicture.h"
+#include "avatar/pictures/Portrait.h"
 #include "avatar/pictures/ShareScreenshot.h"
 #include "battle/preview/UltimatePreview.h"
 #include "core/Player.h"
@@ -287,7 +288,9 @@ Task CustomizePlayerCat::sitFor(Ref<CaptureScreenshot> capture, ScreenShotType k
 }
 
 void CustomizePlayerCat::ProfilePicSavedCallback(bool saved) {
-	if (saved) m_profilePicture->load();
+	if (!saved) return;
+	Portrait::noteSavedLook();
+	m_profilePicture->load();
 }
 
 void CustomizePlayerCat::screenShotGuildLeader() { start(sitFor(m_shareCapture, ScreenShotType::CatScreenShot)); }

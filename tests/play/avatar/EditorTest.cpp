@@ -3,7 +3,9 @@
 #include "core/ZevUtil.h"
 #include "core/scenes/SceneMessenger.h"
 #include "engine/draw/Picture.h"
+#include "events/butterfly/ButterflyPlayerCatSettings.h"
 #include "tests/play/avatar/MakeAvatar.h"
+#include "tests/play/missions/BeginMission.h"
 
 #include <gtest/gtest.h>
 
@@ -108,6 +110,7 @@ PLAY(SavesOnlyALookThatIsOwnedAndClaimed) {
 	EXPECT_EQ(player.notifManager.getUnlockedParts().size(), 1u);
 	EXPECT_TRUE(play.sees("Rows/Outfit/New"));
 	play.picture("editor");
+	const Mission& mission = beginMission("dress");
 
 	stepTo(play, "Face", "Bookworm");
 	EXPECT_EQ(play.label("Face/Words/Reason"), "Unlocks at garrison level 9");
@@ -136,6 +139,7 @@ PLAY(SavesOnlyALookThatIsOwnedAndClaimed) {
 	play.wait(0.5);
 	play.picture("editor-saved");
 	EXPECT_EQ(customized, 1);
+	EXPECT_EQ(mission.m_currentAmount, 1);
 	EXPECT_FALSE(player.notifManager.partsUnlocked());
 	EXPECT_EQ(Picture::load(ZevUtil::getScreenShotPath("fh_ProfileScreenshot.png")).width(), 480);
 
@@ -236,4 +240,28 @@ PLAY(ChanceDressesInOwnedPartsAndSparesKeptOnes) {
 		coats.insert(avatar().m_playerCatBase);
 	}
 	EXPECT_GT(coats.size(), 3u);
+}
+
+PLAY_AFTER(SavesOnlyALookThatIsOwnedAndClaimed, ARestoredAvatarDoesNotGetAnothersPortrait) {
+	const auto hasPortrait = [&] {
+		enterEditor(play);
+		return play.find("Portrait/Picture")->find<Image>()->sprite() != Assets::find<Sprite>("portrait-empty");
+	};
+	EXPECT_TRUE(hasPortrait());
+	Player::Load(R"({"tutManager": {"m_isTutorial": false}})");
+	EXPECT_FALSE(hasPortrait());
+}
+
+PLAY(TheEditorDoesNotSellWhatTheButterflyBrings) {
+	enterEditor(play);
+	const AvatarDraft draft(&PlayerCatSpriteDatabase::getAvailablePlayerCatParts);
+	for (const auto& group : ButterflyPlayerCatSettings::instance().m_itemGroups) {
+		for (const ButterflyListCat& item : group.items) {
+			const CustomizePart kind = PlayerCatSpriteDatabase::GetPartTypeFromId(item.m_catTypeId);
+			const std::string id = PlayerCatSpriteDatabase::instance().GetPartFromUnlockableId(item.m_catTypeId, kind);
+			EXPECT_FALSE(draft.find(kind, id)) << id;
+			Player::instance().garrison.addBoughtItem(item.m_catTypeId);
+			EXPECT_TRUE(AvatarDraft(&PlayerCatSpriteDatabase::getAvailablePlayerCatParts).find(kind, id)) << id;
+		}
+	}
 }

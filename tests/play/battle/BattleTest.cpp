@@ -22,6 +22,7 @@
 #include "tests/play/EnterHall.h"
 #include "tests/play/WatchAd.h"
 #include "tests/play/daily/DailyGoal.h"
+#include "tests/play/missions/BeginMission.h"
 
 #include <gtest/gtest.h>
 
@@ -81,6 +82,7 @@ PLAY(FightsForARunningQuestAndTakesMinutesOff) {
 	enterHallAfterLessons(play);
 	const Ref<Quest> quest = send(tavern, novices);
 	const OngoingDailyQuest& goal = setDailyGoal(DailyQuestType::EnterBattles);
+	const Mission& mission = beginMission("enemies");
 	play.tap("Places/Quests");
 	play.wait(0.6);
 	play.picture("battle-card");
@@ -99,6 +101,7 @@ PLAY(FightsForARunningQuestAndTakesMinutesOff) {
 	for (int i = 0; i < 3; ++i) fellEnemy();
 	play.wait(0.5);
 	play.picture("battle-loot");
+	EXPECT_EQ(mission.m_currentAmount, 3);
 
 	play.waitFor("Party/Hero1/Ready", 20);
 	play.picture("battle-ready");
@@ -125,7 +128,9 @@ PLAY(ItemsActForTheirTimeAndABattleEndsOnce) {
 	play.press(Key::Digit1);
 	EXPECT_EQ(items.timeLeft(AlchemyCraftables::CatSpeed_Battle_Potion), 0) << "there is none";
 	giveItems(2);
+	const Mission& mission = beginMission("potions");
 	play.press(Key::Digit3);
+	EXPECT_EQ(mission.m_currentAmount, 1);
 	play.wait(1.1);
 	play.picture("battle-lance");
 	EXPECT_EQ(play.label("Foe/Wave"), "Wave 1/17");

@@ -7,6 +7,7 @@
 #include "heroes/definitions/CatType.h"
 #include "heroes/view/Cat.h"
 #include "tests/play/EnterHall.h"
+#include "tests/play/missions/BeginMission.h"
 #include "tests/play/offers/StartOfPlay.h"
 
 #include <gtest/gtest.h>
@@ -55,6 +56,7 @@ PLAY(TheCalendarIsKeptForFortyFiveDaysWithSomeMissed) {
 	enterHallAfterLessons(play);
 	lazy<DailyEventsMenu>()->Show(DailyTab::Calendar);
 	play.wait(0.3);
+	const Mission& mission = beginMission("calendar");
 	for (int day = 1; day <= 45; ++day) {
 		SCOPED_TRACE(day);
 		const Ref<CalendarDayResource> today = LoginCalendar::dayOf(day);
@@ -63,6 +65,7 @@ PLAY(TheCalendarIsKeptForFortyFiveDaysWithSomeMissed) {
 		collectOnTheTab(play);
 		LoginCalendar::collect("twice");
 		ASSERT_EQ(Player::instance().m_currCalDay, day);
+		EXPECT_EQ(mission.m_currentAmount, day);
 		EXPECT_LT(std::abs((reminder() - Clock::now().date().addHours(24 + 14)).totalSeconds()), 1);
 		EXPECT_FALSE(play.sees("Tabs/Calendar/New"));
 		if (day == 13) play.picture("calendar-tab-collected");

@@ -4,6 +4,7 @@
 #include "hall/alchemy/widgets/AlchemyCatSelectPopup.h"
 #include "hall/market/MaterialConverter.h"
 #include "tests/play/EnterHall.h"
+#include "tests/play/missions/BeginMission.h"
 
 #include <gtest/gtest.h>
 
@@ -204,6 +205,7 @@ PLAY(AlchemyHandsOverAnEggWhoseSeasonHasEnded) {
 PLAY(MarketExchangesAfterAWait) {
 	enterHallWithGoods(play);
 	stores().setRareCloth(4);
+	const Mission& mission = beginMission("market_first");
 	play.drag("Fortress", {1300, 0});
 	play.wait(1);
 	play.picture("market-yard");
@@ -228,6 +230,7 @@ PLAY(MarketExchangesAfterAWait) {
 	tapAndWait(play, "Market/Stall");
 	play.tap("Running/Claim");
 	EXPECT_EQ(stores().RareCloth(), 6);
+	EXPECT_EQ(mission.m_currentAmount, 1);
 	play.tap("Give/Goods/MarketChoice4");
 	EXPECT_EQ(play.label("Choose/Hint"), "You have too little of this to trade.");
 }

@@ -5,6 +5,7 @@
 #include "minigames/memory/MemoryGameCard.h"
 #include "tests/play/Play.h"
 #include "tests/play/daily/DailyGoal.h"
+#include "tests/play/missions/BeginMission.h"
 
 #include <gtest/gtest.h>
 
@@ -32,6 +33,7 @@ PLAY(MemoryIsWonAndPlayedAgain) {
 	Player& player = Player::instance();
 	const int gems = player.garrison.Gems();
 	const OngoingDailyQuest& goal = setDailyGoal(DailyQuestType::PlayMinigame);
+	const Mission& mission = beginMission("minigames");
 	play.wait(0.5);
 	play.picture("memory-start");
 	play.tap("Start/Help");
@@ -56,6 +58,7 @@ PLAY(MemoryIsWonAndPlayedAgain) {
 	play.waitFor("Result");
 	EXPECT_EQ(player.garrison.Gems(), gems + 1);
 	EXPECT_EQ(goal.amountCompleted, 1);
+	EXPECT_EQ(mission.m_currentAmount, 1);
 	EXPECT_EQ(player.stats().miniGame.memory.highPairsInRow, 9);
 	EXPECT_EQ(player.stats().miniGame.memory.TimesRushedFinish, 1);
 	play.wait(2.15);

@@ -1,22 +1,12 @@
 #include "core/Player.h"
-#include "goals/missions/MissionManagerIngame.h"
 #include "tests/play/Play.h"
+#include "tests/play/missions/BeginMission.h"
 
 #include <gtest/gtest.h>
 
-namespace {
-// As if the missions before this one had been claimed.
-void continueWithMission(int id) {
-	MissionManager& missions = Player::instance().missionManager;
-	missions.m_currentMissions.clear();
-	missions.SetCurrentMaxIndex(id);
-	MissionManagerIngame::instance().addMissions();
-}
-} // namespace
-
 PLAY(ClaimsAMission) {
 	play.open("Game");
-	continueWithMission(3);
+	beginMission("gold");
 	EXPECT_FALSE(play.sees("Missions/New"));
 	GarrsionData& garrison = Player::instance().garrison;
 	garrison.setGold(2400);
@@ -38,7 +28,7 @@ PLAY(ClaimsAMission) {
 
 PLAY(AMissionBringsAHero) {
 	play.open("Game");
-	continueWithMission(22);
+	beginMission(22);
 	Player& player = Player::instance();
 	player.missionManager.setMissionAmount(22, 10, {});
 	play.press(Key::M);

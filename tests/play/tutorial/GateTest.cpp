@@ -59,6 +59,19 @@ PLAY(ALessonKeepsItsGoldForWhatItIsAbout) {
 	EXPECT_EQ(Player::instance().garrison.Gold(), 5000);
 }
 
+PLAY(TheArrowLeadsBackFromTheEditor) {
+	openAfterLessons(play, 8);
+	play.tap("Player/Profile");
+	play.wait(0.5);
+	play.tap("Ways/Showroom");
+	play.wait(0.5);
+	play.picture("profile-gated");
+	EXPECT_EQ(Scenes::activeName(), "Game");
+	play.tap("Panel/Customize");
+	play.waitFor("Rows/Face");
+	Pupil(play).finishTutorial();
+}
+
 PLAY(AnInstalledGameBringsItsOwnMissions) {
 	openAfterLessons(play, 2);
 	EXPECT_EQ(play.label("Lesson/Headline"), "Send out a party of two");

@@ -1,3 +1,4 @@
+#include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/interface/Button.h"
 #include "frame/screens/ScreenStack.h"
@@ -62,7 +63,11 @@ PLAY(TheArrowLeadsThroughTheTutorial) {
 	play.openAsNewcomer("Game");
 	Pupil pupil(play);
 	pupil.takesPictures = true;
-	pupil.finishTutorial();
+	bool hasUsedUltimate = false;
+	pupil.finishTutorial([&](const std::string& step) {
+		hasUsedUltimate |= step.find("-Hero") != step.npos && step.starts_with("4-Battle");
+	});
+	EXPECT_TRUE(hasUsedUltimate);
 	expectAGraduate(play);
 	play.picture("way-end");
 }
@@ -87,6 +92,17 @@ PLAY(TheTutorialSurvivesAnEmptyPurse) {
 		for (const RewardEnum kind : {RewardEnum::Gold, RewardEnum::Gem, RewardEnum::Wood, RewardEnum::SoulGreen})
 			Player::instance().garrison.setAmount(kind, 0);
 		play.wait(1);
+	});
+	expectAGraduate(play);
+}
+
+// A festival is on, and the clock is never where it was.
+PLAY(TheTutorialSurvivesTheClock) {
+	play.setDate(DateTime(2027, 10, 25, 23, 59));
+	play.openAsNewcomer("Game");
+	std::set<std::string> taken;
+	Pupil(play).finishTutorial([&](const std::string& step) {
+		if (taken.insert(step).second) play.setDate(Clock::now().addHours(taken.size() % 2 == 0 ? -26 : 27));
 	});
 	expectAGraduate(play);
 }

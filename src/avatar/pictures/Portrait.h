@@ -1,0 +1,9 @@
+#pragma once
+
+// The portrait's file belongs to the machine, not to the save: a restored game may bring another avatar than it shows.
+class Portrait {
+public:
+	static bool showsSavedLook();
+	// The file has just been written.
+	static void noteSavedLook();
+};

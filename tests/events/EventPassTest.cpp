@@ -133,5 +133,16 @@ TEST_F(EventPassTest, EveryEventCanBeFinishedWithoutPaying) {
 		for (const std::string& hero : EventCatBuff::heroes()) forSale.push_back(ZevUtil::getStartString(hero));
 		EXPECT_TRUE(std::ranges::is_permutation(list.alchemyHeroes, eggs));
 		EXPECT_TRUE(std::ranges::is_permutation(list.premiumHeroes, forSale));
+
+		for (const std::string& hero : eggs | std::views::take(2))
+			Player::instance().cats.GenerateNewCat(hero + "_common");
+		garrison().addCompletedStory(event.name());
+		const EventBadges badges(event.name());
+		while (badges.canClaim()) badges.claim();
+		EXPECT_EQ(badges.claimedTiers(), std::ssize(badges.list().rewardTiers));
+
+		buyPremium();
+		while (PassTrack().canClaim()) claim();
+		EXPECT_EQ(list.amountCollectedPlayerCatParts(), 3);
 	}
 }

@@ -148,6 +148,8 @@ PLAY(TheSeasonsHeroesBoostItsMaterials) {
 	play.wait(0.6);
 	play.picture("boost");
 	EXPECT_EQ(play.label("BoostPage/Current"), "Your boost: Double materials");
+	play.tap("BoostPage/Meet");
+	EXPECT_FALSE(play.sees("EventChecklistPopup"));
 }
 
 // Each event begins at midnight with the game running, and ends with another of its screens open.

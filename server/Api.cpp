@@ -103,7 +103,9 @@ Reply Api::signIn(const Visit& visit) {
 	std::string name = visit.call.field("name");
 	for (char& letter : name) letter = static_cast<char>(std::tolower(static_cast<unsigned char>(letter)));
 	m_signIns.count(visit.call.sender, m_store.clock());
-	m_guesses.count(name, m_store.clock());
+	// One sender's guesses alone must not shut the account's owner out.
+	m_guessesOfOne.count(visit.call.sender + ' ' + name, m_store.clock());
+	m_guessesOfAll.count(name, m_store.clock());
 	return sessionFor(m_store.accounts.signIn(name, visit.call.field("password")));
 }
 

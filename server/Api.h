@@ -54,7 +54,8 @@ private:
 	const Newcomers m_newcomers;
 	RateLimit m_newAccounts{10, std::chrono::hours(1)};    // from one address
 	RateLimit m_signIns{20, std::chrono::minutes(1)};      // from one address
-	RateLimit m_guesses{10, std::chrono::minutes(5)};      // at one account's password
+	RateLimit m_guessesOfOne{10, std::chrono::minutes(5)}; // at one account's password, from one address
+	RateLimit m_guessesOfAll{50, std::chrono::minutes(5)}; // at one account's password
 	RateLimit m_authCodes{30, std::chrono::minutes(1)};    // of one account
 	RateLimit m_messages{5, std::chrono::seconds(20)};     // of one account
 	RateLimit m_supportCalls{30, std::chrono::minutes(5)}; // from one address

@@ -89,6 +89,7 @@ std::optional<std::string> carryOut(const std::vector<std::string>& command, ser
 		throw std::runtime_error("no game was sent with this code");
 	}
 	if (verb != "password") return std::nullopt;
+	if (!store.accounts.isTaken(subject)) throw std::runtime_error("no player has this name");
 	const std::string password = server::randomText(16);
 	store.accounts.setPassword(subject, password, server::Effort::ForPeople);
 	return password;

@@ -11,7 +11,7 @@ struct Call {
 	std::string field(const std::string& name) const { return valueOf(fields, name); }
 
 	std::string method, path, body;
-	std::string sender; // the address that it came from
+	std::string sender; // the address that it came from; of IPv6, only the network
 	std::map<std::string, std::string> headers;
 	std::map<std::string, std::string> fields; // of a form
 

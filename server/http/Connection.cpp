@@ -8,10 +8,30 @@ namespace {
 constexpr std::chrono::seconds patience{10};
 constexpr std::size_t slowestBytesASecond = 20'000;
 constexpr int millisecondsBetweenLooks = 50;
+
+std::chrono::microseconds timeFor(std::size_t bytes) {
+	return std::chrono::microseconds(bytes * 1'000'000 / slowestBytesASecond);
+}
+
+// Whoever has one IPv6 address has all of its network, so those count as one sender.
+std::string senderAt(int socket) {
+	sockaddr_in6 address{}; // large enough for either kind
+	socklen_t length = sizeof address;
+	auto* const general = reinterpret_cast<sockaddr*>(&address);
+	if (getpeername(socket, general, &length) != 0) return {};
+	in6_addr& host = address.sin6_addr;
+	if (address.sin6_family == AF_INET6 && !IN6_IS_ADDR_LOOPBACK(&host) && !IN6_IS_ADDR_V4MAPPED(&host)) {
+		std::fill_n(host.s6_addr + 8, 8, 0);
+	}
+	char text[NI_MAXHOST] = "";
+	getnameinfo(general, length, text, sizeof text, nullptr, 0, NI_NUMERICHOST);
+	return text;
+}
 } // namespace
 
 Connection::Connection(int socket, SSL_CTX* tls, std::function<bool()> isServing)
-    : m_socket(socket), m_tls(tls ? SSL_new(tls) : nullptr), m_isServing(std::move(isServing)) {
+    : m_socket(socket), m_sender(senderAt(socket)), m_tls(tls ? SSL_new(tls) : nullptr),
+      m_isServing(std::move(isServing)) {
 	fcntl(m_socket, F_SETFL, O_NONBLOCK);
 	fcntl(m_socket, F_SETFD, FD_CLOEXEC);
 	if (m_tls) SSL_set_fd(m_tls, m_socket);
@@ -26,7 +46,7 @@ Connection::~Connection() {
 }
 
 void Connection::grantTimeFor(std::size_t bytes) {
-	m_deadline = std::chrono::steady_clock::now() + patience + std::chrono::seconds(bytes / slowestBytesASecond);
+	m_deadline = std::chrono::steady_clock::now() + patience + timeFor(bytes);
 }
 
 template<class Operation> ssize_t Connection::persist(short awaited, Operation operation) {
@@ -71,7 +91,7 @@ ssize_t Connection::read(char* bytes, std::size_t size) {
 }
 
 bool Connection::readBody(std::string& body, std::size_t length) {
-	grantTimeFor(length);
+	grantTimeFor(0);
 	body.assign(m_head.data() + m_taken, std::min(length, m_received - m_taken));
 	std::size_t filled = body.size();
 	body.resize(length);
@@ -79,6 +99,7 @@ bool Connection::readBody(std::string& body, std::size_t length) {
 		const ssize_t count = receive(&body[filled], length - filled);
 		if (count < 0) return false;
 		filled += count;
+		m_deadline += timeFor(count);
 	}
 	return true;
 }
@@ -94,16 +115,5 @@ ssize_t Connection::write(const char* bytes, std::size_t size) {
 		sent += count;
 	}
 	return static_cast<ssize_t>(size);
-}
-
-void Connection::get_remote_ip_and_port(std::string& ip, int&) const {
-	sockaddr_storage address{};
-	socklen_t length = sizeof address;
-	auto* const general = reinterpret_cast<sockaddr*>(&address);
-	char text[NI_MAXHOST] = "";
-	if (getpeername(m_socket, general, &length) == 0) {
-		getnameinfo(general, length, text, sizeof text, nullptr, 0, NI_NUMERICHOST);
-	}
-	ip = text;
 }
 } // namespace server

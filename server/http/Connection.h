@@ -15,16 +15,17 @@ public:
 	Connection(int socket, SSL_CTX* tls, std::function<bool()> isServing);
 	~Connection() override;
 
+	const std::string& sender() const { return m_sender; }
 	// Before anything is read; false when a secure connection doesn't come about.
 	bool greet();
-	// Reads so many bytes after the head of the request, and grants the time for them.
+	// Reads so many bytes after the head of the request, for as long as they keep coming.
 	bool readBody(std::string& body, std::size_t length);
 
 	bool is_readable() const override { return true; }
 	bool is_writable() const override { return true; }
 	ssize_t read(char* bytes, std::size_t size) override;
 	ssize_t write(const char* bytes, std::size_t size) override;
-	void get_remote_ip_and_port(std::string& ip, int& port) const override;
+	void get_remote_ip_and_port(std::string& ip, int&) const override { ip = m_sender; }
 	void get_local_ip_and_port(std::string&, int&) const override {}
 	socket_t socket() const override { return m_socket; }
 
@@ -35,6 +36,7 @@ private:
 	template<class Operation> ssize_t persist(short awaited, Operation operation);
 
 	const int m_socket;
+	const std::string m_sender;
 	SSL* const m_tls;
 	const std::function<bool()> m_isServing;
 	std::chrono::steady_clock::time_point m_deadline;

@@ -2,6 +2,7 @@
 
 #include "server/Refusal.h"
 #include "server/http/Connection.h"
+#include "server/http/Seats.h"
 
 #include <charconv>
 #include <iostream>
@@ -61,7 +62,7 @@ void readForm(Call& call) {
 
 class Listener::Http : public httplib::Server {
 public:
-	Http(const Place& place, Service& service) : m_service(service), m_tls(tlsFor(place)) {
+	Http(const Place& place, Service& service) : m_service(service), m_tls(tlsFor(place)), m_seats(place.threads / 4) {
 		new_task_queue = [threads = place.threads] { return new httplib::ThreadPool(threads); };
 		set_tcp_nodelay(true);
 		// The library's own options would let a second program listen on the same port.
@@ -94,6 +95,7 @@ public:
 private:
 	bool process_and_close_socket(socket_t socket) override {
 		Connection connection(socket, m_tls.get(), [this] { return svr_sock_ != INVALID_SOCKET; });
+		if (!m_seats.take(connection.sender())) return false;
 		s_connection = &connection;
 		bool wasClosed = false;
 		const auto answerPlainly = [](httplib::Request& request) {
@@ -102,6 +104,7 @@ private:
 		};
 		const bool isAnswered = connection.greet() && process_request(connection, true, wasClosed, answerPlainly);
 		s_connection = nullptr;
+		m_seats.leave(connection.sender());
 		return isAnswered;
 	}
 
@@ -124,6 +127,7 @@ private:
 	static inline thread_local Connection* s_connection = nullptr; // the one that this thread serves
 	Service& m_service;
 	const Tls m_tls;
+	Seats m_seats;
 };
 
 Listener::Listener(const Place& place, Service& service) : m_http(std::make_unique<Http>(place, service)) {}

@@ -15,7 +15,7 @@ public:
 		int port = 0; // 0 for any that is free
 		// Both in PEM form. Without them it speaks plain HTTP, and only on the loopback address.
 		std::filesystem::path certificate, key;
-		int threads = 64;
+		int threads = 64; // at least four: one sender gets a quarter of them
 	};
 	// Either may raise a Refusal. The first is asked before the body is read.
 	struct Service {

@@ -59,6 +59,10 @@ std::string Accounts::nameOf(const std::string& account) {
 	return m_database.text("SELECT name FROM accounts WHERE id = ?", {account}).value_or("");
 }
 
+bool Accounts::isTaken(const std::string& name) {
+	return m_database.text("SELECT id FROM accounts WHERE name = ?", {name}).has_value();
+}
+
 std::string Accounts::issue(Token kind, const std::string& account) {
 	std::string token = randomText(tokenLength);
 	const Time now = m_clock();

@@ -23,6 +23,7 @@ public:
 	// For the server's keeper: makes the account where there is none, and ends its tokens where there is.
 	std::string setPassword(const std::string& name, const std::string& password, Effort effort);
 	std::string nameOf(const std::string& account);
+	bool isTaken(const std::string& name);
 
 	std::string issue(Token kind, const std::string& account);
 	// The account that it was issued to.

@@ -21,6 +21,12 @@ std::string gameAt(int level, int exp, double savePoints) {
 	              "}");
 }
 
+// The beginning of a shell's command.
+std::string serverProgram(const ScratchFolder& data) {
+	const auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "tarnwick-server";
+	return joined("'", program.native(), "' --data '", data.path().native(), "'");
+}
+
 struct Answer {
 	int status;
 	std::string body;
@@ -37,11 +43,20 @@ Answer ask(int port, std::string_view method, const std::string& path, const std
 	return result ? Answer{result->status, result->body} : Answer{0};
 }
 
-// The first line of the answer to any bytes; empty when the server only hangs up.
-std::string answerToBytes(int port, const std::string& bytes) {
+constexpr in_addr_t otherComputer = INADDR_LOOPBACK + 1;
+
+int connectTo(int port, in_addr_t sender) {
 	const int visitor = socket(AF_INET, SOCK_STREAM, 0);
+	const sockaddr_in from{AF_INET, 0, {htonl(sender)}};
+	EXPECT_EQ(bind(visitor, reinterpret_cast<const sockaddr*>(&from), sizeof from), 0);
 	const sockaddr_in address{AF_INET, htons(port), {htonl(INADDR_LOOPBACK)}};
 	EXPECT_EQ(connect(visitor, reinterpret_cast<const sockaddr*>(&address), sizeof address), 0);
+	return visitor;
+}
+
+// The first line of the answer to any bytes; empty when the server only hangs up.
+std::string answerToBytes(int port, const std::string& bytes, in_addr_t sender = INADDR_LOOPBACK) {
+	const int visitor = connectTo(port, sender);
 	send(visitor, bytes.data(), bytes.size(), MSG_NOSIGNAL);
 	shutdown(visitor, SHUT_WR);
 	char answer[12];
@@ -209,9 +224,19 @@ TEST_F(ServerTest, SlowsDownGuessingAndFlooding) {
 	for (int i = 0; i < 5; ++i) EXPECT_EQ(say(ann, "meow").status, 200);
 	EXPECT_EQ(post("/session", "", "name=ann&password=catnip+and+cream").status, 429);
 	EXPECT_EQ(say(ann, "meow").status, 429);
+	const std::string signIn = "POST /session HTTP/1.1\r\nContent-Type: application/x-www-form-urlencoded\r\n"
+	                           "Content-Length: 34\r\n\r\nname=ann&password=catnip+and+cream";
+	EXPECT_EQ(answerToBytes(m_server.port(), signIn, otherComputer), "HTTP/1.1 200") << "the owner isn't shut out";
 	pass(5min);
 	EXPECT_EQ(post("/session", "", "name=ann&password=catnip+and+cream").status, 200);
 	EXPECT_EQ(say(ann, "meow").status, 200);
+}
+
+TEST_F(ServerTest, AnswersOthersWhileOneSenderKeepsSilent) {
+	std::vector<int> silent;
+	for (int i = 0; i < 12; ++i) silent.push_back(connectTo(m_server.port(), otherComputer));
+	EXPECT_EQ(get("/db/global_chat/ENG/").status, 200);
+	for (const int visitor : silent) close(visitor);
 }
 
 TEST_F(ServerTest, RanksBestScoresAndAlwaysShowsOnesOwn) {
@@ -278,11 +303,19 @@ TEST_F(ServerTest, OutlastsHostileRequests) {
 	EXPECT_TRUE(get("/db/global_chat/ENG/").json().empty());
 }
 
+TEST_F(ServerTest, GivesANewPasswordOnlyToAPlayerWhoIsThere) {
+	const Member ann = member("ann");
+	const auto renew = [this](const char* name) {
+		return std::system(joined(serverProgram(m_folder), " password ", name, " >/dev/null 2>&1").c_str()) == 0;
+	};
+	EXPECT_FALSE(renew("anne")) << "its empty account would look like a lost game";
+	EXPECT_TRUE(renew("Ann"));
+	EXPECT_EQ(get("/session", ann.session).status, 401);
+}
+
 TEST(Server, KeepsWhatItConfirmedWhenItIsKilled) {
 	const ScratchFolder folder;
-	const auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "tarnwick-server";
-	const std::string command =
-	    joined("echo $$; exec '", program.native(), "' --port 0 --data '", folder.path().native(), "'");
+	const std::string command = joined("echo $$; exec ", serverProgram(folder), " --port 0");
 	FILE* const output = popen(command.c_str(), "r");
 	int process = 0, port = 0;
 	ASSERT_EQ(std::fscanf(output, "%d Serving at http://127.0.0.1:%d", &process, &port), 2);
@@ -323,7 +356,7 @@ TEST(Server, SpeaksOnlyCheckedHttpsBeyondThisComputer) {
 	           certificate.native(), "' -keyout '", key.native(), "' 2>/dev/null");
 	ASSERT_EQ(std::system(make.c_str()), 0);
 	const server::Server secure(
-	    {.folder = folder.path(), .place = {.certificate = certificate, .key = key, .threads = 2}});
+	    {.folder = folder.path(), .place = {.certificate = certificate, .key = key, .threads = 4}});
 	httplib::SSLClient trusting("127.0.0.1", secure.port());
 	trusting.set_ca_cert_path(certificate);
 	const auto room = trusting.Get("/db/global_chat/ENG/");

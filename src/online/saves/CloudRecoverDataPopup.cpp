@@ -3,10 +3,15 @@
 #include "online/accounts/GPGManager.h"
 #include "online/saves/GPG_CloudSaveSystem.h"
 #include "online/saves/InstallGame.h"
+#include "services/online/GameServices.h"
 
 LISTED(CloudRecoverDataPopup)
 
-void CloudRecoverDataPopup::created() { m_saveStatus->OnGameFound.add(this, &CloudRecoverDataPopup::offer); }
+void CloudRecoverDataPopup::created() {
+	m_saveStatus->OnGameFound.add(this, &CloudRecoverDataPopup::offer);
+	// One account's game must not be played into the slot of the next.
+	GameServices::instance().OnChanged.add(this, [this] { offer(""); });
+}
 
 void CloudRecoverDataPopup::Show() {
 	Window::Show();

@@ -95,6 +95,10 @@ const std::map<std::string, void (*)(Player&, const std::string&)> grantsOfIds{
     {"ShopItem", [](Player& player, const std::string& id) { player.garrison.addBoughtItem(id); }},
 };
 
+bool isKindOfGrant(const std::string& kind) {
+	return kind == "Currency" || grantsOfCounts.contains(kind) || grantsOfIds.contains(kind);
+}
+
 // Empty for an entry that is wrong. Only a currency can be taken away.
 Grant grantFor(const Entry& entry) {
 	const std::string &kind = entry[0], &subject = entry[1];
@@ -110,9 +114,7 @@ Grant grantFor(const Entry& entry) {
 		return [grant = found->second, count] { grant(Player::instance(), count); };
 	}
 	if (kind == "Cat" && !CatTypeDatabase::instance().knows(subject.substr(0, subject.find(' ')))) return {};
-	const auto found = grantsOfIds.find(kind);
-	if (found == grantsOfIds.end()) return [] {};
-	return [grant = found->second, subject] { grant(Player::instance(), subject); };
+	return [grant = grantsOfIds.at(kind), subject] { grant(Player::instance(), subject); };
 }
 } // namespace
 
@@ -120,7 +122,7 @@ std::optional<GrantList> GrantList::parse(const std::string& text) {
 	GrantList list;
 	for (const std::string& written : split(text, '|')) {
 		const Entry entry = split(written, ':');
-		if (entry.size() < 2) continue;
+		if (entry.size() < 2 || !isKindOfGrant(entry[0])) continue;
 		if (!list.m_grants.emplace_back(grantFor(entry))) return std::nullopt;
 	}
 	return list.m_grants.empty() ? std::nullopt : std::optional(list);

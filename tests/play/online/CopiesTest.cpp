@@ -5,6 +5,7 @@
 #include "engine/scene/Time.h"
 #include "online/accounts/GPGManager.h"
 #include "online/saves/ServerSaveManager.h"
+#include "tests/play/avatar/MakeAvatar.h"
 #include "tests/play/online/FarServer.h"
 
 #include <gtest/gtest.h>
@@ -107,7 +108,7 @@ PLAY(LeavesTwoCopiesOnTheServer) {
 
 PLAY_AFTER(LeavesTwoCopiesOnTheServer, RecoversOnTheTitle) {
 	moveToAnotherComputer();
-	const FarServer server;
+	FarServer server;
 	openTitle(play);
 	play.waitFor("SignInSheet");
 	play.wait(0.4);
@@ -130,6 +131,15 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, RecoversOnTheTitle) {
 	play.waitFor("Buttons/Use");
 	EXPECT_TRUE(play.label("Panel/Status").starts_with("Garrison level 12\nSaved at "));
 	play.picture("recover");
+
+	server.pass(std::chrono::days(91)); // the session ends
+	play.tap("Buttons/Load");
+	play.wait(0.2);
+	EXPECT_FALSE(play.sees("Buttons/Use")) << "somebody else may sign in now";
+	play.tap("Panel/Buttons/SignIn");
+	typePassword(play);
+	play.tap("Buttons/Load");
+	play.waitFor("Buttons/Use");
 	play.tap("Buttons/Use");
 	expectTheOldGarrison(play);
 }
@@ -150,6 +160,22 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, RecoversByTheCloudComparison) {
 	choose(play, "Panel/Copy");
 	expectTheOldGarrison(play);
 	EXPECT_FALSE(play.sees("CompareServerSavePopup"));
+}
+
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, RecoversOutOfANewGamesFirstLesson) {
+	moveToAnotherComputer();
+	const FarServer server;
+	openTitle(play);
+	typePassword(play);
+	play.tap("Play");
+	makeAvatar(play);
+	play.waitFor("CompareCloudSavePopup");
+	play.wait(2);
+	play.picture("compare-in-lesson");
+	choose(play, "Panel/Copy");
+	expectTheOldGarrison(play);
+	EXPECT_TRUE(play.sees("Talk/Chat"));
+	EXPECT_FALSE(play.sees("DialogControl") || play.sees("Left/Lesson") || play.sees("ObjectHolder/Pointer"));
 }
 
 PLAY_AFTER(LeavesTwoCopiesOnTheServer, RecoversByTheServerComparison) {

@@ -59,8 +59,7 @@ void typePassword(Play& play, const std::string& name) {
 	play.wait(0.4);
 	typeAnew(play, "SignInSheet/Panel/Name", name);
 	play.type("SignInSheet/Panel/Password", FarServer::password);
-	const bool isKnown = FarServer::store().database.text("SELECT id FROM accounts WHERE name = ?", {name}).has_value();
-	play.tap(isKnown ? "SignInSheet/Panel/Go" : "SignInSheet/Panel/New");
+	play.tap(FarServer::store().accounts.isTaken(name) ? "SignInSheet/Panel/Go" : "SignInSheet/Panel/New");
 	play.waitUntil("the sign-in", [&play] { return !play.sees("SignInSheet"); });
 	play.wait(0.5);
 }

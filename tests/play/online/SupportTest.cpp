@@ -68,6 +68,7 @@ TEST_F(GrantListTest, RefusesTheWholeListForOneWrongEntry) {
 	                          "VIPTokens:99999999999", "Cat:nobody_common"}) {
 		EXPECT_FALSE(GrantList::parse(joined("Currency:Gold:1|", wrong))) << wrong;
 	}
+	EXPECT_FALSE(GrantList::parse("Curency:Gem:50")) << "nothing would be granted";
 }
 
 PLAY(RepairsAGameByEachKindOfCode) {

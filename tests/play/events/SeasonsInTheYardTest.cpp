@@ -48,7 +48,7 @@ PLAY(TheYardIsDressedAndUndressedAtMidnight) {
 		EXPECT_TRUE(play.sees("Weather/" + event.kind()));
 		EXPECT_TRUE(play.sees("Seasons/Sign"));
 		EXPECT_FALSE(play.sees(laterToy));
-		play.tap(toy);
+		EXPECT_TRUE(play.sees(toy));
 
 		goTo(play, event.m_endTime().addMinutes(-1));
 		EXPECT_TRUE(play.sees(laterToy));

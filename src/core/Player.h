@@ -224,6 +224,7 @@ public:
 	DateTime eventRouletteRerollTime;
 	int eventRouletteTimesRerolled = 0;
 	int eventRouletteFreeRerolled = 0;
+	DateTime eventRouletteGoldReset;
 	bool eventRouletteHasBoughtGold = false;
 	bool eventRouletteHasNewPool = false;
 	DateTime eventShopClosedTime;
@@ -244,7 +245,6 @@ private:
 	bool m_playRandomWeather = false;
 	DateTime m_nextWeatherCheck = ZevrinTimeWrapper::Today();
 	std::map<std::string, int> m_eventChecklistRewardsClaimed;
-	DateTime eventRouletteGoldReset;
 	std::set<std::string> m_finishedSurveys;
 	std::set<std::string> m_freeRouletteSpins;
 	float _secondsInGame = 0;

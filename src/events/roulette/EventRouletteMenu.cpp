@@ -27,12 +27,6 @@ DateTime nextPoolTime() {
 	    EventRouletteSettings::instance().automaticRerollDelay);
 }
 
-// The player's record keeps this time to itself, so it is read by its saved name.
-DateTime nextGoldTurnTime() {
-	const auto* record = reinterpret_cast<const std::byte*>(&Player::instance());
-	return *reinterpret_cast<const DateTime*>(record + classInfo<Player>().field("eventRouletteGoldReset")->offset);
-}
-
 void showPriceOf(const ShopItem& item, Image& icon, Label& text) {
 	const auto [currency, amount] = item.shownPrice();
 	icon.setSprite(SpriteManager::instance().getReward(enumText(currency)));
@@ -84,7 +78,7 @@ void EventRouletteMenu::UpdateUI() {
 	showRerollPrice();
 	m_autoRerollTimerText->countTo(nextPoolTime());
 	if (!player.eventRouletteHasBoughtGold) return m_goldPriceTimerText->stop();
-	m_goldPriceTimerText->countTo(nextGoldTurnTime());
+	m_goldPriceTimerText->countTo(player.eventRouletteGoldReset);
 }
 
 void EventRouletteMenu::showRerollPrice() {

@@ -9,21 +9,27 @@ GarrsionData& garrison() { return Player::instance().garrison; }
 } // namespace
 
 bool IceboxLimit::IsNextCatOverLimit(int subModifier) const {
-	const int vipPlaces =
-	    Player::instance().vipManager.hasVIPLevel() ? VIP_Settings::instance().getCurrentLevel().heroLimit : 0;
-	const std::string vip = vipPlaces > 0 ? joined(" + (VIP:", vipPlaces, ")") : "";
+	const std::string vip = vipPlaces() > 0 ? joined(" + (VIP:", vipPlaces(), ")") : "";
 	Log::debug("getAllCatsIDs :", CatAmount(), " limit ", MaxLimit(), vip);
-	return CatAmount() - subModifier >= MaxLimit() + std::max(vipPlaces, 0);
+	return CatAmount() - subModifier >= MaxLimit() + vipPlaces();
 }
 
 int IceboxLimit::CatAmount() const { return static_cast<int>(Player::instance().cats.getAllCatsIDs().size()); }
 
 int IceboxLimit::MaxLimit() const { return garrison().Fortress_Limit(); }
 
+int IceboxLimit::vipPlaces() const {
+	return Player::instance().vipManager.hasVIPLevel() ? VIP_Settings::instance().getCurrentLevel().heroLimit : 0;
+}
+
 void IceboxLimit::increaseIceboxLimitByOne(const Action<>& callback) {
 	garrison().setFortress_Limit(MaxLimit() + 1);
 	garrison().setFree_Fortress_Limit_Cats(garrison().Free_Fortress_Limit_Cats() + 1);
 	callback();
+}
+
+void IceboxLimit::makeRoomForGift() {
+	if (IsNextCatOverLimit(0)) increaseIceboxLimitByOne();
 }
 
 void IceboxLimit::increaseIceboxLimitByPage(const Action<>& callback) {

@@ -10,8 +10,12 @@ public:
 	bool IsNextCatOverLimit(int subModifier) const;
 	int CatAmount() const;
 	int MaxLimit() const;
+	// What the player's VIP level adds to that.
+	int vipPlaces() const;
 
 	void increaseIceboxLimitByOne(const Action<>& callback = {});
+	// A hero who is given away always fits: a full roster gets one more place.
+	void makeRoomForGift();
 	// The caller has been paid.
 	void increaseIceboxLimitByPage(const Action<>& callback = {});
 

@@ -93,8 +93,7 @@ void RewardChestPopup::GiveRepReward() {
 
 void RewardChestPopup::giveCat(const std::string& typeId) {
 	Log::debug("rewardchestpopup TRY GIVE EXTRA SLOOT!");
-	IceboxLimit limit;
-	if (limit.IsNextCatOverLimit(0)) limit.increaseIceboxLimitByOne();
+	IceboxLimit().makeRoomForGift();
 	m_newCat = ShopDatabase::getContract("hero")->GrantCatWithID(typeId);
 }
 

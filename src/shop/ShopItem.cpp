@@ -5,6 +5,7 @@
 #include "core/rewards/TheRedeemer.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
+#include "heroes/IceboxLimit.h"
 #include "shop/Purchaser.h"
 #include "shop/cards/GemMonthlyCardManager.h"
 #include "shop/cards/TokenMonthlyCardManager.h"
@@ -68,6 +69,8 @@ bool ShopItem::canAfford() const {
 	if (isCash() || priceType == Currency::Free) return true;
 	return shownPrice().first != RewardEnum::NONE && lacking() == RewardEnum::NONE;
 }
+
+bool ShopItem::lacksRoom() const { return redeemType == RedeemType::Contract && IceboxLimit().IsNextCatOverLimit(0); }
 
 bool ShopItem::isBought() const { return isRemembered() && Player::instance().garrison.hasBought(id()); }
 

@@ -52,6 +52,8 @@ public:
 	// The first thing of which the player has too little, materials before gold; else NONE.
 	RewardEnum lacking() const;
 	bool canAfford() const;
+	// It brings a hero, and the roster is full.
+	bool lacksRoom() const;
 	bool isBought() const;
 	// What the player has for good, or a monthly card or a subscription that still runs, can't be bought again.
 	bool isOwnedAlready() const;

@@ -117,6 +117,7 @@ PLAY(OpensHeroBoxesWithATicketAndThenWithGold) {
 	letTheHeroOut(play);
 	play.tap("Another");
 	EXPECT_EQ(Player::instance().cats.getAllCats().size(), 5u);
+	EXPECT_EQ(play.label("BigDisplayCase1/Title"), "Gold") << "the shop has opened on what is lacking";
 	play.press(Key::Escape);
 	play.wait(1);
 	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());

@@ -209,6 +209,24 @@ PLAY(AShortageLeadsToItsTabAndBack) {
 	EXPECT_EQ(Scenes::activeName(), "Game");
 }
 
+PLAY(TooFewGemsForBedsLeadToTheGemsAndBackToTheHero) {
+	GarrsionData& garrison = openTheHallForShopping(play);
+	garrison.setGems(0);
+	CurrencyDisplay::GoToShop(TabType::Cats);
+	play.tap("BigDisplayCase1");
+	play.wait(0.4);
+	play.tap("Beds/More");
+	play.wait(0.4);
+	play.tap("BuyIceboxLimitPopup/Panel/Offer/Buy");
+	EXPECT_EQ(shopMessage(play), "You need more gems.");
+	EXPECT_EQ(firstOnSale(play), "Gems");
+	play.picture("shop-short-for-beds");
+	play.press(Key::Escape);
+	EXPECT_EQ(ScreenStack::instance().top()->object()->name(), "PopupDisplayCase");
+	play.press(Key::Escape);
+	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
+}
+
 PLAY(ArrowsPassOverAShopThatIsClosed) {
 	openTheHallForShopping(play);
 	ShopManager& shops = *ShopManager::instance;

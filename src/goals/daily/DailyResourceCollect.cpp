@@ -4,14 +4,13 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
-#include "core/texts/ReadXML.h"
 #include "frame/sound/SoundManager.h"
-#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/SecondTap.h"
 #include "frame/widgets/WhileShown.h"
 #include "goals/daily/DailyMultiplayerChest.h"
 #include "goals/daily/DailyOffer.h"
+#include "rewards/CurrencyDisplay.h"
 #include "rewards/FlyingReward.h"
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"
@@ -54,8 +53,7 @@ void DailyResourceCollect::OpenCards() {
 void DailyResourceCollect::Collect(int index) {
 	if (!DailyOffer::isNext(index)) return OpenCards();
 	if (Player::instance().garrison.Gems() < m_cards.at(index)->m_cost)
-		return GlobalErrorTooltipManager::instance().showTooltip(
-		    ReadXML::getString(ReadXML::Game, "tooltip_error_noGems"));
+		return CurrencyDisplay::GoToShop(TabType::Gems, false);
 	if (index > 0 && !m_secondTap->confirms(index)) return;
 
 	AnalyticsManager::LogFirebaseEvent("daily_resource_collect", {{"index", index}});

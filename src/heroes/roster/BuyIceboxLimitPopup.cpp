@@ -5,7 +5,6 @@
 #include "core/texts/ReadXML.h"
 #include "engine/scene/Scenes.h"
 #include "frame/display/ColorManager.h"
-#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "heroes/IceboxLimit.h"
 #include "rewards/CurrencyDisplay.h"
 
@@ -51,11 +50,9 @@ void BuyIceboxLimitPopup::BuyLimit() {
 	Hide();
 }
 
-// In the hall the player is in the middle of something else, often in the shop itself, and stays there.
 void BuyIceboxLimitPopup::GoToDisplayGems() {
-	if (Scenes::activeName() != "Game") return CurrencyDisplay::GoToShop(TabType::Gems, false);
-	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "tooltip_error_noGems"));
 	Hide();
+	CurrencyDisplay::GoToShop(TabType::Gems, false);
 }
 
 void BuyIceboxLimitPopup::GoToDismiss() {

@@ -5,10 +5,10 @@
 #include "core/texts/ReadXML.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/widgets/RowList.h"
+#include "heroes/IceboxLimit.h"
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "heroes/roster/IceboxCatCard.h"
 #include "heroes/roster/IceboxInfo.h"
-#include "shop/vip/VIP_Settings.h"
 
 LISTED(Icebox)
 
@@ -127,9 +127,7 @@ void Icebox::OnBuyLimitClosed() {
 }
 
 void Icebox::setLimitTextAmount() {
-	Player& player = Player::instance();
-	const int limit = player.garrison.Fortress_Limit();
-	const int vipPlaces = player.vipManager.hasVIPLevel() ? VIP_Settings::instance().getCurrentLevel().heroLimit : 0;
+	const int limit = IceboxLimit().MaxLimit(), vipPlaces = IceboxLimit().vipPlaces();
 	const std::string vip = vipPlaces > 0 ? joined("<color=green>+", vipPlaces) : "";
 	m_limitAmountText->setText(joined(m_list.ownedCount(), "/", limit, vip));
 	m_buyIceBoxLimitButton->setActive(limit < GarrsionData::_maxFortressLimit);

@@ -14,6 +14,7 @@ void GlobalChatElement::Init(const ZevrinFirebaseDatabase::Message& message) {
 	m_nameText->setText(message.UserName);
 	m_timestampText->setText(isPending ? "0s" : ZevUtil::displayTimespan(ParseTimeStamp(message.Timestamp), false));
 	m_background->setColor(isPending ? m_sendingColor : isOwn ? m_myColor : m_messageColor);
+	m_vipFrame->setColor(isOwn ? Color::white : Color::clear);
 	find<LayoutGroup>()->setMargins({.left = isOwn ? inset : 0, .right = isOwn ? 0 : inset});
 }
 

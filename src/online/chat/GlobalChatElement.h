@@ -15,8 +15,9 @@ public:
 private:
 	Ref<Label> m_messageText, m_nameText, m_timestampText;
 	Ref<Image> m_background;
+	Ref<Image> m_vipFrame; // a message doesn't say whether its writer is a VIP, so only the player's own wear it
 	Color m_myColor, m_messageColor, m_sendingColor;
 
-	FIELDS(GlobalChatElement, m_messageText, m_nameText, m_timestampText, m_background, m_myColor, m_messageColor,
-	       m_sendingColor)
+	FIELDS(GlobalChatElement, m_messageText, m_nameText, m_timestampText, m_background, m_vipFrame, m_myColor,
+	       m_messageColor, m_sendingColor)
 };

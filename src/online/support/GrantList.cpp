@@ -58,8 +58,7 @@ bool isSoldByEvent(const std::string& typeId) {
 
 void addHero(Player& player, const std::string& typeId) {
 	if (isSoldByEvent(typeId) && !player.cats.isCatCollected(typeId)) addEventBuffs(player, 1);
-	IceboxLimit limit;
-	if (limit.IsNextCatOverLimit(0)) limit.increaseIceboxLimitByOne();
+	IceboxLimit().makeRoomForGift();
 	player.cats.GenerateNewCat(typeId);
 }
 

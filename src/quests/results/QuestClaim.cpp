@@ -55,8 +55,7 @@ void QuestClaim::claim(Quest& quest, bool withBonusRoll) {
 }
 
 void QuestClaim::give(const Reward& reward) {
-	if (IceboxLimit limit; reward.Type == RewardEnum::SpecialCat && limit.IsNextCatOverLimit(0))
-		limit.increaseIceboxLimitByOne();
+	if (reward.Type == RewardEnum::SpecialCat) IceboxLimit().makeRoomForGift();
 	RewardManager::giveReward(reward);
 	RewardManager::checkExtra(reward);
 	if (Player::instance().tutManager.m_isTutorial || reward.Type == RewardEnum::Experience) return;

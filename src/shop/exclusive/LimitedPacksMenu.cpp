@@ -5,19 +5,12 @@
 #include "frame/tooltips/ErrorTooltip.h"
 #include "frame/widgets/RowList.h"
 #include "frame/widgets/WhileShown.h"
-#include "heroes/IceboxLimit.h"
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"
 #include "shop/exclusive/GeneralPack.h"
 
 LISTED(LimitedPacksMenu)
-
-namespace {
-bool canNotBuyCat(const ShopItem& item) {
-	return item.redeemType == ShopItem::RedeemType::Contract && IceboxLimit().IsNextCatOverLimit(0);
-}
-} // namespace
 
 void LimitedPacksMenu::Show() {
 	Menu::Show();
@@ -33,6 +26,6 @@ void LimitedPacksMenu::showPacks() {
 
 void LimitedPacksMenu::BuyButton(Ref<ShopItem> pack) {
 	if (pack->isBought()) return m_tooltip->showError(ReadXML::getString(ReadXML::Game, "error_alreadyPurchased"));
-	if (canNotBuyCat(*pack)) return lazy<BuyIceboxLimitPopup>()->Show();
+	if (pack->lacksRoom()) return lazy<BuyIceboxLimitPopup>()->Show();
 	pack->Buy();
 }

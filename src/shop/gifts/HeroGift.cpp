@@ -11,6 +11,6 @@ void HeroGift::give(const std::string& typeId, const std::string& box) {
 }
 
 void HeroGift::giveWithBed(const std::string& typeId, const std::string& box) {
-	if (IceboxLimit limit; limit.IsNextCatOverLimit(0)) limit.increaseIceboxLimitByOne();
+	IceboxLimit().makeRoomForGift();
 	give(typeId, box);
 }

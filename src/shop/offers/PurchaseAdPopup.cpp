@@ -4,7 +4,6 @@
 #include "core/texts/ReadXML.h"
 #include "events/ZevrinEventManager.h"
 #include "frame/widgets/WhileShown.h"
-#include "heroes/IceboxLimit.h"
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "rewards/RewardHolder.h"
 #include "shop/Purchaser.h"
@@ -62,8 +61,7 @@ void PurchaseAdPopup::BuyButtonClicked() {
 	if (!isOnTop()) return;
 	if (!isDue()) return Hide(); // it has run out while the player looked at it
 	if (m_item->isCash() && !Purchaser::m_isInitialized) return goToShop();
-	if (m_item->redeemType == ShopItem::RedeemType::Contract && IceboxLimit().IsNextCatOverLimit(0))
-		return lazy<BuyIceboxLimitPopup>()->Show();
+	if (m_item->lacksRoom()) return lazy<BuyIceboxLimitPopup>()->Show();
 	if (m_item->isCash() || m_item->priceType == ShopItem::Currency::Free) m_item->Buy({this, &PurchaseAdPopup::Hide});
 }
 

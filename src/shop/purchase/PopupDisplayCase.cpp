@@ -15,7 +15,6 @@
 #include "rewards/CurrencyDisplay.h"
 #include "shop/Purchaser.h"
 #include "shop/purchase/ItemPreview.h"
-#include "shop/vip/VIP_Settings.h"
 #include "story/tutorial/TutorialMissionManagerIngame.h"
 #include "story/tutorial/TutorialMissionSettings.h"
 #include "story/tutorial/guides/TutorialMissionGuideButton.h"
@@ -67,7 +66,7 @@ void PopupDisplayCase::BuyButtonClicked() {
 	if (TutorialMissionManagerIngame::holdsBack(*m_shopitem))
 		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "tooltip_tut_purchase"));
 	if (!m_shopitem->canAfford()) return tellShortage();
-	if (overFortressLimit()) return IncreaseLimitButtonClicked();
+	if (m_shopitem->lacksRoom()) return IncreaseLimitButtonClicked();
 	if (m_shopitem->isCash() || TutorialMissionSettings::isFirstBox(m_shopitem->id()) ||
 	    m_secondTap->confirms(m_shopitem->id()))
 		m_shopitem->Buy({this, [this, id = m_shopitem->id()] { finish(id); }});
@@ -85,7 +84,7 @@ void PopupDisplayCase::refresh() {
 	showPrice();
 	showCosts();
 	setIceboxLimitCatAmount();
-	const bool canBuy = m_shopitem->canAfford() && (m_shopitem->isCash() || !overFortressLimit());
+	const bool canBuy = m_shopitem->canAfford() && (m_shopitem->isCash() || !m_shopitem->lacksRoom());
 	buyButton->setInteractable(!m_shopitem->isOwnedAlready());
 	buyButtonImg->setMaterial(canBuy ? Ref<Material>() : SpriteManager::instance().getMaterial("Desaturate_Material"));
 	priceText->setColor(priceColor(canBuy));
@@ -123,14 +122,9 @@ void PopupDisplayCase::showStoreNotes() {
 void PopupDisplayCase::setIceboxLimitCatAmount() {
 	m_catAmountBackground->setActive(m_shopitem->redeemType == ShopItem::RedeemType::Contract);
 	const IceboxLimit limit;
-	const int vipPlaces =
-	    Player::instance().vipManager.hasVIPLevel() ? VIP_Settings::instance().getCurrentLevel().heroLimit : 0;
+	const int vipPlaces = limit.vipPlaces();
 	m_catAmountText->setText(
 	    joined(limit.CatAmount(), "/", limit.MaxLimit(), vipPlaces > 0 ? joined("<color=green>+", vipPlaces) : ""));
-}
-
-bool PopupDisplayCase::overFortressLimit() const {
-	return m_shopitem->redeemType == ShopItem::RedeemType::Contract && IceboxLimit().IsNextCatOverLimit(0);
 }
 
 void PopupDisplayCase::tellShortage() {

@@ -31,7 +31,6 @@ private:
 	void showCosts();
 	void showStoreNotes();
 	void setIceboxLimitCatAmount();
-	bool overFortressLimit() const;
 	void tellShortage();
 	void finish(const std::string& boughtId);
 

@@ -6,13 +6,12 @@
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
-#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "heroes/CatTypeDatabase.h"
-#include "heroes/IceboxLimit.h"
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "heroes/view/StoneCatCard.h"
 #include "online/rating/LikeTheGamePopup.h"
 #include "quests/results/NextStoryQuestPopup.h"
+#include "rewards/CurrencyDisplay.h"
 #include "shop/ShopDatabase.h"
 #include "shop/ads/AdsController.h"
 
@@ -35,12 +34,11 @@ void PopupPurchaseCompleteContract::Show(const ShopItem& item, Ref<CatData> hero
 
 void PopupPurchaseCompleteContract::BuyAnother() {
 	if (!m_buyMoreButton->shown() || !isOnTop()) return;
-	if (!m_contract->canAfford()) {
-		const char* lack = m_contract->lacking() == RewardEnum::Gem ? "tooltip_error_noGems" : "tooltip_error_noGold";
-		return GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, lack));
-	}
 	Hide();
-	if (IceboxLimit().IsNextCatOverLimit(0)) return lazy<BuyIceboxLimitPopup>()->Show();
+	if (!m_contract->canAfford())
+		return CurrencyDisplay::GoToShop(m_contract->lacking() == RewardEnum::Gem ? TabType::Gems : TabType::Gold,
+		                                 false);
+	if (m_contract->lacksRoom()) return lazy<BuyIceboxLimitPopup>()->Show();
 	m_contract->Buy();
 }
 

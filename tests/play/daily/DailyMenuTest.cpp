@@ -144,7 +144,8 @@ PLAY(TakesTheDailyOfferCardByCard) {
 	play.tap("Second/Buy");
 	play.wait(0.2);
 	play.tap("Third/Buy");
-	play.tap("Third/Buy");
+	EXPECT_TRUE(play.sees("Shop")) << "too few gems";
+	play.press(Key::Escape);
 	EXPECT_EQ(purse().Gems(), 5);
 	EXPECT_EQ(purse().Gold(), gold + 20000);
 

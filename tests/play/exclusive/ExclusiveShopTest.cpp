@@ -4,6 +4,8 @@
 #include "heroes/IceboxLimit.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"
+#include "shop/cards/GemMonthlyCardManager.h"
+#include "shop/cards/TokenMonthlyCardManager.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/exclusive/Buying.h"
 
@@ -151,6 +153,36 @@ PLAY(ACardLeadsToItsFirstDay) {
 	play.wait(0.5);
 	play.picture("exclusive-cards");
 	EXPECT_EQ(garrison.amount(RewardEnum::Gem), 70);
+}
+
+PLAY_AFTER(ACardLeadsToItsFirstDay, BothCardsAreCollectedToTheirLastDay) {
+	GarrsionData& garrison = visitTheExclusiveShop(play, "Tabs/Cards");
+	play.press(Key::Escape);
+	play.wait(0.5);
+	play.tap("Goals/Daily");
+	const auto collect = [&](const char* card, int (*daysDue)()) {
+		play.tap(joined("Tabs/", card));
+		for (int days = daysDue(); days > 0; --days) play.tap(joined("Pages/", card, "/Claim"));
+	};
+	for (const int daysAway : {1, 9, 1, 40}) {
+		play.skip(TimeSpan::fromDays(daysAway));
+		collect("GemCard", &GemMonthlyCardManager::GetDaysCollectable);
+		collect("TokenCard", &TokenMonthlyCardManager::GetDaysCollectable);
+	}
+	play.wait(1.1);
+	play.picture("card-used-up");
+	EXPECT_EQ(garrison.Gems(), 70 + 29 * 20);
+	EXPECT_EQ(TokenMonthlyCardManager::card().daysLeft(), 0);
+	play.press(Key::Escape);
+	play.wait(0.5);
+	play.tap("Goals/Daily");
+	EXPECT_FALSE(play.sees("Tabs/GemCard") || play.sees("Pages/TokenCard"));
+
+	play.press(Key::Escape);
+	play.press(Key::S);
+	play.tap("Arrows/Next");
+	play.press(Key::Right);
+	EXPECT_TRUE(play.sees("PackCard1/Buy")) << "it is for sale again";
 }
 
 PLAY(TheSubscriptionDoublesQuestsUntilItLapses) {

@@ -3,11 +3,13 @@
 #include "engine/base/Clock.h"
 #include "frame/screens/ScreenStack.h"
 #include "hall/screen/GarrisonLevelUp.h"
+#include "heroes/IceboxLimit.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"
 #include "shop/purchase/PopupDisplayCase.h"
 #include "shop/purchase/PopupPurchaseCompleteCatOutfit.h"
 #include "tests/play/EnterHall.h"
+#include "tests/play/exclusive/Buying.h"
 #include "tests/play/offers/StartOfPlay.h"
 
 #include <gtest/gtest.h>
@@ -23,12 +25,6 @@ void reachLevel(int level) {
 	GarrsionData& garrison = Player::instance().garrison;
 	while (garrison.Level() < level) garrison.setExp(static_cast<int>(garrison.expRequired()));
 	garrison.unclaimedLevels = 0;
-}
-
-void payInTheStore(Play& play) {
-	play.wait(0.3);
-	play.tap("StoreSheet/Panel/Yes");
-	play.wait(0.3);
 }
 } // namespace
 
@@ -52,7 +48,7 @@ PLAY(EachDayBeginsWithTheFirstOfferThatSuits) {
 	play.press(Key::Escape);
 	EXPECT_TRUE(play.sees("SummerPackAd")) << "the store's question was declined";
 	play.tap("SummerPackAd/Panel/Buy");
-	payInTheStore(play);
+	sayYesToTheStore(play);
 	EXPECT_FALSE(play.sees("SummerPackAd"));
 	EXPECT_TRUE(player.garrison.hasBought(TheRedeemer::BundleEventPack));
 
@@ -91,11 +87,43 @@ PLAY(TheSpecialOfferRunsForADayAndIsSoldOnce) {
 	play.tap("Goods/Special");
 	play.wait(0.4);
 	play.tap("SpecialOfferAd/Panel/Buy");
-	payInTheStore(play);
+	sayYesToTheStore(play);
 	EXPECT_EQ(player.garrison.Gems(), gems + 300);
 	EXPECT_EQ(player.garrison.catSpeedBattlePotion(), 3);
 	EXPECT_TRUE(player.cats.isCatCollected("cordelia_common"));
 	EXPECT_FALSE(play.sees("Goods/Special"));
+}
+
+PLAY(WhoComesBackIsGivenWhatTheSavedGameHoldsOnce) {
+	LocalStore::instance().troubles.isDown = true; // what is free needs no store
+	Player& player = enterHallWithStore(play);
+	player.m_retentionRewards = {{1, RewardEnum::SpecialCat, {}, "maren_common"},
+	                             {40, RewardEnum::Gem, {}, ""},
+	                             {1, RewardEnum::NONE, AlchemyCraftables::None, ""},
+	                             {2, RewardEnum::NONE, AlchemyCraftables::CatSpeed_Battle_Potion, ""}};
+	while (!IceboxLimit().IsNextCatOverLimit(0)) player.cats.GenerateNewCat("poppy_common");
+	const int gems = player.garrison.Gems();
+	const auto isOfferedOn = [&](int day) {
+		play.setDate({2027, 5, day, 12});
+		beDoneWithTodaysVisitors();
+		startPlayingAgain(play);
+		return play.sees("RetentionAd");
+	};
+	ASSERT_TRUE(isOfferedOn(1));
+	play.picture("offers-retention");
+	EXPECT_FALSE(play.sees("SpecialOfferTile4")) << "one entry names nothing";
+	play.tap("RetentionAd/Panel/Close");
+
+	ASSERT_TRUE(isOfferedOn(2)) << "it waits";
+	play.tap("RetentionAd/Panel/Buy");
+	play.wait(1);
+	play.picture("offers-retention-taken");
+	EXPECT_FALSE(play.sees("RetentionAd"));
+	EXPECT_EQ(player.garrison.Gems(), gems + 40);
+	EXPECT_EQ(player.garrison.catSpeedBattlePotion(), 2);
+	EXPECT_TRUE(player.cats.isCatCollected("maren_common"));
+	EXPECT_EQ(IceboxLimit().CatAmount(), IceboxLimit().MaxLimit());
+	EXPECT_FALSE(isOfferedOn(3));
 }
 
 PLAY(AFirstPurchaseInTheShopEarnsThanks) {
@@ -106,7 +134,7 @@ PLAY(AFirstPurchaseInTheShopEarnsThanks) {
 	play.wait(0.5);
 	play.picture("offers-first-gems");
 	play.tap("Offer/Buy");
-	payInTheStore(play);
+	sayYesToTheStore(play);
 	play.wait(2.5);
 	play.picture("offers-thanks");
 	play.tap("NewCustomerRewardPopup/Panel/Close");
@@ -202,7 +230,7 @@ PLAY(ALateReceiptIsNotTakenForTheItemOnShow) {
 	LocalStore::instance().troubles.hangs = true;
 	lazy<PopupDisplayCase>()->Show(ShopDatabase::GetItemByID("sku.tw.gems.large"));
 	lazy<PopupDisplayCase>()->BuyButtonClicked();
-	payInTheStore(play);
+	sayYesToTheStore(play);
 	bool isTold = false;
 	lazy<PopupDisplayCase>()->Show(ShopDatabase::GetItemByID("contract.hero"), [&] { isTold = true; });
 	LocalStore::instance().OnPaid();

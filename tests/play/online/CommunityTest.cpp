@@ -30,7 +30,7 @@ void sayInChat(Play& play, const std::string& text) {
 }
 
 std::string chatLine(Play& play, int number) {
-	return play.label(joined("GlobalChatElement", number, "/Bubble/Message"));
+	return play.label(joined("GlobalChatElement", number, "/Bubble/Frame/Message"));
 }
 
 // Comes back to the hall as if the game had just been started, with no news and no calendar to go first.
@@ -98,13 +98,20 @@ PLAY_AFTER(SaysHelloInTheChat, AnswersFromAnotherGame) {
 	typePassword(play, "Osric");
 
 	EXPECT_EQ(chatLine(play, 1), "Anybody <size=900>there?");
-	EXPECT_TRUE(play.find("GlobalChatElement1/Bubble/Message")->find<Label>()->style().literal);
-	EXPECT_EQ(play.label("GlobalChatElement1/Bubble/Head/Name"), "Mildred");
+	EXPECT_TRUE(play.find("GlobalChatElement1/Bubble/Frame/Message")->find<Label>()->style().literal);
+	EXPECT_EQ(play.label("GlobalChatElement1/Bubble/Frame/Head/Name"), "Mildred");
+	Player::instance().vipManager.addDays(1);
 	sayInChat(play, "Try a sardine.");
 	FarServer::store().chat.say(FarServer::account(), "It worked!");
 	play.wait(6);
 	EXPECT_EQ(chatLine(play, 3), "Try a sardine.");
 	EXPECT_EQ(chatLine(play, 4), "It worked!");
+	const auto wearsVIPFrame = [&](int number) {
+		const Ref<Image> frame = play.find(joined("GlobalChatElement", number, "/Bubble/Frame"))->find<Image>();
+		return frame->isEnabled() && frame->color() == Color::white;
+	};
+	EXPECT_TRUE(wearsVIPFrame(3));
+	EXPECT_FALSE(wearsVIPFrame(4));
 	play.wait(3);
 	play.picture("chat");
 

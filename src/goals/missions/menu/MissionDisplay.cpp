@@ -80,8 +80,7 @@ bool MissionDisplay::GiveReward(const MissionBase& mission) {
 		m_flyingReward->Show(m_reward->sprite(), mission.m_RewardAmount);
 		return false;
 	}
-	IceboxLimit limit;
-	if (limit.IsNextCatOverLimit(0)) limit.increaseIceboxLimitByOne();
+	IceboxLimit().makeRoomForGift();
 	TheRedeemer::RedeemContractWithID(mission.m_rewardString, ShopDatabase::GetItemByID("CatBoxHero"),
 	                                  ShopDatabase::getContract("hero"));
 	return true;

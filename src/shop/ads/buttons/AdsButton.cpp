@@ -5,6 +5,11 @@
 
 LISTED(AdsButton)
 
+void AdsButton::created() {
+	AdsController::onAdAvailableCallback.add(this, [this] { refresh(); });
+	OfferButton::created();
+}
+
 void AdsButton::WatchAd() {
 	if (isDue()) AdsController::WatchFor(adId(), {this, &AdsButton::getAdsResult});
 }

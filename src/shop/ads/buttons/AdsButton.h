@@ -17,6 +17,7 @@ protected:
 	bool isOffered() const override;
 
 private:
+	void created() override;
 	void getAdsResult();
 
 	FIELDS(AdsButton)

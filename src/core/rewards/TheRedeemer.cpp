@@ -171,7 +171,8 @@ void findDefaultItem(Ref<ShopItem> item) {
 	if (item->purchasableType == Unique) giveThing(*item);
 	if (item->purchasableType == Currency) TheRedeemer::RedeemCurrency(item->currencyType, item->currencyAmount);
 	if (item->purchasableType == Upgrade) TheRedeemer::RedeemUpgrade(item->upgradeType, item->upgradeLevel);
-	TheRedeemer::OnDefaultRedeem(item);
+	// A bundle with a hero ends with that hero's box.
+	if (!SmartFlowUtils::bringsHero(item->id())) TheRedeemer::OnDefaultRedeem(item);
 }
 
 void give(Ref<ShopItem> item) {

@@ -5,6 +5,8 @@
 #include "core/rewards/RewardManager.h"
 #include "shop/gifts/HeroGift.h"
 
+#include <algorithm>
+
 LISTED(SpecialOfferSettings)
 
 void SmartFlowUtils::supplySpecialOffer() {
@@ -35,6 +37,12 @@ const SmartFlowUtils::Rewards& SmartFlowUtils::getSpecialOfferRewards() {
 }
 
 const SmartFlowUtils::Rewards& SmartFlowUtils::getRetentionRewards() { return Player::instance().m_retentionRewards; }
+
+bool SmartFlowUtils::bringsHero(const std::string& itemId) {
+	if (itemId != SpecialOfferItem && itemId != RetentionItem) return false;
+	const Rewards& goods = itemId == RetentionItem ? getRetentionRewards() : Player::instance().m_smartFlowRewards;
+	return std::ranges::count(goods, RewardEnum::SpecialCat, &SmartFlowReward::rewardType) > 0;
+}
 
 void SmartFlowUtils::give(const Rewards& rewards) {
 	std::string hero;

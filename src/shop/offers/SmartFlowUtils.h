@@ -31,6 +31,8 @@ public:
 	static const Rewards& getSpecialOfferRewards();
 	static const Rewards& getRetentionRewards();
 
+	// Whether the item is one of the two bundles, and has a hero among its goods.
+	static bool bringsHero(const std::string& itemId);
 	// Of several heroes only the last is given.
 	static void give(const Rewards& rewards);
 };

@@ -119,6 +119,7 @@ PLAY(WhoComesBackIsGivenWhatTheSavedGameHoldsOnce) {
 	play.wait(1);
 	play.picture("offers-retention-taken");
 	EXPECT_FALSE(play.sees("RetentionAd"));
+	EXPECT_FALSE(play.sees("PopupPurchaseCompleteDefault")) << "nothing covers the hero's box";
 	EXPECT_EQ(player.garrison.Gems(), gems + 40);
 	EXPECT_EQ(player.garrison.catSpeedBattlePotion(), 2);
 	EXPECT_TRUE(player.cats.isCatCollected("maren_common"));

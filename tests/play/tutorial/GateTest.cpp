@@ -1,4 +1,8 @@
 #include "goals/missions/MissionManagerIngame.h"
+#include "shop/ShopDatabase.h"
+#include "story/tutorial/TutorialMissionManagerIngame.h"
+#include "story/tutorial/guides/TutorialMissionCallbackGuide.h"
+#include "story/tutorial/guides/TutorialMissionGuideButton.h"
 #include "story/tutorial/overlay/CutOutControl.h"
 #include "story/tutorial/overlay/ObjectHolder.h"
 #include "story/tutorial/overlay/TutorialType.h"
@@ -22,6 +26,11 @@ void openAfterLessons(Play& play, int count) {
 void claimLesson(int id) {
 	MissionManagerIngame::instance().destroyMission(id, false);
 	MissionManagerIngame::instance().addMissions();
+}
+
+template<class Guide> void placeGuide(Ref<Object> parent, std::string_view fields) {
+	JsonReader reader(fields);
+	readValue(reader, *Object::make("Guide", parent)->add<Guide>());
 }
 } // namespace
 
@@ -57,6 +66,28 @@ PLAY(ALessonKeepsItsGoldForWhatItIsAbout) {
 	for (int taps = 0; taps < 2; ++taps) play.tap("Offer/Buy");
 	EXPECT_EQ(Player::instance().garrison.SleepHallLevel(), 0);
 	EXPECT_EQ(Player::instance().garrison.Gold(), 5000);
+}
+
+PLAY(GuidesExplainFirstAndHearOfPurchases) {
+	openAfterLessons(play, 1);
+	placeGuide<TutorialMissionGuideButton>(play.find("Places/Shops"), R"({"m_guideId": "shop",
+		"m_showPopupTutorial": true, "m_popupTutorialString": "PopupTutorial_Market"})");
+	placeGuide<TutorialMissionCallbackGuide>(play.find("Places/Shops"), R"({"m_guideId": "buy",
+		"m_callbackKey": "upgrade.sleephall.level1", "m_triggerOtherMissionsOnClick": true})");
+	play.wait(0.1);
+	play.tap("Places/Shops");
+	play.wait(0.5);
+	EXPECT_TRUE(play.sees("PopupTutorial_Market"));
+	EXPECT_FALSE(play.sees("Shop"));
+	play.press(Key::Escape);
+	play.wait(0.5);
+
+	ShopDatabase::GetItemByID("upgrade.sleephall.level1")->Redeem();
+	EXPECT_EQ(TutorialMissionManagerIngame::tutorialInstance()->currentGuideIndex(1), 4) << "however early";
+	EXPECT_TRUE(Player::instance().tutManager.m_missionManager.hasTriggeredMission(1));
+	play.wait(0.5);
+	play.tap("Places/Shops");
+	play.waitFor("Tabs/Heroes");
 }
 
 PLAY(TheArrowLeadsBackFromTheEditor) {

@@ -68,6 +68,7 @@ PLAY(TheArrowLeadsThroughTheTutorial) {
 		hasUsedUltimate |= step.find("-Hero") != step.npos && step.starts_with("4-Battle");
 	});
 	EXPECT_TRUE(hasUsedUltimate);
+	EXPECT_EQ(pupil.escapes, 0);
 	expectAGraduate(play);
 	play.picture("way-end");
 }

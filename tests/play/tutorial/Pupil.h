@@ -39,6 +39,8 @@ public:
 
 	// Takes a picture of each step that it meets for the first time.
 	bool takesPictures = false;
+	// How often there was nothing to point at, so that the hint named the key.
+	int escapes = 0;
 
 private:
 	static TutorialPathfinder::Advice advice() {
@@ -55,7 +57,10 @@ private:
 			    joined("something to press after ", m_step),
 			    [&] {
 				    if (advice().isForWaiting && advice().target) look(*advice().target);
-				    if (advice().hint.id == "guide_escape") m_play.press(Key::Escape);
+				    if (advice().hint.id == "guide_escape") {
+					    ++escapes;
+					    m_play.press(Key::Escape);
+				    }
 				    return hasSomethingToPress();
 			    },
 			    61);

@@ -19,6 +19,8 @@ std::map<Unlock, std::set<std::string>> givenAway() {
 		if (item->redeemType != ShopItem::RedeemType::OutfitBundle) continue;
 		for (const auto id : std::views::split(item->itemName, ':')) ids[Unlock::Event].emplace(id.begin(), id.end());
 	}
+	// A bundle may hold a part that is also sold by itself.
+	for (const std::string& id : ids[Unlock::ShopItem]) ids[Unlock::Event].erase(id);
 	for (const auto& outfit : Assets::settings<GarrisonSettings>().m_boxOutfits)
 		ids[Unlock::OutfitBox].insert(outfit.id);
 	const ReputationSettings& guilds = ReputationSettings::instance();

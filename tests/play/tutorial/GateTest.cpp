@@ -85,6 +85,7 @@ PLAY(GuidesExplainFirstAndHearOfPurchases) {
 	ShopDatabase::GetItemByID("upgrade.sleephall.level1")->Redeem();
 	EXPECT_EQ(TutorialMissionManagerIngame::tutorialInstance()->currentGuideIndex(1), 4) << "however early";
 	EXPECT_TRUE(Player::instance().tutManager.m_missionManager.hasTriggeredMission(1));
+	ScreenStack::instance().closeAll();
 	play.wait(0.5);
 	play.tap("Places/Shops");
 	play.waitFor("Tabs/Heroes");

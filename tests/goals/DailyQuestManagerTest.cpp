@@ -1,9 +1,7 @@
 #include "core/settings/GarrisonSettings.h"
 #include "goals/daily/DailyMultiplayerChest.h"
 #include "tests/GameTest.h"
-
-#include <cstdlib>
-#include <ctime>
+#include "tests/goals/InTimeZone.h"
 
 namespace {
 class DailyQuestManagerTest : public GameTest {
@@ -24,20 +22,6 @@ protected:
 		Player::Load(saved);
 		day().updateTime();
 	}
-};
-
-// Holds the machine in a time zone with summer time.
-class CentralEurope {
-public:
-	CentralEurope() { enter("CET-1CEST,M3.5.0,M10.5.0/3"); }
-	~CentralEurope() { enter(m_before ? m_before->c_str() : nullptr); }
-
-private:
-	static void enter(const char* zone) {
-		zone ? setenv("TZ", zone, 1) : unsetenv("TZ");
-		tzset();
-	}
-	std::optional<std::string> m_before = getenv("TZ") ? std::optional<std::string>(getenv("TZ")) : std::nullopt;
 };
 } // namespace
 
@@ -85,7 +69,7 @@ TEST_F(DailyQuestManagerTest, WhatIsDoneAfterMidnightOutsideOfTheHallCountsForTh
 }
 
 TEST_F(DailyQuestManagerTest, EachDateBringsOneDayWhateverTheClockDoes) {
-	const CentralEurope zone;
+	const InTimeZone zone(InTimeZone::berlin);
 	const struct {
 		DateTime moment;
 		bool isNewDay;
@@ -103,4 +87,12 @@ TEST_F(DailyQuestManagerTest, EachDateBringsOneDayWhateverTheClockDoes) {
 		EXPECT_EQ(DailyMultiplayerChest::isAvailable(), isNewDay) << moment.text();
 		if (isNewDay) Player::instance().lastCollectedMultiplayerChest = ZevrinTimeWrapper::Today();
 	}
+}
+
+TEST_F(DailyQuestManagerTest, ADayWithoutAMidnightHasOneChest) {
+	const InTimeZone zone(InTimeZone::beirut);
+	restartAt(DateTime(2026, 3, 29, 12));
+	Player::instance().lastCollectedMultiplayerChest = ZevrinTimeWrapper::Today();
+	restartAt(DateTime(2026, 3, 29, 23, 30));
+	EXPECT_FALSE(DailyMultiplayerChest::isAvailable());
 }

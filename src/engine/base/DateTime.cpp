@@ -34,13 +34,15 @@ std::int64_t offsetAtUtc(std::int64_t ticks) {
 	return localtime_r(&moment, &local) ? wholeMinutes(local.tm_gmtoff) : 0;
 }
 
+// A time that the clock skips when summer time begins still has the offset of winter, so it never comes too early.
 std::int64_t offsetAtLocal(std::int64_t ticks) {
 	const std::time_t reading = unixSeconds(ticks);
 	std::tm local{};
 	if (!gmtime_r(&reading, &local)) return 0;
 	local.tm_isdst = -1;
 	std::mktime(&local);
-	return wholeMinutes(local.tm_gmtoff);
+	const std::int64_t offset = wholeMinutes(local.tm_gmtoff);
+	return std::min(offset, offsetAtUtc(ticks - offset));
 }
 
 std::tm brokenDown(DateTime date) {

@@ -13,7 +13,7 @@ LISTED(CalendarCatGenerator)
 void CalendarCatGenerator::started() {
 	Calendarte::onCalendarCollected.add(this, &CalendarCatGenerator::RefreshCalendarCats);
 	InstantiatorTrickOrTreatPopup::instance->OnVisitorLeft.add(this, &CalendarCatGenerator::RefreshCalendarCats);
-	RefreshCalendarCats();
+	Player::bind(this, &CalendarCatGenerator::RefreshCalendarCats);
 }
 
 void CalendarCatGenerator::RefreshCalendarCats() {

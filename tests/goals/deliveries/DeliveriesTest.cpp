@@ -6,6 +6,7 @@
 #include "goals/honor/HonorSettings.h"
 #include "shop/ShopItem.h"
 #include "tests/GameTest.h"
+#include "tests/goals/InTimeZone.h"
 
 namespace {
 class TradeUps : public GameTest {
@@ -45,9 +46,17 @@ void restartGame() { Player::Load(Player::instance().getSave()); }
 } // namespace
 
 TEST_F(TradeUps, EachTurnPaysOnceWhateverTheClockDoes) {
-	for (const auto type : {TradeUp::Type::Daily, TradeUp::Type::Weekly, TradeUp::Type::Monthly}) {
-		SCOPED_TRACE(enumText(type));
-		const DateTime start(2027, 3, 3, 12);
+	using enum TradeUp::Type;
+	const InTimeZone zone(InTimeZone::berlin);
+	const DateTime spring(2027, 3, 28, 1), autumn(2027, 10, 31, 1); // the clock is about to change
+	for (const auto& [type, start] : {std::pair{Daily, spring},
+	                                  {Weekly, spring},
+	                                  {Monthly, spring},
+	                                  {Daily, autumn},
+	                                  {Weekly, autumn},
+	                                  {Monthly, autumn}}) {
+		SCOPED_TRACE(joined(type, " ", start.text()));
+		Player::instance().challengeManager = {};
 		Clock::set(start);
 		TradeUp tradeUp(type);
 		const DateTime nextTurn = ChallengeSettings::NextChallengeTime(type);
@@ -84,6 +93,20 @@ TEST_F(TradeUps, ABrewOutlivesItsTurnAndLeavesTheNextOneFree) {
 		EXPECT_EQ(garrison().amount(brewed.m_reward.Type), before + brewed.m_reward.amount);
 		EXPECT_EQ(daily.state(), State::Offered);
 	}
+}
+
+TEST_F(TradeUps, ABrewThatEndsInTheSkippedHourTakesItsFullTime) {
+	const InTimeZone zone(InTimeZone::berlin);
+	const DateTime skipped(2027, 3, 28, 2, 30);
+	Clock::set(skipped.date());
+	TradeUp daily(TradeUp::Type::Daily);
+	ASSERT_TRUE(begin(daily));
+	Player::instance().challengeManager.dailyChallengeGroup.finishTime = skipped.withKind(DateTime::Kind::Local);
+	restartGame();
+	Clock::advance(TimeSpan::fromMinutes(149));
+	EXPECT_EQ(daily.state(), State::Brewing);
+	Clock::advance(TimeSpan::fromMinutes(1));
+	EXPECT_EQ(daily.state(), State::Ready);
 }
 
 TEST_F(TradeUps, TheTradeUpOfAnOlderSaveBringsItsLookOnceAndForAll) {
@@ -143,11 +166,27 @@ TEST_F(Honor, ABatchLastsSevenDaysFromTheGamesBeginning) {
 		HonorBatch::CheckReset();
 		EXPECT_TRUE(first);
 	}
-	Clock::set(DateTime(2026, 4, 2, 9)); // summer time has begun
+	Clock::set(DateTime(2026, 4, 2, 9));
 	HonorBatch::CheckReset();
 	EXPECT_FALSE(first);
 	restartGame();
 	EXPECT_EQ(Player::instance().m_nextHonorMissionReset, DateTime(2026, 4, 8, 12));
+}
+
+TEST_F(Honor, ABatchKeepsItsHourWhenSummerTimeBeginsAndEnds) {
+	const InTimeZone zone(InTimeZone::berlin);
+	for (const DateTime due : {DateTime(2026, 4, 1, 12), DateTime(2026, 10, 28, 12)}) {
+		SCOPED_TRACE(due.text());
+		Clock::set(due.addDays(-7));
+		HonorBatch::CheckReset();
+		for (const DateTime moment : {due.addSeconds(-1), due}) {
+			Player::instance().m_honorMissionHasReset = false;
+			Clock::set(moment);
+			restartGame();
+			HonorBatch::CheckReset();
+			EXPECT_EQ(Player::instance().m_honorMissionHasReset, moment == due);
+		}
+	}
 }
 
 TEST_F(Honor, PaysEachMissionAndEachBonusOnce) {

@@ -1,3 +1,4 @@
+#include "engine/application/Input.h"
 #include "engine/base/Clock.h"
 #include "events/hall/InstantiatorTrickOrTreatPopup.h"
 #include "frame/screens/ScreenStack.h"
@@ -107,6 +108,43 @@ PLAY_AFTER(TheCalendarGreetsThePlayerAndHandsOn, AHeroOfTheCalendarIsSeenBeforeT
 	openAndPutAwayTheBox(play);
 	play.waitFor("FirstPurchaseAd");
 	EXPECT_TRUE(Player::instance().cats.isCatCollected("toto_common"));
+}
+
+PLAY(TheCalendarPaysWhenMidnightPassesBeforeItsTurn) {
+	play.setDate(DateTime(2027, 3, 3, 23, 58));
+	enterHallAfterLessons(play);
+	beDoneWithTodaysVisitors();
+	Player& player = Player::instance();
+	const int gems = player.garrison.Gems();
+	player.m_lastShownNewsVersion.clear();
+	player.m_hasClaimedFreeLoginReward = true;
+	player.m_shownStartPopups = false;
+	play.open("Game");
+	play.skip(TimeSpan::fromMinutes(5)); // over the news
+	play.press(Key::Escape);
+	play.wait(0.6);
+	play.tap("CalendarPopup/Panel/Collect");
+	EXPECT_EQ(player.m_currCalDay, 2);
+	EXPECT_EQ(player.garrison.Gems(), gems + 5);
+}
+
+PLAY(AMysteryGiftThatIsCollectedTwiceIsOneGift) {
+	enterHallAfterLessons(play);
+	Player& player = Player::instance();
+	player.m_currCalDay = 9;
+	const int gems = player.garrison.Gems();
+	lazy<DailyEventsMenu>()->Show(DailyTab::Calendar);
+	play.wait(0.3);
+	play.tap("Calendar/Collect");
+	Input::pressPointer();
+	play.wait(0.05);
+	play.letGo();
+	play.wait(1.2);
+	play.tap("Around"); // the second press has opened it
+	play.wait(0.8);
+	EXPECT_TRUE(lazy<DailyEventsMenu>()->isOnTop()) << "no second box waits";
+	EXPECT_EQ(player.m_currCalDay, 10);
+	EXPECT_EQ(player.garrison.Gems(), gems + 15);
 }
 
 PLAY(AtHalloweenACallerKeepsTheSpotUntilAnswered) {

@@ -18,6 +18,17 @@ DateTime next(int day, int month, DateTime from) {
 	return date < from ? date.addMonths(12) : date;
 }
 
+DateTime lastStart(const CurrentEvent& event, DateTime moment) {
+	if (event.m_startYear) return DateTime(event.m_startYear, event.m_startMonth, event.m_startDay);
+	const DateTime date(moment.year(), event.m_startMonth, event.m_startDay);
+	return date > moment ? DateTime(moment.year() - 1, event.m_startMonth, event.m_startDay) : date;
+}
+
+DateTime endAfter(const CurrentEvent& event, DateTime start) {
+	return event.m_endYear ? DateTime(event.m_endYear, event.m_endMonth, event.m_endDay)
+	                       : next(event.m_endDay, event.m_endMonth, start);
+}
+
 const std::vector<CurrentEvent>& events() { return ZevrinEventManager::getSettings().m_events; }
 
 const CurrentEvent* firstOfKind(std::string_view word) {
@@ -49,16 +60,9 @@ bool CurrentEvent::answersTo(std::string_view eventName) const {
 	       std::ranges::count(m_subEvents, eventName, &SubEvent::m_name) > 0;
 }
 
-DateTime CurrentEvent::m_startTime() const {
-	if (m_startYear) return DateTime(m_startYear, m_startMonth, m_startDay);
-	const DateTime now = ZevrinTimeWrapper::Now();
-	const DateTime date(now.year(), m_startMonth, m_startDay);
-	return date > now ? DateTime(now.year() - 1, m_startMonth, m_startDay) : date;
-}
+DateTime CurrentEvent::m_startTime() const { return lastStart(*this, ZevrinTimeWrapper::Now()); }
 
-DateTime CurrentEvent::m_endTime() const {
-	return m_endYear ? DateTime(m_endYear, m_endMonth, m_endDay) : dateOf(m_endDay, m_endMonth);
-}
+DateTime CurrentEvent::m_endTime() const { return endAfter(*this, m_startTime()); }
 
 DateTime CurrentEvent::dateOf(int day, int month) const { return next(day, month, m_startTime()); }
 
@@ -148,7 +152,9 @@ bool ZevrinEventManager::isEventLiveSpecial(std::string_view eventName) {
 
 bool ZevrinEventManager::isEventLiveSpecialAtDate(std::string_view eventName, DateTime date) {
 	const CurrentEvent* event = firstOfKind(eventName);
-	return event && event->m_startTime() < date && date < event->m_endTime();
+	if (!event) return false;
+	const DateTime start = lastStart(*event, date);
+	return start < date && date < endAfter(*event, start);
 }
 
 bool ZevrinEventManager::isSeasonLive(std::string_view eventPrefix) {

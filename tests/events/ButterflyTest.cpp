@@ -41,3 +41,11 @@ TEST_F(GameTest, AllThatTheButterflySellsExists) {
 		for (const ButterflyListCat& offer : group.items) EXPECT_TRUE(isPart(offer)) << offer.m_catTypeId;
 	}
 }
+
+TEST_F(GameTest, AVisitorIsKnownToStayAwayForAnEventThatHasNotBegun) {
+	Clock::set(DateTime(2027, 10, 3, 12));
+	ButterflyListCat visitor;
+	visitor.m_eventName = "Halloween";
+	EXPECT_FALSE(visitor.isCatEventLiveAtDate(DateTime(2027, 10, 4, 12)));
+	EXPECT_TRUE(visitor.isCatEventLiveAtDate(DateTime(2027, 10, 6, 12)));
+}

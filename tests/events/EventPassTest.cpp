@@ -1,3 +1,4 @@
+#include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
 #include "events/checklist/EventBadges.h"
@@ -99,6 +100,32 @@ TEST_F(EventPassTest, AYearsAbsencePaysWhatWasEarnedOnceAndBeginsAnew) {
 		    << "of the first premium reward, the fourth step and the badges";
 		EXPECT_FALSE(pass().ActivePremium());
 		EXPECT_EQ(PassTrack().step() != nullptr, isFirst) << "a clock that is set back opens no pass again";
+	}
+}
+
+TEST_F(EventPassTest, AClockSetBackBeforeTheFirstDayLosesNoPass) {
+	finishSteps(2);
+	buyPremium();
+	goTo(DateTime(2026, 11, 24, 23));
+	EXPECT_FALSE(SpecialMissionSettings::instance().currentGroup());
+	goTo(DateTime(2026, 11, 25, 1));
+	EXPECT_TRUE(pass().ActivePremium());
+	EXPECT_EQ(pass().getCurrentMaxIndex(), 2);
+}
+
+TEST_F(EventPassTest, EveryPartAmongThePrizesCanBeWorn) {
+	const auto check = [](const SeasonPrize& prize) {
+		const std::string& id = prize.partUnlockId;
+		if (id.empty()) return;
+		const CustomizePart kind = PlayerCatSpriteDatabase::GetPartTypeFromId(id);
+		EXPECT_TRUE(PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(id, kind)) << id;
+	};
+	for (const auto& group : SpecialMissionSettings::instance().missionGroups) {
+		for (const auto& step : group.missionPools) {
+			for (const TutorialMission& mission : step.missions) check(SeasonPrize::of(mission));
+		}
+		const EventBadges badges(group.groupName);
+		for (const auto& tier : badges.list().rewardTiers) check(tier.prize());
 	}
 }
 

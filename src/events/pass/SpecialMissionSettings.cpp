@@ -7,6 +7,17 @@
 
 LISTED(SpecialMissionSettings)
 
+namespace {
+// After a journey westwards on an event's first night, or with a clock that was put right.
+bool isYetToBegin(const std::string& eventName) {
+	const auto comesNextAs = [&](const ZevrinEventManager::CurrentEvent& event) {
+		return eventName == joined(event.kind(), "_", event.m_startTime().year() + 1);
+	};
+	return !ZevrinEventManager::isAnyEventLive() &&
+	       std::ranges::any_of(ZevrinEventManager::getSettings().m_events, comesNextAs);
+}
+} // namespace
+
 const TutorialMission* SpecialMissionSettings::MissionPool::premiumMission() const {
 	return missions.size() > 1 && missions[1].m_RewardType != RewardEnum::NONE ? &missions[1] : nullptr;
 }
@@ -42,6 +53,7 @@ auto SpecialMissionSettings::currentGroup() const -> const SpecialMissionGroup* 
 	if (!pass.currentMissionGroup.empty()) {
 		if (ZevrinEventManager::isEventLive(pass.currentMissionGroup))
 			return GetCurrentEventGroup(pass.currentMissionGroup);
+		if (isYetToBegin(pass.currentMissionGroup)) return nullptr;
 		PassTrack().close();
 	}
 	const auto* event = ZevrinEventManager::GetCurrentEvent();

@@ -122,14 +122,32 @@ PLAY(AnEventsPackIsSoldOnceAYear) {
 	EXPECT_FALSE(play.sees("Banner/Offer"));
 	play.press(Key::Escape);
 	play.wait(0.5);
-	EXPECT_FALSE(play.sees("Goods/SeasonPack"));
+	EXPECT_FALSE(play.sees("Offers/SeasonPack"));
 
 	play.skip(TimeSpan::fromDays(365));
 	ScreenStack::instance().closeAll();
 	play.wait(0.5);
-	play.tap("Goods/SeasonPack");
+	play.tap("Offers/SeasonPack");
 	buyForMoney(play);
 	EXPECT_EQ(Player::instance().garrison.amount(RewardEnum::Halloween_Bat), 2000);
+}
+
+PLAY(ThePacksOfferEndsWithItsEvent) {
+	play.setDate(autumnsLastMinute);
+	enterHallAfterLessons(play);
+	play.tap("Offers/SeasonPack");
+	play.wait(1.1);
+	EXPECT_TRUE(play.sees("PopupDisplayCase"));
+	play.skip(TimeSpan::fromDays(1));
+	EXPECT_FALSE(play.sees("PopupDisplayCase"));
+}
+
+PLAY(TheStoreSellsLuckyEnvelopes) {
+	GarrsionData& garrison = visitTheFair(play, DateTime(2027, 2, 10, 12), "Tabs/Phase");
+	play.picture("fair-envelopes");
+	play.tap("BigEventDisplayCase3");
+	buyForMoney(play);
+	EXPECT_EQ(garrison.amount(RewardEnum::Lunar_Envelope), 1200);
 }
 
 PLAY(TheHallOffersAnEventsHeroesAndGoods) {
@@ -137,7 +155,7 @@ PLAY(TheHallOffersAnEventsHeroesAndGoods) {
 	enterHallAfterLessons(play);
 	Purchaser::instance();
 	play.picture("offers-hall");
-	play.tap("Goals/Guests");
+	play.tap("Offers/Guests");
 	play.wait(0.6);
 	play.picture("offers-heroes");
 	play.tap("HeroOfferCard2/Buy");
@@ -155,11 +173,11 @@ PLAY(TheHallOffersAnEventsHeroesAndGoods) {
 	ScreenStack::instance().closeAll();
 	play.wait(0.5);
 
-	play.tap("Goals/Supplies");
+	play.tap("Offers/Supplies");
 	play.wait(0.6);
 	play.picture("offers-goods");
 	play.skip(TimeSpan::fromDays(15));
 	EXPECT_FALSE(play.sees("EventMaterialPopup"));
-	for (const char* button : {"Goals/Guests", "Goals/Supplies", "Goods/LunarGuest", "Goods/SeasonPack"})
+	for (const char* button : {"Offers/Guests", "Offers/Supplies", "Goods/LunarGuest", "Offers/SeasonPack"})
 		EXPECT_FALSE(play.sees(button)) << button;
 }

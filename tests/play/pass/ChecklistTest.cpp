@@ -149,6 +149,9 @@ PLAY(TheSeasonsHeroesBoostItsMaterials) {
 	play.picture("boost");
 	EXPECT_EQ(play.label("BoostPage/Current"), "Your boost: Double materials");
 	play.tap("BoostPage/Meet");
+	play.wait(0.5);
+	play.picture("boost-shop");
+	EXPECT_TRUE(play.sees("MoreHeroes")) << "the heroes' tab of the event's shop";
 	EXPECT_FALSE(play.sees("EventChecklistPopup"));
 }
 

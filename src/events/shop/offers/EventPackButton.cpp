@@ -1,8 +1,10 @@
 #include "events/shop/offers/EventPackButton.h"
 
+#include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "core/rewards/TheRedeemer.h"
 #include "events/EventSettings.h"
+#include "frame/widgets/WhileShown.h"
 #include "shop/ShopDatabase.h"
 #include "shop/purchase/PopupDisplayCase.h"
 
@@ -19,7 +21,15 @@ Ref<Sprite> packPicture() {
 }
 } // namespace
 
-void EventPackButton::OnButtonClick() { lazy<PopupDisplayCase>()->Show(eventPack()); }
+void EventPackButton::OnButtonClick() {
+	const Ref<PopupDisplayCase> question = lazy<PopupDisplayCase>().get();
+	question->Show(eventPack());
+	WhileShown::listen(question->object(), ExternalTimer::OnTimerTick, this, &EventPackButton::closeWithTheEvent);
+}
+
+void EventPackButton::closeWithTheEvent() {
+	if (!packPicture()) lazy<PopupDisplayCase>()->Hide();
+}
 
 bool EventPackButton::isOffered() const {
 	return !Player::instance().tutManager.m_isTutorial && packPicture() && !eventPack()->isBought();

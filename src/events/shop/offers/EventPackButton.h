@@ -11,6 +11,7 @@ public:
 private:
 	bool isOffered() const override;
 	void showOffer() override;
+	void closeWithTheEvent();
 
 	Ref<Image> m_buttonImage;
 

@@ -50,7 +50,9 @@ PLAY(AllButtonsOfTheMainScreenFitTogether) {
 	Player::instance().garrison.setGold(123'450);
 	Player::instance().garrison.setWood(20);
 	play.wait(1);
-	const std::vector<Ref<Button>> buttons = play.find("Main")->findAllBelow<Button>();
+	std::vector<Ref<Button>> buttons = play.find("Main")->findAllBelow<Button>();
+	// The tutorial's banner lies on buttons that only appear after the tutorial.
+	std::erase_if(buttons, [](const Ref<Button>& button) { return button->object()->name() == "Lesson"; });
 	for (const Ref<Button>& button : buttons) button->object()->setActive(true);
 	Time::setScale(0); // or the next tick hides those that have nothing to offer
 	play.wait(0.1);

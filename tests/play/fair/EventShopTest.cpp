@@ -145,7 +145,7 @@ PLAY(ThePacksOfferEndsWithItsEvent) {
 PLAY(TheStoreSellsLuckyEnvelopes) {
 	GarrsionData& garrison = visitTheFair(play, DateTime(2027, 2, 10, 12), "Tabs/Phase");
 	play.picture("fair-envelopes");
-	play.tap("BigEventDisplayCase3");
+	play.tap("BigEventDisplayCase2");
 	buyForMoney(play);
 	EXPECT_EQ(garrison.amount(RewardEnum::Lunar_Envelope), 1200);
 }

@@ -1,5 +1,6 @@
 #include "rewards/CurrencyDisplay.h"
 
+#include "avatar/showroom/LeaveShowroomPopup.h"
 #include "core/ZevUtil.h"
 #include "core/scenes/SceneMessenger.h"
 #include "engine/interface/Canvas.h"
@@ -8,6 +9,16 @@
 #include "frame/screens/ScreenStack.h"
 
 LISTED(CurrencyDisplay)
+
+namespace {
+void leaveForShop(TabType tab, bool hasResources) {
+	SceneMessenger& messenger = SceneMessenger::instance();
+	messenger.m_tabToShow = tab;
+	messenger.m_hasResources = hasResources;
+	messenger.m_sceneBeforeShop = Scenes::activeName();
+	ZevUtil::LoadScene("Game");
+}
+} // namespace
 
 void CurrencyDisplay::created() {
 	ScreenStack::instance().OnChanged.add(this, &CurrencyDisplay::followStack);
@@ -29,9 +40,5 @@ void CurrencyDisplay::Click(TabType tab) {
 
 void CurrencyDisplay::GoToShop(TabType tab, bool hasResources) {
 	if (Scenes::activeName() == "Game") return OnShopWanted(tab, hasResources);
-	SceneMessenger& messenger = SceneMessenger::instance();
-	messenger.m_tabToShow = tab;
-	messenger.m_hasResources = hasResources;
-	messenger.m_sceneBeforeShop = Scenes::activeName();
-	ZevUtil::LoadScene("Game");
+	LeaveShowroomPopup::askBefore("showroom_leave_shop", [tab, hasResources] { leaveForShop(tab, hasResources); });
 }

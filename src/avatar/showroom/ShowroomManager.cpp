@@ -2,6 +2,7 @@
 
 #include "avatar/pictures/CaptureScreenshot.h"
 #include "avatar/pictures/TakeScreenshotPopup.h"
+#include "avatar/showroom/LeaveShowroomPopup.h"
 #include "avatar/showroom/ShowroomDialogSpeakerDisplay.h"
 #include "avatar/showroom/controls/ShowroomObjectControlPanel.h"
 #include "avatar/showroom/pickers/ShowroomCatSelectButton.h"
@@ -166,4 +167,6 @@ void ShowroomManager::takeScreenshot() {
 	lazy<TakeScreenshotPopup>()->Show(m_viewport->Capture(), "#tarnwicktheater");
 }
 
-void ShowroomManager::exitScene() { ZevUtil::LoadScene("Game"); }
+void ShowroomManager::exitScene() {
+	LeaveShowroomPopup::askBefore("showroom_leave_text", [] { ZevUtil::LoadScene("Game"); });
+}

@@ -3,6 +3,7 @@
 #include "avatar/showroom/ShowroomTextObject.h"
 #include "battle/BattleBackground.h"
 #include "core/Player.h"
+#include "core/scenes/SceneMessenger.h"
 #include "engine/application/Platform.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/definitions/CatType.h"
@@ -106,6 +107,9 @@ PLAY(ComposesAPictureAndKeepsJustThat) {
 	EXPECT_GT(differences(selected), 500) << "the frame round the fish";
 
 	play.press(Key::Escape);
+	play.wait(0.4);
+	play.picture("showroom-leave");
+	play.tap("Panel/Leave");
 	play.waitFor("Player/Profile");
 	EXPECT_TRUE(enterShowroom(play)->getAllObjects().empty());
 }
@@ -271,6 +275,37 @@ PLAY(BuysSceneryAndKeepsThatOfAnEventThatEnds) {
 	play.tap("StageChoice1");
 	play.wait(0.3);
 	EXPECT_EQ(play.label("Backgrounds/Index"), "6/6");
+}
+
+PLAY(AnEmptyPurseDoesNotClearTheStageUnasked) {
+	enterHallAfterLessons(play);
+	const Ref<ShowroomManager> showroom = enterShowroom(play);
+	Player::instance().garrison.setGems(0);
+	play.tap("Shelf/Me");
+	openPicker(play, "Premium", "Stickers");
+	const auto tryToBuy = [&play] {
+		play.tap("StageChoice1/Buy");
+		play.wait(0.4);
+		play.tap("Offer/Buy");
+		play.wait(0.4);
+	};
+	tryToBuy();
+	play.picture("showroom-shop");
+	play.tap("Panel/Stay");
+	play.wait(1);
+	ASSERT_TRUE(showroom);
+	EXPECT_EQ(showroom->getAllObjects().size(), 1u);
+	EXPECT_EQ(SceneMessenger::instance().m_tabToShow, TabType::None) << "the hall must not open the shop later";
+
+	tryToBuy();
+	play.tap("Panel/Leave");
+	play.waitUntil("the shop", [] { return StateManager::instance().getState() == StateEnum::Shop; });
+	play.wait(1.5);
+	play.press(Key::Escape);
+	play.waitFor("Shelf/Shoot");
+	play.wait(1.5);
+	play.press(Key::Escape); // an empty stage is left without a question
+	play.waitFor("Player/Profile");
 }
 
 PLAY(AllThatTheShowroomOffersIsThere) {

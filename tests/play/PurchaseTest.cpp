@@ -81,7 +81,9 @@ PLAY(BuysEveryItemOfTheCatalogueOnce) {
 		popup->BuyButtonClicked();
 		play.wait(0.05);
 
-		EXPECT_EQ(redeemed, item->redeemType == ShopItem::RedeemType::BySeller ? 0 : 1);
+		const auto furtherHeroes =
+		    item->redeemType == ShopItem::RedeemType::Contract ? std::ranges::count(item->catID, ':') : 0;
+		EXPECT_EQ(redeemed, item->redeemType == ShopItem::RedeemType::BySeller ? 0 : 1 + furtherHeroes);
 		EXPECT_EQ(told, 1);
 		EXPECT_EQ(item->isBought(), item->isRemembered());
 		if (currency != RewardEnum::NONE) {

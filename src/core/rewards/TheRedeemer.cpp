@@ -6,6 +6,7 @@
 #include "core/rewards/RewardManager.h"
 #include "core/settings/AtLevel.h"
 #include "events/EventSettings.h"
+#include "heroes/IceboxLimit.h"
 #include "quests/QuestSettings.h"
 #include "services/GameAnalyticsManager.h"
 #include "shop/ShopDatabase.h"
@@ -175,9 +176,19 @@ void findDefaultItem(Ref<ShopItem> item) {
 	if (!SmartFlowUtils::bringsHero(item->id())) TheRedeemer::OnDefaultRedeem(item);
 }
 
+// The purchase popup only sees to a place for one hero.
+void giveHeroesWithOutfits(Ref<ShopItem> bundle) {
+	giveOutfits(*bundle);
+	for (const auto hero : std::views::split(bundle->catID, ':')) {
+		IceboxLimit().makeRoomForGift();
+		TheRedeemer::RedeemContractWithID({hero.begin(), hero.end()}, bundle, ShopDatabase::getContract("specific"));
+	}
+}
+
 void give(Ref<ShopItem> item) {
 	switch (item->redeemType) {
 	case ShopItem::RedeemType::Contract:
+		if (!item->itemName.empty()) return giveHeroesWithOutfits(item);
 		return item->catID.empty() ? giveHeroBox(item) : giveHeroPack(item);
 	case ShopItem::RedeemType::Default:
 		return findDefaultItem(item);

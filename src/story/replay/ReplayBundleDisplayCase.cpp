@@ -1,0 +1,23 @@
+#include "story/replay/ReplayBundleDisplayCase.h"
+
+#include "core/texts/ReadXML.h"
+#include "hall/showcase/CatBoxCatGenerator.h"
+#include "story/replay/EventQuestGroup.h"
+
+#include <ranges>
+
+LISTED(ReplayBundleDisplayCase)
+
+void ReplayBundleDisplayCase::show(const ShopItem& item) {
+	const EventQuestGroup& story = *EventQuestGroup::soldAs(item.id());
+	copy(story.m_displayImage->object(), m_storyBookParent);
+	m_headline->setText(ReadXML::getString(story.m_displayName));
+	if (m_playerCat) m_playerCat->show(*story.m_outfitBundle);
+
+	auto place = m_catParents.begin();
+	for (const auto hero : std::views::split(item.catID, ':')) {
+		if (place == m_catParents.end()) break;
+		(*place)->catType.assign(hero.begin(), hero.end());
+		(*place++)->createCat();
+	}
+}

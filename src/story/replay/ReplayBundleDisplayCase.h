@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/interface/Label.h"
+#include "shop/purchase/ItemPreview.h"
+
+class CatBoxCatGenerator;
+
+// What a story's bundle holds, in the purchase popup: the story's picture, the avatar in its outfit, its heroes.
+class ReplayBundleDisplayCase : public ItemPreview {
+public:
+	void show(const ShopItem& item) override;
+
+private:
+	Ref<Label> m_headline;
+	Ref<Object> m_storyBookParent;
+	Ref<ItemPreview> m_playerCat;                      // unset for the story alone
+	std::vector<Ref<CatBoxCatGenerator>> m_catParents; // as many as a bundle has heroes
+
+	FIELDS(ReplayBundleDisplayCase, m_headline, m_storyBookParent, m_playerCat, m_catParents)
+};

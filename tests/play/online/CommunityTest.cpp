@@ -1,5 +1,4 @@
 #include "core/Player.h"
-#include "core/settings/GarrisonSettings.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Sha256.h"
 #include "engine/data/Preferences.h"
@@ -11,6 +10,7 @@
 #include "online/promotion/CrossPromotionSettings.h"
 #include "online/social/OpenSocialPages.h"
 #include "tests/play/EnterHall.h"
+#include "tests/play/offers/StartOfPlay.h"
 #include "tests/play/online/FarServer.h"
 
 #include <gtest/gtest.h>
@@ -33,14 +33,9 @@ std::string chatLine(Play& play, int number) {
 	return play.label(joined("GlobalChatElement", number, "/Bubble/Frame/Message"));
 }
 
-// Comes back to the hall as if the game had just been started, with no news and no calendar to go first.
 void meetStartPopups(Play& play) {
-	Player& player = Player::instance();
-	player.m_shownStartPopups = false;
-	player.m_lastShownNewsVersion = GarrisonSettings::instance().m_versionCode;
-	player.m_calendarStartTime = Clock::now();
-	play.open("Game");
-	play.wait(0.6);
+	beDoneWithTodaysVisitors();
+	startPlayingAgain(play);
 }
 
 template<class Settings> Settings& settingsToChange() { return const_cast<Settings&>(Assets::settings<Settings>()); }

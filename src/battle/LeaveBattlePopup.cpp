@@ -12,11 +12,19 @@
 
 LISTED(LeaveBattlePopup)
 
+namespace {
+void shrinkToFit(Object& row, std::size_t tiles) {
+	constexpr std::size_t tilesOnTray = 6;
+	if (tiles > tilesOnTray) row.setLocalScale(row.localScale() * (float{tilesOnTray} / static_cast<float>(tiles)));
+}
+} // namespace
+
 void LeaveBattlePopup::Show(const BattleTerms& terms, float timeRemoved, bool won, std::vector<Reward> loot) {
 	Window::Show();
 	m_terms = terms;
 	m_timeRemoved = timeRemoved;
 	if (terms.isBoss) m_hourglassImage->setSprite(m_heartSprite);
+	shrinkToFit(*m_rewardSlots->object(), loot.size());
 	m_headline->setText(ReadXML::getString(ReadXML::Game, won ? "battle_victory" : "battle_retreated"));
 	start(Present(won, std::move(loot)));
 }

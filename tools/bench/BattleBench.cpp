@@ -36,14 +36,6 @@ void playFrames(Application& game, int frames) {
 	for (; frames > 0; --frames) game.frame();
 }
 
-double usualFrame(Application& game, const std::function<void()>& meanwhile) {
-	const auto frame = [&] {
-		meanwhile();
-		wholeFrame(game);
-	};
-	return usualTime(frame, 45);
-}
-
 // All three items act, all heroes fire their ultimates, loot flies, and the player taps ten times a second.
 double busiestFrame(Application& game) {
 	BattleSceneController& battle = *World::findAll<BattleSceneController>().front();
@@ -54,10 +46,15 @@ double busiestFrame(Application& game) {
 	}
 	for (const Ref<BattleCat>& hero : battle.party()) hero->useUlt(true);
 	battle.enemy()->takeDamage(battle.enemy()->currentHP(), BattleEnemy::Blow::Heavy);
-	playFrames(game, 50);
-	return usualFrame(game, [&battle] {
+
+	const auto frame = [&] {
 		if (Time::frameCount() % 6 == 0) battle.playerTap(false);
-	});
+		wholeFrame(game);
+	};
+	std::vector<double> frames(120); // until the last ultimate has faded
+	for (double& time : frames) time = usualTime(frame, 1);
+	std::ranges::sort(frames);
+	return frames[frames.size() * 9 / 10]; // the slowest of all is the machine's noise
 }
 } // namespace
 
@@ -70,7 +67,7 @@ void benchBattle(Application& game) {
 	for (int round = 0; round < rounds; ++round) {
 		Player::instance().m_showBackgroundVFX = hadWeather;
 		settleIn(game, "Game");
-		const double hall = usualFrame(game, [] {});
+		const double hall = usualTime([&] { wholeFrame(game); }, 45);
 
 		Player::instance().m_showBackgroundVFX = true;
 		SceneMessenger::instance().m_quest = quest;

@@ -7,6 +7,7 @@
 #include "minigames/MinigameScreen.h"
 #include "minigames/matchthree/MatchThreeBoardManager.h"
 
+#include <algorithm>
 #include <cstdio>
 
 namespace {

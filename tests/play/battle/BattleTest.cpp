@@ -27,7 +27,7 @@
 #include <gtest/gtest.h>
 
 namespace {
-// Level 5, 45 minutes, three heroes: 16 enemies of 6,500 hit points.
+// Level 5, 45 minutes, three heroes: 17 enemies, most of 6,500 hit points.
 constexpr const char* tavern = "tusk_tavern";
 const std::vector<std::string> novices{"knight_common", "archer_common", "mage_common"};
 
@@ -166,6 +166,18 @@ PLAY(AWarlordSpursOthersOnAndNeverStrikes) {
 		play.waitUntil(
 		    "a free ultimate", [&] { return Player::instance().checkStats().battle.ultUses >= whips; }, 20);
 	for (const auto& hero : only<BattleSceneController>().party()) EXPECT_FALSE(hero->energyFull());
+}
+
+PLAY(AnEnemyReelsFromAHeavyBlowAndThenStrikesBack) {
+	fight(play, tavern);
+	fellEnemy();
+	play.wait(1.6);
+	only<BattleEnemy>().takeDamage(only<BattleEnemy>().currentHP() / 2, BattleEnemy::Blow::Heavy);
+	const Ref<Animator> figure = only<BattleEnemyPrefab>().find<Animator>();
+	play.wait(0.3);
+	EXPECT_EQ(figure->state(), "Reeling");
+	play.wait(0.8);
+	EXPECT_TRUE(figure->state() == "Charge" || figure->state() == "Stomp") << figure->state();
 }
 
 PLAY(ARetreatDuringTheOpeningHolds) {

@@ -8,11 +8,10 @@
 #include "devtools/editor/ShopItemCard.h"
 #include "engine/base/Random.h"
 #include "events/ZevrinEventManager.h"
+#include "events/checklist/buff/EventCatBuff.h"
 #include "frame/widgets/RowList.h"
 #include "heroes/definitions/CatType.h"
 #include "heroes/popups/LookDisplay.h"
-#include "shop/ShopDatabase.h"
-#include "shop/ShopItem.h"
 
 LISTED(ShopItemEditorManager)
 
@@ -78,12 +77,9 @@ void ShopItemEditorManager::preview(const Unlockable& item) {
 void ShopItemEditorManager::UpdateEventIAPCatBuff() {
 	const auto* event = ZevrinEventManager::GetCurrentEvent();
 	if (!event) return;
-	const auto isCollected = [](const std::string& itemId) {
-		const Ref<ShopItem> item = ShopDatabase::GetItemByID(itemId);
-		return item && ZevUtil::getCatAnyTypeCollected(ZevUtil::getStartString(item->catID));
-	};
+	const auto collected = std::ranges::count_if(EventCatBuff::heroes(), &ZevUtil::getCatAnyTypeCollected);
 	int& stored = Player::instance().m_eventIAPCatBuffs[event->name()];
-	stored = std::max(stored, static_cast<int>(std::ranges::count_if(event->m_IAPCats, isCollected)));
+	stored = std::max(stored, static_cast<int>(collected));
 	Player::Save(false);
 	showEventBuff();
 }
@@ -91,7 +87,6 @@ void ShopItemEditorManager::UpdateEventIAPCatBuff() {
 void ShopItemEditorManager::showEventBuff() {
 	const auto* event = ZevrinEventManager::GetCurrentEvent();
 	if (!event) return m_buffAmountText->setText("NO EVENT IS CURRENTLY LIVE");
-	const auto& counts = Player::instance().m_eventIAPCatBuffs;
-	const int count = counts.contains(event->name()) ? counts.at(event->name()) : 0;
-	m_buffAmountText->setText(joined(event->name(), " buff: ", count, "/", event->m_IAPCats.size()));
+	m_buffAmountText->setText(
+	    joined(event->name(), " buff: ", EventCatBuff::CheckIAPCatsBought(), "/", EventCatBuff::MAX_CATS));
 }

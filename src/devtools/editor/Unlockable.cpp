@@ -8,6 +8,7 @@
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/definitions/CatNameData.h"
 #include "shop/ShopItem.h"
+#include "story/replay/EventQuestGroup.h"
 
 #include <sstream>
 
@@ -39,6 +40,15 @@ void addPartCard(std::vector<Unlockable>& cards, const PlayerCatPart& part, Cust
 	     .isForSale = part.unlockType == ShopItem || part.unlockType == OutfitBox});
 }
 
+void addBundleCards(std::vector<Unlockable>& cards, const EventQuestGroup& story) {
+	using enum EventQuestGroup::ReplayBundle;
+	for (const EventQuestGroup::ReplayBundle kind : {Story, Outfit, Cat}) {
+		if (const Ref<ShopItem> item = story.bundle(kind))
+			cards.push_back(
+			    {.m_id = item->id(), .m_terms = {item->id(), joined(enumText(kind), "Bundle"), story.m_eventName}});
+	}
+}
+
 void addOutfitCard(std::vector<Unlockable>& cards, Ref<CatType> type, Ref<CatOutfit> look) {
 	Unlockable card{.m_terms = {look->spritePackID, "CatOutfit", type->baseType, look->eventID},
 	                .m_catType = type,
@@ -63,10 +73,7 @@ std::vector<Unlockable> Unlockable::all() {
 		for (const PlayerCatPart& part : PlayerCatSpriteDatabase::instance().GetAllPartsOfType(kind))
 			addPartCard(cards, part, kind);
 	}
-	for (const Ref<ShopItem>& item : Assets::all<ShopItem>()) {
-		if (item->id().starts_with("replay."))
-			cards.push_back({.m_id = item->id(), .m_terms = {item->id(), "StoryBundle"}});
-	}
+	for (const Ref<EventQuestGroup>& story : Assets::all<EventQuestGroup>()) addBundleCards(cards, *story);
 	for (const Ref<CatType>& type : CatTypeDatabase::instance().catNameData().getAllCommonCatTypes()) {
 		for (const Ref<CatOutfit>& look : type->m_outfits) addOutfitCard(cards, type, look);
 	}

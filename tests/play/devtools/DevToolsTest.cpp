@@ -3,9 +3,11 @@
 #include "devtools/Cheats.h"
 #include "devtools/editor/Unlockable.h"
 #include "devtools/viewers/CharacterCheck.h"
+#include "engine/application/Platform.h"
 #include "engine/assets/Template.h"
 #include "heroes/view/Cat.h"
 #include "shop/Purchaser.h"
+#include "story/replay/EventQuestGroup.h"
 #include "tests/WebServer.h"
 #include "tests/play/EnterHall.h"
 
@@ -166,6 +168,11 @@ PLAY(TheSaveEditorSetsLevels) {
 	EXPECT_EQ(garrison().Level(), 12);
 	EXPECT_EQ(garrison().MetalLevel(), 3);
 	EXPECT_TRUE(play.logged("No number for main story progress, calendar day"));
+
+	Platform::setClipboard("Calendar Day;6\r\nCloth station level;3\r\n");
+	play.tap("Levels/Paste");
+	EXPECT_EQ(Player::instance().m_currCalDay, 6);
+	EXPECT_EQ(garrison().ClothLevel(), 2);
 	play.wait(0.2);
 }
 
@@ -230,6 +237,19 @@ PLAY(TheSaveEditorClaimsAndWithdrawsWhatIsUnlocked) {
 	EXPECT_EQ(owned(), std::ssize(all));
 	play.tap("RemoveAll");
 	EXPECT_EQ(owned(), 0);
+}
+
+PLAY(TheSaveEditorClaimsAStoryAndCountsTheSeasonsHeroes) {
+	play.setDate(DateTime(2027, 5, 20, 12)); // Rezaroveze
+	openTool(play, "SaveEditor", "Unlocks");
+	play.type("Unclaimed/Search", "easter storybundle");
+	EXPECT_FALSE(play.sees("Unclaimed/Cards/ShopItemCard2")) << "the larger bundles go by other words";
+	play.tap("Unclaimed/Cards/ShopItemCard1/Add");
+	EXPECT_TRUE(Assets::find<EventQuestGroup>("story_easter")->m_storyBundle->isBought());
+
+	Player::instance().cats.GenerateNewCat("darcy_epic");
+	play.tap("CountHeroes");
+	EXPECT_EQ(play.label("Unlocks/Buff"), "Rezaroveze_2027 buff: 1/2");
 }
 
 PLAY(TheViewersPageRoundAndRound) {

@@ -8,6 +8,7 @@
 
 namespace {
 void openStoryBook(Play& play) {
+	play.open("Game");
 	play.open("CutsceneReplaySceneV2");
 	Purchaser::instance();
 	play.wait(0.3);

@@ -73,8 +73,10 @@ void benchStart() {
 	});
 	Wait(opening).until(*game, "from the launch to the title",
 	                    [] { return Loader::CurrentInitStep() == InitializationStep::SocialManagerInit; });
-	Player::Load();
-	graduate(Player::instance());
+	// Its heroes' names can only be read once the texts are there.
+	Loader::OnStep.add([](InitializationStep step) {
+		if (step == InitializationStep::AdsInit) graduate(Player::instance());
+	});
 	World::findAll<Loader>().front()->PlayGame();
 	Wait(0).until(*game, "from \"Play\" to the hall", [] { return Scenes::activeName() == "Game"; });
 

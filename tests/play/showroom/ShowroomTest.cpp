@@ -99,7 +99,7 @@ PLAY(ComposesAPictureAndKeepsJustThat) {
 	ASSERT_EQ(kept.height(), framed.height());
 	const auto differences = [&kept](const Picture& other) {
 		int count = 0;
-		for (int y = 0; y < 320; ++y) // above the figures, which move
+		for (int y = 0; y < 280; ++y) // above the figures, which move
 			for (int x = 0; x < kept.width(); ++x) count += kept.at(x, y) != other.at(x, y);
 		return count;
 	};

@@ -98,6 +98,13 @@ bool isKindOfGrant(const std::string& kind) {
 	return kind == "Currency" || grantsOfCounts.contains(kind) || grantsOfIds.contains(kind);
 }
 
+// Empty for a kind of reward that is no amount of anything.
+Grant grantOf(RewardEnum kind, int amount) {
+	if (GarrsionData::counts(kind)) return [=] { Player::instance().garrison.add(kind, amount); };
+	if (kind != RewardEnum::Experience && kind != RewardEnum::VIP_Days) return {};
+	return [=] { RewardManager::giveReward({static_cast<float>(amount), kind}); };
+}
+
 // Empty for an entry that is wrong. Only a currency can be taken away.
 Grant grantFor(const Entry& entry) {
 	const std::string &kind = entry[0], &subject = entry[1];
@@ -105,7 +112,7 @@ Grant grantFor(const Entry& entry) {
 		const auto currency = enumValue<RewardEnum>(subject);
 		const auto amount = entry.size() > 2 ? numberIn(entry[2]) : std::nullopt;
 		if (!currency || !amount) return {};
-		return [reward = Reward(static_cast<float>(*amount), *currency)] { RewardManager::giveReward(reward); };
+		return grantOf(*currency, *amount);
 	}
 	if (const auto found = grantsOfCounts.find(kind); found != grantsOfCounts.end()) {
 		const int count = numberIn(subject).value_or(-1);

@@ -7,6 +7,7 @@
 #include "goals/daily/DailyEventsMenu.h"
 #include "heroes/definitions/CatType.h"
 #include "heroes/view/Cat.h"
+#include "tests/goals/InTimeZone.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/missions/BeginMission.h"
 #include "tests/play/offers/StartOfPlay.h"
@@ -163,4 +164,44 @@ PLAY(AtHalloweenACallerKeepsTheSpotUntilAnswered) {
 	InstantiatorTrickOrTreatPopup::instance->sendVisitorAway(1);
 	play.wait(0.2);
 	EXPECT_EQ(visitor(play), "toto_epic");
+}
+
+PLAY(SummerTimeBringsNoSecondDayWhileTheDailyMenuIsOpen) {
+	const InTimeZone zone(InTimeZone::berlin);
+	struct Change {
+		DateTime before, after;
+	};
+	const Change changes[] = {{DateTime(2027, 3, 28, 1, 59), DateTime(2027, 3, 28, 3)},
+	                          {DateTime(2027, 10, 31, 2, 59), DateTime(2027, 10, 31, 2)}};
+	play.setDate(changes[0].before);
+	enterHallAfterLessons(play);
+	Player& player = Player::instance();
+	lazy<DailyEventsMenu>()->Show(DailyTab::Calendar);
+	const Ref<MenuTabManager> tabs = lazy<DailyEventsMenu>()->object()->findBelow<MenuTabManager>();
+	for (const Change& change : changes) {
+		play.setDate(change.before);
+		play.wait(1.1);
+		collectOnTheTab(play);
+		const int day = player.m_currCalDay;
+		const DateTime midnight = player.dailyqManager.nextResetTime;
+		player.dailyqManager.owlCourierClaimed = true;
+
+		const int calendar = tabs->currentTab();
+		do {
+			tabs->Step(1);
+			for (const DateTime time : {change.before, change.after}) {
+				play.setDate(time);
+				play.wait(1.1);
+			}
+		} while (tabs->currentTab() != calendar);
+		EXPECT_FALSE(LoginCalendar::isNewDay());
+		EXPECT_TRUE(player.dailyqManager.owlCourierClaimed);
+		EXPECT_EQ(player.dailyqManager.nextResetTime, midnight);
+
+		play.setDate(change.after.date().addDays(1).addMinutes(1));
+		play.wait(1.1);
+		EXPECT_FALSE(player.dailyqManager.owlCourierClaimed);
+		collectOnTheTab(play);
+		EXPECT_EQ(player.m_currCalDay, day + 1);
+	}
 }

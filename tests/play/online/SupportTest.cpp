@@ -64,8 +64,8 @@ TEST_F(GrantListTest, GrantsEveryKind) {
 }
 
 TEST_F(GrantListTest, RefusesTheWholeListForOneWrongEntry) {
-	for (const char* wrong : {"Currency:Gem", "Currency:Jem:1", "Currency:Gem:1x", "GuildLevel:-1",
-	                          "VIPTokens:99999999999", "Cat:nobody_common"}) {
+	for (const char* wrong : {"Currency:Gem", "Currency:Jem:1", "Currency:CatOutfit:1", "Currency:Gem:1x",
+	                          "GuildLevel:-1", "VIPTokens:99999999999", "Cat:nobody_common"}) {
 		EXPECT_FALSE(GrantList::parse(joined("Currency:Gold:1|", wrong))) << wrong;
 	}
 	EXPECT_FALSE(GrantList::parse("Curency:Gem:50")) << "nothing would be granted";

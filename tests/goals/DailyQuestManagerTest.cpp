@@ -1,7 +1,7 @@
 #include "core/settings/GarrisonSettings.h"
 #include "goals/daily/DailyMultiplayerChest.h"
 #include "tests/GameTest.h"
-#include "tests/goals/InTimeZone.h"
+#include "tests/InTimeZone.h"
 
 namespace {
 class DailyQuestManagerTest : public GameTest {

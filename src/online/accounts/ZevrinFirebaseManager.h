@@ -7,7 +7,6 @@ class ZevrinFirebaseManager : public Persistent<ZevrinFirebaseManager> {
 public:
 	// Once the player has agreed. A build without a backend never calls it, and then no sign-in works.
 	void InitFirebase();
-	bool isInitialized() const { return m_isInitialized; }
 
 	// Whether there is an account to sign in with.
 	static bool ServicesLoggedIn();

@@ -9,7 +9,6 @@ class GameServices : public Persistent<GameServices> {
 public:
 	bool isAuthenticated() const { return !m_session.token.empty(); }
 	const std::string& accountId() const { return m_session.id; }
-	const std::string& accountName() const { return m_session.name; }
 	// The player has signed in, or the server has ended the session.
 	Event<> OnChanged;
 
@@ -45,9 +44,9 @@ public:
 
 private:
 	struct Session {
-		std::string id, name, token;
+		std::string id, token;
 
-		FIELDS(Session, id, name, token)
+		FIELDS(Session, id, token)
 	};
 	Task signIn();
 	void begin(const Session& session);

@@ -1,4 +1,5 @@
 #include "engine/base/Clock.h"
+#include "tests/InTimeZone.h"
 
 #include <gtest/gtest.h>
 
@@ -9,26 +10,14 @@ namespace {
 // Runs a test in a time zone of its own choice.
 class DateTimeTest : public testing::Test {
 protected:
-	DateTimeTest() {
-		if (const char* zone = std::getenv("TZ")) m_zoneBefore = zone;
-	}
-	~DateTimeTest() override {
-		Clock::release();
-		if (m_zoneBefore)
-			moveTo(m_zoneBefore->c_str());
-		else
-			unsetenv("TZ"), tzset();
-	}
-	static void moveTo(const char* zone) {
-		setenv("TZ", zone, 1);
-		tzset();
-	}
+	~DateTimeTest() override { Clock::release(); }
+	void moveTo(const char* zone) { m_zone.emplace(zone); }
 
-	static constexpr const char* berlin = "CET-1CEST,M3.5.0,M10.5.0/3";
+	static constexpr const char* berlin = InTimeZone::berlin;
 	static constexpr const char* newYork = "EST5EDT,M3.2.0,M11.1.0";
 
 private:
-	std::optional<std::string> m_zoneBefore;
+	std::optional<InTimeZone> m_zone;
 };
 } // namespace
 

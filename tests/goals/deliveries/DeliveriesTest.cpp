@@ -6,7 +6,7 @@
 #include "goals/honor/HonorSettings.h"
 #include "shop/ShopItem.h"
 #include "tests/GameTest.h"
-#include "tests/goals/InTimeZone.h"
+#include "tests/InTimeZone.h"
 
 namespace {
 class TradeUps : public GameTest {

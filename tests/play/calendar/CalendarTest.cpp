@@ -7,7 +7,7 @@
 #include "goals/daily/DailyEventsMenu.h"
 #include "heroes/definitions/CatType.h"
 #include "heroes/view/Cat.h"
-#include "tests/goals/InTimeZone.h"
+#include "tests/InTimeZone.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/missions/BeginMission.h"
 #include "tests/play/offers/StartOfPlay.h"

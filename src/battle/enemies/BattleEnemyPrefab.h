@@ -26,5 +26,5 @@ private:
 	Ref<Material> m_bossMaterial;
 
 	FIELDS(BattleEnemyPrefab, m_animator, m_sprites, m_bossMarks, m_bossMaterial)
-	OPERATIONS(BattleEnemyPrefab, attackCallback)
+	OPERATIONS(BattleEnemyPrefab, attack, attackCallback)
 };

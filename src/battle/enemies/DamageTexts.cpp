@@ -4,9 +4,16 @@
 
 LISTED(DamageTexts)
 
+namespace {
+// From the top down and from side to side. By chance, two numbers often ran into one.
+Vec2 placeInTurn(int turn) { return {turn % 2 == 0 ? -0.25f : 0.25f, 0.5f * static_cast<float>(1 - turn % 3)}; }
+} // namespace
+
 // Blows against a boss are often less than a point, which mustn't read as none.
 void DamageTexts::show(float damage) {
 	const int whole = static_cast<int>(damage), tenths = static_cast<int>(damage * 10) % 10;
-	next()->findBelow<Label>()->setText(whole < 10 && tenths > 0 ? joined("-", whole, ".", tenths)
+	const Ref<Object> number = next();
+	number->setLocalPosition(m_room * placeInTurn(number->siblingIndex()));
+	number->findBelow<Label>()->setText(whole < 10 && tenths > 0 ? joined("-", whole, ".", tenths)
 	                                                             : joined("-", whole));
 }

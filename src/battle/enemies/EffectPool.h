@@ -9,10 +9,12 @@ public:
 	// Somewhere in the pool's room, around its object.
 	Ref<Object> next();
 
+protected:
+	Vec2 m_room;
+
 private:
 	Ref<Object> m_effect; // the template
 	int m_size = 6;
-	Vec2 m_room;
 
 	int m_next = 0;
 

@@ -115,7 +115,7 @@ void BattleCat::setEnergy(float value) {
 }
 
 void BattleCat::flinch() {
-	m_parentAnimator->setTrigger("Stagger");
+	stagger();
 	if (Player::instance().m_hideFlashingImages) return;
 	const auto blink = [this](Ref<Graphic> part) {
 		if (part) start(ZevUtil::colorLerpPingPong(part, Color::white, {1, 0.3f, 0.3f, 1}, 0.15f));

@@ -40,7 +40,6 @@ private:
 	void flinch();
 
 	Ref<BattlePortrait> m_portrait;
-	Ref<Animator> m_parentAnimator;
 	Ref<ParticleSystem> m_potionParticle, m_warlordEffect, m_warlordWhip;
 	Ref<Sound> m_ultReadySound, m_attackSound, m_whipSound;
 
@@ -55,6 +54,6 @@ private:
 	double attackTimer = 0, attackInterval = C_ATTACKINTERVAL;
 	int warlordExtraTickets = 0; // the chance of the next whip, in percent
 
-	FIELDS(BattleCat, m_portrait, m_parentAnimator, m_potionParticle, m_warlordEffect, m_warlordWhip, m_ultReadySound,
-	       m_attackSound, m_whipSound)
+	FIELDS(BattleCat, m_portrait, m_potionParticle, m_warlordEffect, m_warlordWhip, m_ultReadySound, m_attackSound,
+	       m_whipSound)
 };

@@ -28,6 +28,7 @@ protected:
 
 	void playAttack();
 	void playUlt();
+	void stagger() { m_parentAnimator->setTrigger("Stagger"); }
 	// The ultimate has reached the enemy.
 	virtual void ultHitCallback() {}
 
@@ -41,7 +42,8 @@ private:
 
 	Ref<Object> m_target, m_ultimateParent;
 	Ref<ParticleSystem> m_attackEffect;
+	Ref<Animator> m_parentAnimator; // only of those whom the enemy strikes
 
-	FIELDS(BattleFighter, m_catParent, m_target, m_ultimateParent, m_attackEffect)
+	FIELDS(BattleFighter, m_catParent, m_target, m_ultimateParent, m_attackEffect, m_parentAnimator)
 	OPERATIONS(BattleFighter, attackStartCallback, playAttackEffect, attackCallback, warlordWhip, playUltEffects)
 };

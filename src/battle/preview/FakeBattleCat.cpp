@@ -9,6 +9,10 @@
 
 LISTED(FakeBattleCat)
 
+void FakeBattleCat::started() {
+	m_enemy->OnAttackLanded.add({this, [this] { stagger(); }});
+}
+
 void FakeBattleCat::setCat(const CatType& type, Ref<CatOutfit> look) {
 	const Ref<Cat> figure = Cat::InstantiateCatPrefab(look);
 	figure->m_overrideLayer = SortingLayer::Inherited;

@@ -5,7 +5,7 @@
 class BattleEnemyPrefab;
 class DamageTexts;
 
-// A hero or the avatar who shows its ultimate to an enemy that can't be hurt.
+// A hero or the avatar who shows its ultimate to an enemy that can't be hurt, but provoked.
 class FakeBattleCat : public BattleFighter {
 public:
 	void setCat(const CatType& type, Ref<CatOutfit> look);
@@ -15,6 +15,7 @@ public:
 	void useUltimate();
 
 private:
+	void started() override;
 	void ultHitCallback() override { start(damageEnemy()); }
 	Task damageEnemy();
 

@@ -25,8 +25,7 @@ void QuestHolder::show(QuestSlot& slot) {
 	headline->setText(m_questType->title());
 	m_levelText->setText(joined(m_questType->level));
 	m_seats->setText(joined(m_questType->slots));
-	if (const auto place = m_questType->battleBackground; place != QuestType::BattleBackground::RANDOM)
-		m_place->setSprite(Assets::find<Sprite>("BattleBackground_" + enumText(place)));
+	m_place->setSprite(Assets::find<Sprite>("BattleBackground_" + enumText(m_questType->battleBackground)));
 	m_skillHolder->show(Player::instance().QuestM.getSkillsWithTypeID(slot.typeID), false);
 	fill();
 	QuestManager::OnQuestStarted.add(this, &QuestHolder::startedQuest);

@@ -320,7 +320,8 @@ PLAY(NothingInABattleFlashesForThoseWhoAskSo) {
 }
 
 PLAY(EveryEnemyAndPlaceCanBeMet) {
-	fight(play, tavern);
+	fight(play, "map_upside_down");
+	EXPECT_NE(only<BattleSceneController>().backgroundName(), "RANDOM");
 	for (const auto& [name, place] : enumNames(QuestType::BattleBackground{}).all()) {
 		if (name == "RANDOM" || name == "COUNT") continue;
 		EXPECT_TRUE(Assets::has<BattleBackground>(name)) << name;
@@ -344,6 +345,14 @@ PLAY(TheArmoryShowsAHerosUltimate) {
 	play.waitFor("DamageText");
 	EXPECT_EQ(play.label("DamageText"), "-1000");
 	EXPECT_EQ(Player::instance().checkStats().battle.ultUses, 0);
+
+	play.wait(1.5);
+	play.tap("Scene/Provoke");
+	play.wait(0.85);
+	play.picture("battle-provoked");
+	const std::string enemy = play.find("Stage/Dummy")->find<Animator>()->state();
+	EXPECT_TRUE(enemy == "Charge" || enemy == "Stomp") << enemy;
+	EXPECT_EQ(play.find("Stage/Performer")->find<Animator>()->state(), "Staggering");
 }
 
 PLAY(EveryUltimateReachesItsEnemy) {

@@ -1,6 +1,7 @@
 #include "hall/LevelGateObject.h"
 
 #include "core/Player.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
@@ -9,7 +10,7 @@ LISTED(LevelGateObject)
 
 void LevelGateObject::tellUnlockLevel(int level) {
 	const std::string& unlocksAt = ReadXML::getString(ReadXML::Game, "menu_customize_unlock");
-	GlobalErrorTooltipManager::instance().showTooltip(joined(unlocksAt, " ", level));
+	GlobalErrorTooltipManager::instance().showTooltip(filled(unlocksAt, level));
 }
 
 void LevelGateObject::HideUnlockEffect() {

@@ -1,4 +1,5 @@
 #include "minigames/MinigameResultPopup.h"
+#include "core/texts/Filled.h"
 
 LISTED(MinigameResultPopup)
 
@@ -22,7 +23,7 @@ void MinigameResultPopup::showResult(const ResultView& view, const Result& resul
 }
 
 Task MinigameResultPopup::CountUp(Ref<Label> label, Result result) {
-	const auto write = [&](int value) { label->setText(joined(result.prefix, " ", value, result.suffix)); };
+	const auto write = [&](int value) { label->setText(filled(result.text, value)); };
 	for (double time = 0; time < 1; time += Time::frame()) {
 		write(static_cast<int>(static_cast<float>(result.value) * m_changeSpeed(static_cast<float>(time))));
 		co_await nextFrame();

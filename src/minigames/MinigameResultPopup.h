@@ -9,11 +9,10 @@
 // The end of a minigame: how well it went, and what it has paid.
 class MinigameResultPopup : public Window {
 public:
-	// Something that the game has measured, such as "Time: 41s".
+	// Something that the game has measured, such as "Time: {0}s" and 41.
 	struct Result {
-		std::string prefix;
+		std::string text;
 		int value = 0;
-		std::string suffix;
 		int tier = 0; // which shield it has earned
 		bool isBest = false;
 	};

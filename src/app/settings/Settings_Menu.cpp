@@ -10,7 +10,7 @@ LISTED(Settings_Menu)
 
 void Settings_Menu::created() {
 	const std::string& version = GarrisonSettings::instance().m_versionCode;
-	m_verText->setText(joined(ReadXML::getString(ReadXML::Game, "menu_settings_version"), " ", version));
+	m_verText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_settings_version"), version));
 }
 
 void Settings_Menu::Show() {

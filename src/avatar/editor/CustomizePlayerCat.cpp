@@ -37,7 +37,7 @@ bool isUnclaimed(const PlayerCatPart& part) { return news().getUnlockedParts().c
 std::string levelNeededFor(const PlayerCatPart& part) {
 	if (part.unlockType != Unlock::LevelUp && part.unlockType != Unlock::VIP) return "";
 	const char* id = part.unlockType == Unlock::VIP ? "menu_customize_vip_unlock" : "menu_customize_unlock";
-	return joined(ReadXML::getString(ReadXML::Game, id), " ", part.levelReq);
+	return filled(ReadXML::getString(ReadXML::Game, id), part.levelReq);
 }
 
 // The mark of the part's season, of the outfit boxes or of its guild, where it has one.

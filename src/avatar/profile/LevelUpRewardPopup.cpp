@@ -4,6 +4,7 @@
 #include "avatar/profile/PlayerCatPopup.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/ScrollView.h"
 
@@ -43,7 +44,7 @@ void LevelUpRewardPopup::Show() {
 
 void LevelUpRewardPopupCard::Setup(int lvl, const std::vector<KindAndPart>& parts) {
 	const bool isReached = Player::instance().garrison.Level() >= lvl;
-	m_levelText->setText(joined(ReadXML::getString(ReadXML::Game, "menu_icebox_level"), " ", lvl));
+	m_levelText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_level"), lvl));
 	m_checkmark->setActive(isReached);
 	m_fadeOverlayImg->setActive(!isReached);
 	m_children->show<LevelUpRewardPopupImage>(parts, &LevelUpRewardPopupImage::Init);

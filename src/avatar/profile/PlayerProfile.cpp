@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/save/ZevrinJSON.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "frame/tooltips/TooltipTrigger.h"
 #include "heroes/CatTypeDatabase.h"
@@ -60,7 +61,7 @@ void PlayerProfile::setLevel() {
 	const GarrsionData& garrison = Player::instance().garrison;
 	m_level->setText(joined(garrison.Level()));
 	m_tooltipTrigger->triggerString =
-	    joined(ReadXML::getString(ReadXML::Game, "menu_icebox_level"), " ", garrison.Level(), "\n <color=#B600C1>",
+	    joined(filled(ReadXML::getString(ReadXML::Game, "menu_level"), garrison.Level()), "\n<color=#B600C1>",
 	           garrison.Exp(), "/", static_cast<int>(garrison.expRequired()), "</color>");
 }
 

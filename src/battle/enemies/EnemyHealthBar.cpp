@@ -1,6 +1,7 @@
 #include "battle/enemies/EnemyHealthBar.h"
 
 #include "battle/enemies/EffectPool.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "frame/bars/ProgressBar.h"
 
@@ -43,6 +44,6 @@ float EnemyHealthBar::widthOf(float health) const { return m_bar->parent()->size
 
 void EnemyHealthBar::updateWaveBar(int wave, int waves) {
 	m_waveBar->UpdateBar(static_cast<float>(wave) / static_cast<float>(waves),
-	                     joined(ReadXML::getString(ReadXML::Game, "battle_wave"), " ", wave, "/", waves));
+	                     filled(ReadXML::getString(ReadXML::Game, "battle_wave"), wave, waves));
 	m_bossMarker->setActive(wave == waves);
 }

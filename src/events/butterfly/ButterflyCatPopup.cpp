@@ -1,6 +1,7 @@
 #include "events/butterfly/ButterflyCatPopup.h"
 
 #include "core/ZevUtil.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "frame/widgets/RowList.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
@@ -15,9 +16,7 @@ LISTED(ButterflyCatPopup)
 
 Ref<ShopItem> ButterflyCatPopup::present() {
 	const Ref<CatType> type = m_offer.hero();
-	m_nameText->setText(joined(ReadXML::getString(ReadXML::Game, "menu_butterfly_Get"), " <color=#FF7700>",
-	                           m_offer.heroName(), "</color> ",
-	                           ReadXML::getString(ReadXML::Game, "menu_butterfly_Now")));
+	m_nameText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_butterfly_getHero"), m_offer.heroName()));
 	m_cat->catType = type->typeId;
 	m_cat->createCat();
 	m_rarityGem->setSprite(type->typeRarityGem);

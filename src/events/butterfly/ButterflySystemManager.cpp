@@ -6,6 +6,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/markers/LocalPushManager.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
 #include "events/butterfly/ButterflyCalendar.h"
@@ -40,7 +41,7 @@ void announceNextVisitor() {
 	const auto text = [](const char* id) { return ReadXML::getString(ReadXML::Game, id); };
 	const std::string name = next->visitor.isHero() ? next->visitor.heroName() : text("notif_timewalker_pedlar");
 	LocalPushManager::Notification(PushNotifEnum::ButterflyCats, (noon - now).totalMinutes(),
-	                               joined(text("notif_timewalker_pref"), " ", name, " ", text("notif_timewalker_suf")));
+	                               filled(text("notif_timewalker"), name));
 }
 } // namespace
 

@@ -1,5 +1,6 @@
 #include "events/checklist/EventBadgeRewardPopup.h"
 
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 
 LISTED(EventBadgeRewardPopup)
@@ -23,7 +24,7 @@ void EventBadgeRewardInfo::Setup(const EventBadges& badges, int tier) {
 	m_rewardImage->setSprite(m_prize.icon());
 	m_amountText->setText(m_prize.amountText());
 	m_titleText->setText(
-	    joined(total, "/", reward.badgesRequired, " ", ReadXML::getString(ReadXML::Game, "menu_event_badges")));
+	    filled(ReadXML::getString(ReadXML::Game, "menu_event_badgesOf"), total, reward.badgesRequired));
 	m_fadeImage->setActive(total < reward.badgesRequired);
 	m_checkMarkImage->setActive(tier < badges.claimedTiers());
 	m_infoButton->setActive(!m_prize.partUnlockId.empty());

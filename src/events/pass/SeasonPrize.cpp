@@ -5,6 +5,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
 #include "rewards/FlyingReward.h"
@@ -46,7 +47,7 @@ std::string SeasonPrize::amountText() const {
 	if (rewards.empty()) return "";
 	const std::string amount = ZevUtil::displayNumber(static_cast<int>(rewards.front().amount));
 	if (rewards.front().Type != RewardEnum::VIP_Days) return amount;
-	return joined(amount, " ", ReadXML::getString(ReadXML::Game, "game_days"));
+	return filled(ReadXML::getString(ReadXML::Game, "game_days"), amount);
 }
 
 void SeasonPrize::preview() const {

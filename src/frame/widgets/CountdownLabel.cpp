@@ -42,7 +42,5 @@ std::string CountdownLabel::text() const {
 	if (seconds <= 0) return m_endText.empty() ? "" : ReadXML::getString(m_endText);
 	std::string time = ZevUtil::displayTimespan(TimeSpan::fromSeconds(seconds), m_forceSeconds);
 	if (time.ends_with(' ')) time.pop_back();
-	if (m_text.empty()) return time;
-	const std::string& words = ReadXML::getString(m_text);
-	return words.find("{0}") == words.npos ? joined(words, " ", time) : filled(words, time);
+	return m_text.empty() ? time : filled(ReadXML::getString(m_text), time);
 }

@@ -25,7 +25,7 @@ private:
 	void write();
 	std::string text() const;
 
-	TextId m_text;               // stands before the time, or around it where it has a {0}
+	TextId m_text;               // has a {0} for the time
 	TextId m_endText;            // when no time is left; without one the label is empty then
 	bool m_forceSeconds = false; // also beside hours
 

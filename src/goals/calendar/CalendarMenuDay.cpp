@@ -1,5 +1,6 @@
 #include "goals/calendar/CalendarMenuDay.h"
 
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "goals/calendar/LoginCalendar.h"
 #include "hall/showcase/CatPortraitGenerator.h"
@@ -36,7 +37,7 @@ void CalendarMenuDay::showRewardAnim() {
 }
 
 std::string CalendarMenuDay::dayText() const {
-	return joined(ReadXML::getString(ReadXML::Game, "menu_calendar_day"), " ", m_dayNr);
+	return filled(ReadXML::getString(ReadXML::Game, "menu_calendar_day"), m_dayNr);
 }
 
 std::string CalendarDayte::dayText() const {

@@ -2,6 +2,7 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/widgets/CountdownLabel.h"
@@ -38,7 +39,7 @@ void FriendsList::UpdateMenu() {
 	Friendship::hasFriendCat() ? ShowWeeklyRewardMenu() : ShowMintyHeartMenu();
 	m_collectButton->setActive(Friendship::RewardAvailable());
 	m_inviteButton->setActive(!Friendship::RewardAvailable());
-	m_invitedAmountText->setText(joined(ReadXML::getString(ReadXML::Game, "menu_friend_refer_amount"), " ",
+	m_invitedAmountText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_friend_refer_amount"),
 	                                    Player::instance().m_friendsInvited.size()));
 }
 

@@ -18,7 +18,7 @@ LISTED(HonorMissionDisplay)
 namespace {
 // "Level: 4+", and no plus where nothing is higher.
 std::string atLeast(const char* textId, int least, int highest) {
-	return filled(ReadXML::getString(ReadXML::Game, textId), least) + (least < highest ? "<b>+</b>" : "");
+	return filled(ReadXML::getString(ReadXML::Game, textId), joined(least, least < highest ? "<b>+</b>" : ""));
 }
 } // namespace
 

@@ -4,6 +4,7 @@
 #include "core/ExternalTimer.h"
 #include "core/ZevUtil.h"
 #include "core/ZevrinTimeWrapper.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/ScrollView.h"
 #include "frame/menus/MenuTabManager.h"
@@ -162,8 +163,8 @@ void AlchemyStation::showStock() {
 		const char* text = formula.isCollected() ? "menu_alchemy_owned" : "menu_alchemy_notOwned";
 		return m_inventoryText->setText(ReadXML::getString(ReadXML::Game, text));
 	}
-	m_inventoryText->setText(joined(ReadXML::getString(ReadXML::Game, "menu_alchemy_youhave"), " ",
-	                                ZevUtil::getCraftable(formula.m_newCraftableType), "/",
+	m_inventoryText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_alchemy_youhave"),
+	                                ZevUtil::getCraftable(formula.m_newCraftableType),
 	                                ZevUtil::getCraftableCapacity(formula.m_newCraftableType)));
 }
 

@@ -5,6 +5,7 @@
 #include "core/ZevUtil.h"
 #include "core/markers/LocalPushManager.h"
 #include "core/rewards/TheRedeemer.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "hall/alchemy/AlchemySettings.h"
 #include "hall/alchemy/AlchemyStation.h"
@@ -26,9 +27,8 @@ void reportStart(const AlchemyFormula& formula) {
 
 void scheduleNotice(const AlchemyFormula& formula) {
 	LocalPushManager::Notification(PushNotifEnum::Alchemy, formula.m_createDuration,
-	                               joined(ReadXML::getString(ReadXML::Game, "notif_alchemy_pre"), " ",
-	                                      ReadXML::getString(ReadXML::Alchemy, formula.m_name), " ",
-	                                      ReadXML::getString(ReadXML::Game, "notif_alchemy_suf")));
+	                               filled(ReadXML::getString(ReadXML::Game, "notif_alchemy"),
+	                                      ReadXML::getString(ReadXML::Alchemy, formula.m_name)));
 }
 
 void givePet(const AlchemyFormula& formula) {

@@ -3,6 +3,7 @@
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/animate/Animator.h"
 #include "engine/interface/Button.h"
@@ -162,5 +163,5 @@ void MaterialConverter::showRunning() {
 	const TimeSpan left = RunningExchange::timeLeft();
 	m_timeLeftBar->UpdateBar(
 	    clamp01(1 - static_cast<float>(left.totalMinutes()) / player.exchangeTime),
-	    joined(ReadXML::getString(ReadXML::Game, "menu_market_timeleft"), " ", ZevUtil::displayTimespan(left, false)));
+	    filled(ReadXML::getString(ReadXML::Game, "menu_market_timeleft"), ZevUtil::displayTimespan(left, false)));
 }

@@ -1,6 +1,7 @@
 #include "heroes/book/CatInfoPopup.h"
 
 #include "core/ZevUtil.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/application/Platform.h"
 #include "heroes/CatTypeDatabase.h"
@@ -88,7 +89,7 @@ void CatInfoPopup::showGifts(const CatType& type) {
 	const Trait& trait = *type.traits.front();
 	m_trait->setSprite(trait.sprite);
 	m_trait->setMaterial(greyUnless(type.rank >= CatSettings::Rank::Rare));
-	m_traitName->setText(joined(ReadXML::getString(ReadXML::Game, "game_trait"), " - ",
+	m_traitName->setText(filled(ReadXML::getString(ReadXML::Game, "game_trait"),
 	                            ReadXML::getString(ReadXML::Resources, joined("trait_", trait.id, "_name"))));
 	m_traitInfo->setText(ReadXML::getString(ReadXML::Resources, trait.description));
 }

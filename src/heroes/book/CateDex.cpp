@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "events/ZevrinEventManager.h"
 #include "frame/menus/IndexButton.h"
@@ -64,8 +65,8 @@ void CateDex::UpdateEventFilterGem() {
 }
 
 void CateDex::updateAmountText() {
-	m_collectedText->setText(joined(ReadXML::getString(ReadXML::Game, "book_collected"), " ",
-	                                ZevUtil::getCollectedUniqueCats(), "/", ZevUtil::getTotalCats()));
+	m_collectedText->setText(filled(ReadXML::getString(ReadXML::Game, "book_collected"),
+	                                ZevUtil::getCollectedUniqueCats(), ZevUtil::getTotalCats()));
 }
 
 CateDex::DexTabs CateDex::currentTab() const { return m_tabOrder.at(m_tabs->currentTab()); }

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
 #include "heroes/definitions/CatType.h"
@@ -20,8 +21,8 @@ void UpgradeCatMaxPopup::Show(Ref<CatType> evoType, Ref<UpgradeCatPopup> upgrade
 	m_goldCostText->setText(joined(m_goldCost));
 	m_soulCostText->setText(joined(m_soulCost));
 	m_soulImage->setSprite(SpriteManager::instance().getReward(enumText(m_evoType->m_materialType)));
-	m_upgradeText->setText(joined(ReadXML::getString(ReadXML::Game, "menu_evolve_rank"), " ",
-	                              static_cast<int>(m_evoType->rank), " -> ", static_cast<int>(m_maxType->rank) + 1));
+	m_upgradeText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_evolve_rank"),
+	                              static_cast<int>(m_evoType->rank), static_cast<int>(m_maxType->rank) + 1));
 	m_maxEvoCat->setCatByType(m_maxType);
 	m_maxEvoCat->getCat()->setState(CatState::Sitting);
 }

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/scene/Time.h"
 #include "frame/display/ColorManager.h"
@@ -59,7 +60,7 @@ void UpgradeCatPopup::setInfoForEvolve(Rank rank) {
 	const int step = static_cast<int>(rank);
 	nextText->setText(text(news.at(step - 1).next));
 	unlockText->setText(text(news.at(step - 1).unlock));
-	rankText->setText(joined(text("menu_evolve_rank"), " ", step, " -> ", step + 1));
+	rankText->setText(filled(text("menu_evolve_rank"), step, step + 1));
 
 	const EvolveCost cost = EvolveCost::of(evoType->grade);
 	goldCost = cost.GetRealGoldCost(rank);

@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/save/ZevrinJSON.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/base/Unicode.h"
 #include "engine/interface/Label.h"
@@ -123,8 +124,8 @@ void IceboxInfo::toggleVisibleButton() {
 	} else if (player.cats.setToActive(catID)) {
 		isVisible = true;
 	} else {
-		refuse(joined(gameText("menu_icebox_visible_tooltip1"), player.garrison.CatCapacity(),
-		              gameText("menu_icebox_visible_tooltip2"), player.garrison.SleepHallLevel() + 1, "</color>."));
+		refuse(filled(gameText("menu_icebox_visible_tooltip"), player.garrison.CatCapacity(),
+		              player.garrison.SleepHallLevel() + 1));
 	}
 	marksChanged();
 }

@@ -31,6 +31,6 @@ void MatchThreeMenuManager::ShowGameOver(int endScore) {
 	++stats.misc.matchThreeGamesPlayed;
 
 	SoundManager::instance().Play(m_winSound);
-	const std::string& score = ReadXML::getString(ReadXML::Game, "minigame_score");
-	endGame(settings.m_matchThreeRewards.at(tier), {{score, endScore, "", tier, isBest}});
+	const std::string& score = ReadXML::getString(ReadXML::Game, "minigame_scored");
+	endGame(settings.m_matchThreeRewards.at(tier), {{score, endScore, tier, isBest}});
 }

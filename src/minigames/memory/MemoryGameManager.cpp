@@ -18,16 +18,13 @@ LISTED(MemoryGameManager)
 namespace {
 constexpr int s_noRecord = 999;
 
-std::string movesLabel() { return ReadXML::getString(ReadXML::Game, "menu_memory_moves") + ":"; }
-std::string timeLabel() { return ReadXML::getString(ReadXML::Game, "menu_memory_time") + ":"; }
-const std::string& secondsUnit() { return ReadXML::getString(ReadXML::Game, "game_second"); }
+const std::string& text(const char* id) { return ReadXML::getString(ReadXML::Game, id); }
 } // namespace
 
 void MemoryGameManager::started() {
 	const MiniGameManager& best = Player::instance().minigameManager;
 	const bool hasBest = best.memoryHighMoves != s_noRecord && best.memoryHighTime != s_noRecord;
-	const std::string& text = ReadXML::getString(ReadXML::Game, "minigame_memory_best");
-	showBest(hasBest ? filled(text, best.memoryHighMoves, best.memoryHighTime, secondsUnit()) : "");
+	showBest(hasBest ? filled(text("minigame_memory_best"), best.memoryHighMoves, best.memoryHighTime) : "");
 
 	for (const std::string& id : seasonalEntry(m_eventPortraits).m_spritePackIDs | std::views::take(m_pairs))
 		CatTypeDatabase::instance().getSpritePack({this, &MemoryGameManager::packArrived}, id);
@@ -104,8 +101,8 @@ void MemoryGameManager::pairFound() {
 }
 
 void MemoryGameManager::writeCounters() {
-	m_movesText->setText(joined(movesLabel(), " ", m_moves));
-	m_timeText->setText(joined(timeLabel(), " ", m_time, secondsUnit()));
+	m_movesText->setText(filled(text("menu_memory_movesMade"), m_moves));
+	m_timeText->setText(filled(text("menu_memory_timeTaken"), m_time));
 }
 
 // Its end.
@@ -132,8 +129,8 @@ void MemoryGameManager::gameOver() {
 	const int tier = MinigameSettings::memoryTier(movePoints + timePoints);
 	countFinish(tier);
 	OnMemoryOver(MissionBase::ActionStrings::Minigame);
-	endGame(settings.m_memoryRewards.at(tier), {{movesLabel(), m_moves, "", movePoints, areBestMoves},
-	                                            {timeLabel(), m_time, secondsUnit(), timePoints, isBestTime}});
+	endGame(settings.m_memoryRewards.at(tier), {{text("menu_memory_movesMade"), m_moves, movePoints, areBestMoves},
+	                                            {text("menu_memory_timeTaken"), m_time, timePoints, isBestTime}});
 }
 
 void MemoryGameManager::countFinish(int tier) const {

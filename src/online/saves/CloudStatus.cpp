@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/save/SaveDocument.h"
+#include "core/texts/Filled.h"
 #include "online/saves/GPG_CloudSaveSystem.h"
 
 LISTED(CloudStatus)
@@ -18,7 +19,7 @@ void CloudStatus::LoadSave() {
 
 Task CloudStatus::count() {
 	for (int waited = 0;; ++waited) {
-		say(joined(text("menu_cloud_fetching"), ' ', waited, text("menu_cloud_sec")));
+		say(filled(text("menu_cloud_fetching"), waited));
 		co_await seconds(1);
 	}
 }
@@ -33,9 +34,9 @@ Task CloudStatus::fetch() {
 	const auto game = SaveDocument::readWhole(*document);
 	if (!game) co_return say(text("menu_cloud_failed"));
 
-	std::string line = joined(text("menu_cloud_level"), ' ', game->garrison.Level());
-	if (game->m_saveTimeStamp != DateTime::min()) {
-		line += joined('\n', text("menu_cloud_date"), ' ', game->m_saveTimeStamp.format("HH:mm d MMM"));
+	std::string line = filled(text("menu_cloud_level"), game->garrison.Level());
+	if (const DateTime saved = game->m_saveTimeStamp; saved != DateTime::min()) {
+		line += '\n' + filled(text("menu_cloud_date"), saved.format("HH:mm"), saved.day(), saved.month());
 	}
 	say(line);
 	OnGameFound(*document);

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 
 namespace {
@@ -33,16 +34,15 @@ bool ServerSaveData::isAheadOf(const ServerSaveData& other) const {
 }
 
 std::string ServerSaveData::describedBeside(const ServerSaveData& other) const {
-	const auto label = [](const char* id) { return ReadXML::getString(ReadXML::Game, id); };
+	const auto line = [](const char* id, const std::string& value) {
+		return filled(ReadXML::getString(ReadXML::Game, id), value);
+	};
 	std::string age = ZevUtil::displayTimespan(ageOf(*this), false);
-	if (!age.ends_with(' ')) age += ' ';
-	age += label("menu_cloud_compare_ago");
-
-	std::string lines;
-	lines += joined(label("menu_profile_collected"), ": ", countBeside(uniqueCatsCount, other.uniqueCatsCount), '\n');
-	lines += joined(label("menu_cloud_compare_saved"), ": ", colored(age, ageOf(*this) > ageOf(other)), '\n');
-	lines += joined(label("menu_cloud_level"), ' ', countBeside(garrisonLevel, other.garrisonLevel), '\n');
-	lines += joined(label("menu_cloud_compare_exp"), ": ", countBeside(garrisonExp, other.garrisonExp), '\n');
-	lines += joined(label("menu_cloud_compare_heroAmount"), ": ", countBeside(catsCount, other.catsCount), '\n');
-	return lines + joined(label("menu_shop_gems_amount"), ": ", countBeside(garrisonGems, other.garrisonGems));
+	if (age.ends_with(' ')) age.pop_back();
+	return joined(line("menu_cloud_compare_collected", countBeside(uniqueCatsCount, other.uniqueCatsCount)), '\n',
+	              line("menu_cloud_compare_saved", colored(age, ageOf(*this) > ageOf(other))), '\n',
+	              line("menu_cloud_level", countBeside(garrisonLevel, other.garrisonLevel)), '\n',
+	              line("menu_cloud_compare_exp", countBeside(garrisonExp, other.garrisonExp)), '\n',
+	              line("menu_cloud_compare_heroAmount", countBeside(catsCount, other.catsCount)), '\n',
+	              line("menu_cloud_compare_gems", countBeside(garrisonGems, other.garrisonGems)));
 }

@@ -27,7 +27,7 @@ std::array<int, 4> bannerOf(const std::string& id) {
 void LeaderboardRow::show(const GameServices::Place& place) {
 	m_rank->setText(joined(place.rank));
 	m_name->setText(place.name.empty() ? ReadXML::getString(ReadXML::Game, "standings_nameless") : place.name);
-	m_level->setText(joined(ReadXML::getString(ReadXML::Game, "menu_cloud_level"), ' ', place.score));
+	m_level->setText(filled(ReadXML::getString(ReadXML::Game, "menu_cloud_level"), place.score));
 	m_banner->SetWholeBanner(bannerOf(place.id));
 	m_ownMark->setActive(place.id == GameServices::instance().accountId());
 }

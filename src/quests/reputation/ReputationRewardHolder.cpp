@@ -1,6 +1,7 @@
 #include "quests/reputation/ReputationRewardHolder.h"
 
 #include "core/ZevUtil.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
 #include "quests/reputation/ReputationRewardImage.h"
@@ -10,7 +11,7 @@ LISTED(ReputationRewardHolder)
 
 void ReputationRewardHolder::Setup(int level, Guild guild) {
 	const bool isReached = ZevUtil::GetRepLevel(guild) >= level;
-	m_levelText->setText(joined(ReadXML::getString(ReadXML::Game, "menu_icebox_level"), " ", level));
+	m_levelText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_level"), level));
 	m_frame->setMaterial(isReached ? Ref<Material>() : SpriteManager::instance().getMaterial("Desaturate_Material"));
 	m_children->show<ReputationRewardImage>(
 	    ReputationSettings::instance().GetAllRewardsAtLevel(level, guild),

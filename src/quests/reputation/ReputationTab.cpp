@@ -1,6 +1,7 @@
 #include "quests/reputation/ReputationTab.h"
 
 #include "core/ZevUtil.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/base/Random.h"
 #include "frame/sound/SoundManager.h"
@@ -57,7 +58,7 @@ void ReputationTab::giveFreeReward() {
 void ReputationTab::openInfo() { lazy<ReputationLevelInfoPopup>()->Show(m_guild); }
 
 std::string ReputationTab::getLevelText(Guild guild) {
-	return joined(ReadXML::getString(ReadXML::Game, "menu_icebox_level"), " ", GuildStanding(guild).shownLevel());
+	return filled(ReadXML::getString(ReadXML::Game, "menu_level"), GuildStanding(guild).shownLevel());
 }
 
 void ReputationTab::UpdateTab() {

@@ -1,6 +1,7 @@
 #include "quests/tools/RefreshQuestsPopup.h"
 
 #include "core/Player.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "frame/display/ColorManager.h"
 #include "frame/screens/ScreenStack.h"
@@ -13,9 +14,8 @@ void RefreshQuestsPopup::Show() {
 	Player& player = Player::instance();
 	if (player.tutManager.m_isTutorial) return;
 	Window::Show();
-	m_getQuestText->setText(joined(ReadXML::getString(ReadXML::Game, "menu_butterfly_Get"), "<#FF7700FF> ",
-	                               player.garrison.QuestCapacity(), "</color> ",
-	                               ReadXML::getString(ReadXML::Game, "menu_qboard_nqNow")));
+	m_getQuestText->setText(
+	    filled(ReadXML::getString(ReadXML::Game, "menu_qboard_nqNow"), player.garrison.QuestCapacity()));
 	m_gemButtonText->setText(joined(m_gemRefreshCost));
 	m_gemButtonText->setColor(ColorManager::instance().GetColor(canAfford() ? "text_white" : "text_button_red"));
 }

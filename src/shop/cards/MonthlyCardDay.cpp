@@ -1,5 +1,6 @@
 #include "shop/cards/MonthlyCardDay.h"
 
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
 
@@ -10,7 +11,7 @@ void MonthlyCardDay::Show(State state, const Reward& reward, int day, bool isNex
 	m_image->setSprite(SpriteManager::instance().getReward(enumText(reward.Type)));
 	m_image->setColor({brightness, brightness, brightness, 1});
 	m_amountText->setText(joined(reward.amount));
-	m_dayText->setText(joined(ReadXML::getString(ReadXML::Game, "menu_calendar_day"), " ", day));
+	m_dayText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_calendar_day"), day));
 	m_checkMark->setActive(state == State::Claimed);
 	currentIndicatorImage->setActive(isNext);
 }

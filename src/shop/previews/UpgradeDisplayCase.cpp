@@ -1,5 +1,6 @@
 #include "shop/previews/UpgradeDisplayCase.h"
 
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/scene/Object.h"
 #include "shop/ShopItem.h"
@@ -9,7 +10,7 @@ LISTED(UpgradeDisplayCase)
 void UpgradeDisplayCase::show(const ShopItem& item) { initialize(item.upgradeLevel + 1); }
 
 void UpgradeDisplayCase::initialize(int upLevel) {
-	m_headline->setText(joined(ReadXML::getString(m_stringID), " ", upLevel));
+	m_headline->setText(filled(ReadXML::getString(m_stringID), upLevel));
 }
 
 void UpgradeDisplayCase::highlightTier(int tier) {

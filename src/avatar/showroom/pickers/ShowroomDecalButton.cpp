@@ -3,6 +3,7 @@
 #include "avatar/editor/PlayerCatBuyButton.h"
 #include "avatar/showroom/pickers/ShowroomPreview.h"
 #include "core/ZevUtil.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "shop/ShopDatabase.h"
 #include "shop/purchase/PopupDisplayCase.h"
@@ -28,7 +29,7 @@ void ShowroomDecalButton::updateAvailability() {
 std::string ShowroomDecalButton::lockedText() const {
 	const std::string& id = m_unlockable->unlockId;
 	if (m_unlockable->unlockType == ShowroomUnlockType::Level)
-		return joined(ReadXML::getString(ReadXML::Game, "menu_customize_unlock"), " ", id);
+		return filled(ReadXML::getString(ReadXML::Game, "menu_customize_unlock"), id);
 	if (m_unlockable->unlockType != ShowroomUnlockType::Cat) return "";
 
 	constexpr std::string_view gap = "[VAL]";

@@ -1,6 +1,7 @@
 #include "events/checklist/buff/EventCatBuffPopup.h"
 
 #include "core/ZevUtil.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "events/checklist/buff/EventCatBuff.h"
 #include "frame/display/SpriteManager.h"
@@ -14,7 +15,7 @@ void EventCatBuffPopup::Show() {
 	Menu::Show();
 	const int owned = EventCatBuff::CheckIAPCatsBought();
 	const std::string boost = owned == 0 ? "eventBuff_popup_noBoost" : joined("eventBuff_desc2_", owned - 1);
-	m_currentBoostText->setText(joined(ReadXML::getString(ReadXML::Game, "eventBuff_popup_currentBoost"), " ",
+	m_currentBoostText->setText(filled(ReadXML::getString(ReadXML::Game, "eventBuff_popup_currentBoost"),
 	                                   ReadXML::getString(ReadXML::Game, boost)));
 	m_fillBar->UpdateBar(EventCatBuff::share(), "");
 	for (int i = 0; i < std::ssize(m_buffEffects); ++i) m_buffEffects[i]->setActive(owned == i + 1);

@@ -2,6 +2,7 @@
 
 #include "core/ZevUtil.h"
 #include "core/ZevrinTimeWrapper.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
 #include "events/checklist/EventBadgeMark.h"
@@ -53,7 +54,7 @@ void FormulaPrefab::showLock() {
 	if (!isLocked) return;
 	const TimeSpan wait = m_formula->m_availableFrom() - ZevrinTimeWrapper::Now();
 	m_lockText->setText(
-	    joined(ReadXML::getString(ReadXML::Game, isGated ? "menu_timegate_unlock" : "menu_customize_unlock"), " ",
+	    filled(ReadXML::getString(ReadXML::Game, isGated ? "menu_timegate_unlock" : "menu_customize_unlock"),
 	           isGated ? ZevUtil::displayTimespan(wait, false) : joined(m_formula->m_levelReq)));
 }
 

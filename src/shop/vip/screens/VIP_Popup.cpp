@@ -3,6 +3,7 @@
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "frame/bars/ProgressBar.h"
 #include "frame/screens/ScreenStack.h"
@@ -73,7 +74,7 @@ void VIP_Popup::updateTotalPointsTooltip() {
 	int total = vip.tokens();
 	for (const VIP_Level& reached : VIP_Settings::instance().levels | std::views::take(vip.level()))
 		total += reached.tokensNeeded;
-	m_totalPointTooltipTrigger->triggerString = joined(ReadXML::getString(ReadXML::Game, "tooltip_total"), " ", total);
+	m_totalPointTooltipTrigger->triggerString = filled(ReadXML::getString(ReadXML::Game, "tooltip_total"), total);
 }
 
 void VIP_Popup::timerTick() {
@@ -83,5 +84,5 @@ void VIP_Popup::timerTick() {
 	m_timeLeftActive->object()->setActive(isActive);
 	if (!isActive) return;
 	m_timeLeftActive->setText(
-	    joined(ReadXML::getString(ReadXML::Game, "menu_icebox_active"), ": ", ZevUtil::displayTimespan(left, false)));
+	    filled(ReadXML::getString(ReadXML::Game, "menu_icebox_active"), ZevUtil::displayTimespan(left, false)));
 }

@@ -46,10 +46,23 @@ bool isComponent(const std::string& name) {
 	return info && info->is("Component");
 }
 
+// yaml-cpp copies a list of all nodes of a document whenever another one takes over a single value. So all templates
+// are one document, to which what is made of them belongs from the start.
+YAML::Node& mixedDocument() {
+	static YAML::Node document(YAML::NodeType::Sequence);
+	return document;
+}
+
+YAML::Node newMap() {
+	YAML::Node map(YAML::NodeType::Map);
+	mixedDocument().push_back(map);
+	return map;
+}
+
 // A map over another one says only what differs.
 YAML::Node merged(const YAML::Node& base, const YAML::Node& change) {
 	if (!base.IsMap() || !change.IsMap()) return change;
-	YAML::Node result(YAML::NodeType::Map);
+	YAML::Node result = newMap();
 	for (const auto& pair : base) result[pair.first] = pair.second;
 	for (const auto& pair : change) {
 		const YAML::Node before = base[pair.first.Scalar()];
@@ -166,6 +179,7 @@ void Layouts::read(const Source& file) {
 }
 
 void Layouts::keepAddition(std::string_view target, const Source& key, const Source& parts) {
+	mixedDocument().push_back(parts.node());
 	Addition addition{.key = key, .parts = parts};
 	for (const auto step : std::views::split(target, '/')) {
 		const std::string name(step.begin(), step.end());
@@ -227,6 +241,7 @@ void Layouts::claimKeys(const Layout& object, const Addition& addition) {
 }
 
 void Layouts::add(const std::string& name, Source source) {
+	mixedDocument().push_back(source.node());
 	const auto [known, isNew] = m_sources.emplace(name, source);
 	if (!isNew) source.fail(joined("\"", name, "\" stands in ", known->second.place().file, " as well"));
 	m_names.push_back(name);
@@ -327,7 +342,7 @@ void Layouts::applyShortKey(Layout& layout, const std::string& key, const Source
 		YAML::Node change = value.node();
 		while (!rest.empty()) {
 			const auto dot = rest.rfind('.');
-			YAML::Node outer;
+			YAML::Node outer = newMap();
 			outer[std::string(rest.substr(dot + 1))] = change;
 			change.reset(outer);
 			rest = rest.substr(0, dot == rest.npos ? 0 : dot);

@@ -3,6 +3,7 @@
 #include "engine/data/Json.h"
 
 #include <charconv>
+#include <set>
 
 Source Source::read(const std::filesystem::path& file, const std::filesystem::path& folder) {
 	const std::string name = (folder.filename() / std::filesystem::relative(file, folder)).string();
@@ -29,11 +30,10 @@ std::vector<Source::Member> Source::members() const {
 	if (m_node.IsNull()) return {};
 	if (!isMap()) fail("expected names with values");
 	std::vector<Member> members;
+	std::set<std::string> names;
 	for (const auto& pair : m_node) {
 		const Source key(m_file, pair.first);
-		for (const Member& other : members) {
-			if (other.key == key.text()) key.fail("\"" + other.key + "\" stands here twice");
-		}
+		if (!names.insert(key.text()).second) key.fail("\"" + key.text() + "\" stands here twice");
 		members.push_back({key.text(), key, Source(m_file, pair.second)});
 	}
 	return members;
@@ -46,11 +46,15 @@ Source Source::member(const std::string& key) const {
 std::vector<Source> Source::rows(std::size_t firstColumn) const {
 	const auto columns = member("columns").items();
 	const Source each = member("each");
+	// yaml-cpp copies the list of a document's nodes whenever another one takes over a single value: so all is one.
+	YAML::Node document(YAML::NodeType::Sequence);
+	document.push_back(m_node);
 	std::vector<Source> maps;
 	for (const Source& row : member("rows").items()) {
 		const auto cells = row.items();
 		if (cells.size() != columns.size()) row.fail("expected " + std::to_string(columns.size()) + " cells");
 		YAML::Node fields(YAML::NodeType::Map);
+		document.push_back(fields);
 		if (each.node().IsDefined()) {
 			for (const auto& [field, unused, value] : each.members()) fields[field] = value.node();
 		}

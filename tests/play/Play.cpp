@@ -58,24 +58,6 @@ Ref<Object> findShown(const Object& above, std::string_view path) {
 	return found;
 }
 
-void runAlone(std::string_view name, const std::filesystem::path& playersData) {
-	const std::string filter = joined("--gtest_filter=Play.", name);
-	std::string program = "/proc/self/exe", brief = "--gtest_brief=1";
-	char* const arguments[] = {program.data(), const_cast<char*>(filter.c_str()), brief.data(), nullptr};
-	// Where tests are shared out among processes, this one is ours.
-	unsetenv("GTEST_TOTAL_SHARDS");
-	unsetenv("GTEST_SHARD_INDEX");
-	setenv(playedTest, std::string(name).c_str(), 1);
-	setenv(playersFolder, playersData.c_str(), 1);
-	pid_t child = 0;
-	ASSERT_EQ(posix_spawn(&child, program.c_str(), nullptr, nullptr, arguments, environ), 0);
-	unsetenv(playedTest);
-	unsetenv(playersFolder);
-	int status = 0;
-	waitpid(child, &status, 0);
-	EXPECT_EQ(status, 0) << "what failed stands above";
-}
-
 // By the name of the test that follows each.
 std::map<std::string, std::string>& earlierTests() {
 	static std::map<std::string, std::string> tests;
@@ -93,7 +75,7 @@ bool isPlayedTest(const std::string& name) {
 void runStory(const std::string& name, const std::filesystem::path& playersData) {
 	ASSERT_TRUE(isPlayedTest(name)) << "there is no test " << name << " to follow";
 	if (earlierTests().contains(name)) runStory(earlierTests()[name], playersData);
-	if (!testing::Test::HasFailure()) runAlone(name, playersData);
+	if (!testing::Test::HasFailure()) EXPECT_TRUE(Play::goOn(name, playersData)) << "what failed stands above";
 }
 
 // A server answers in real time, in which the game's own would run far ahead.
@@ -133,6 +115,24 @@ void Play::alone(const std::string& name, void (*test)(Play&)) {
 	}
 	const ScratchFolder player;
 	runStory(name, player.path());
+}
+
+bool Play::goOn(const std::string& name, const std::filesystem::path& playersData) {
+	const std::string filter = "--gtest_filter=Play." + name;
+	std::string program = "/proc/self/exe", brief = "--gtest_brief=1";
+	char* const arguments[] = {program.data(), const_cast<char*>(filter.c_str()), brief.data(), nullptr};
+	// Where tests are shared out among processes, this one is ours.
+	unsetenv("GTEST_TOTAL_SHARDS");
+	unsetenv("GTEST_SHARD_INDEX");
+	setenv(playedTest, name.c_str(), 1);
+	setenv(playersFolder, playersData.c_str(), 1);
+	pid_t child = 0;
+	const bool runs = posix_spawn(&child, program.c_str(), nullptr, nullptr, arguments, environ) == 0;
+	unsetenv(playedTest);
+	unsetenv(playersFolder);
+	int status = -1;
+	if (runs) waitpid(child, &status, 0);
+	return status == 0;
 }
 
 void Play::hear(LogLevel level, std::string_view line) {

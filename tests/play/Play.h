@@ -69,6 +69,9 @@ public:
 	// Runs a test in a process of its own, as the game runs, after all those that it follows.
 	static void alone(const std::string& name, void (*test)(Play&));
 	static bool follow(const char* earlier, const char* name);
+	// Runs a test in a process of its own on the game that lies in a folder, and leaves it there for the next one. False
+	// when it failed.
+	static bool goOn(const std::string& name, const std::filesystem::path& playersFolder);
 
 private:
 	Play();

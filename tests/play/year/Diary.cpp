@@ -1,0 +1,64 @@
+#include "tests/play/year/Diary.h"
+
+#include "core/Player.h"
+#include "engine/base/Files.h"
+
+#include <fstream>
+
+namespace {
+std::filesystem::path fileIn(const std::filesystem::path& folder) { return folder / "diary.json"; }
+} // namespace
+
+DiaryPage DiaryPage::now() {
+	Player& player = Player::instance();
+	DiaryPage page;
+	page.level = player.garrison.Level();
+	page.heroes = static_cast<int>(player.cats.getAllCatsIDs().size());
+	page.chapters = player.QuestM.m_currentStoryIndex - 1;
+	for (const auto& [name, value] : enumNames(RewardEnum{}).all()) {
+		const auto kind = static_cast<RewardEnum>(value);
+		if (!GarrsionData::counts(kind)) continue;
+		page.owned[kind] = player.garrison.amount(kind);
+		const auto& flow = player.checkStats().currency.getInfo(kind);
+		page.gained[kind] = flow.gain;
+		page.spent[kind] = flow.spend;
+	}
+	return page;
+}
+
+Diary Diary::read(const std::filesystem::path& folder) {
+	Diary diary;
+	if (const auto text = Files::read(fileIn(folder))) {
+		JsonReader reader(*text);
+		readValue(reader, diary);
+	}
+	return diary;
+}
+
+void Diary::write(const std::filesystem::path& folder) const {
+	JsonWriter writer;
+	writeValue(writer, *this);
+	std::ofstream(fileIn(folder)) << writer.text();
+}
+
+void Diary::add(const std::set<std::string>& windows) {
+	Player& player = Player::instance();
+	DiaryPage page = DiaryPage::now();
+	for (const std::string& window : windows) meet(page.news, window);
+	for (const Ref<CatData>& hero : player.cats.getAllCats())
+		meet(page.news, hero->catTypeID.substr(0, hero->catTypeID.find('_')));
+	const GarrsionData& garrison = player.garrison;
+	const std::pair<const char*, int> buildings[] = {{"fortress ", garrison.SleepHallLevel()},
+	                                                 {"board ", garrison.QuestBoardLevel()},
+	                                                 {"sawmill ", garrison.WoodLevel()},
+	                                                 {"forge ", garrison.MetalLevel()},
+	                                                 {"loom ", garrison.ClothLevel()}};
+	for (const auto& [building, level] : buildings) {
+		if (level > 0) meet(page.news, joined(building, level + 1));
+	}
+	m_pages.push_back(std::move(page));
+}
+
+void Diary::meet(std::vector<std::string>& news, const std::string& thing) {
+	if (m_known.insert(thing).second) news.push_back(thing);
+}

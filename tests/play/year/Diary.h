@@ -1,0 +1,43 @@
+#pragma once
+
+#include "core/rewards/RewardEnum.h"
+#include "engine/base/DateTime.h"
+#include "engine/data/Fields.h"
+
+#include <filesystem>
+#include <map>
+#include <set>
+#include <string>
+#include <vector>
+
+// What the player had at the end of a sitting.
+struct DiaryPage {
+	// The present player's, without the news.
+	static DiaryPage now();
+
+	int level = 0, heroes = 0;
+	int chapters = 0;                               // of the main story that are won
+	std::map<RewardEnum, int> owned, gained, spent; // the last two since the game began
+	std::vector<std::string> news;                  // what the player met for the first time
+
+	FIELDS(DiaryPage, level, heroes, chapters, owned, gained, spent, news)
+};
+
+// All sittings of one player, kept beside the saved game.
+class Diary {
+public:
+	static Diary read(const std::filesystem::path& folder);
+	void write(const std::filesystem::path& folder) const;
+
+	// Ends a sitting, in which the player saw these windows.
+	void add(const std::set<std::string>& windows);
+	const std::vector<DiaryPage>& pages() const { return m_pages; }
+
+private:
+	void meet(std::vector<std::string>& news, const std::string& thing);
+
+	std::vector<DiaryPage> m_pages;
+	std::set<std::string> m_known;
+
+	FIELDS(Diary, m_pages, m_known)
+};

@@ -1,0 +1,82 @@
+#include "engine/interface/Image.h"
+#include "tests/play/year/Gamer.h"
+#include "tests/play/year/Habits.h"
+
+namespace {
+// Buttons turn grey when there is something in the way.
+bool isGreen(Gamer& gamer, std::string_view button) {
+	const Ref<Object> object = gamer.find(button);
+	const Ref<Image> image = object ? object->find<Image>() : Ref<Image>();
+	return image && image->sprite() && image->sprite()->name() == "button-green";
+}
+
+// Gives up heroes that the player has twice; those who are dear can't be chosen.
+bool chooseHeroes(Gamer& gamer) {
+	for (int card = 1; gamer.sees(joined("AlchemyCatSelectPopupCard", card)); ++card) {
+		gamer.press(joined("AlchemyCatSelectPopupCard", card));
+		gamer.press("ChoiceCard1");
+		gamer.press("CatSelect_Popup/Panel/Confirm");
+		if (!gamer.returnTo("AlchemyCatSelectPopup")) return false;
+	}
+	return gamer.pressTwice("AlchemyCatSelectPopup/Panel/Craft");
+}
+
+bool brewFrom(Gamer& gamer, std::string_view tab) {
+	if (!gamer.press(joined("Shelf/Tabs/", tab))) return false;
+	for (int card = 1; gamer.sees(joined("FormulaPrefab", card)); ++card) {
+		if (gamer.sees(joined("FormulaPrefab", card, "/Collected")) || !gamer.press(joined("FormulaPrefab", card)) ||
+		    !isGreen(gamer, "Info/Craft"))
+			continue;
+		gamer.press("Info/Craft");
+		const bool isBrewing = gamer.sees("AlchemyCatSelectPopup") ? chooseHeroes(gamer) : gamer.press("Info/Craft");
+		if (!gamer.returnTo("AlchemyStation")) return true;
+		if (isBrewing && !isGreen(gamer, "Info/Craft")) return true;
+	}
+	return false;
+}
+} // namespace
+
+void brew(Gamer& gamer) {
+	gamer.press(Key::C);
+	if (Gamer::windowInFront() != "AlchemyStation") return gamer.goHome();
+	if (gamer.sees("Info/Craft/New")) gamer.press("Info/Craft");
+	if (!gamer.returnTo("AlchemyStation")) return;
+	if (!gamer.sees("Strip/Hurry")) {
+		for (const char* tab : {"Eggs", "Pets", "Boosts", "Battle"}) {
+			if (brewFrom(gamer, tab)) break;
+		}
+	}
+	gamer.goHome();
+}
+
+void visitGuilds(Gamer& gamer) {
+	if (!gamer.walkTo("Grounds/Guilds") || !gamer.press("Grounds/Guilds")) return;
+	for (const char* guild : {"Whiskers", "Mighty", "Zen"}) {
+		if (Gamer::windowInFront() != "ReputationMenu") break;
+		gamer.press("Gift");
+		for (int presses = 0; presses < 3 && gamer.press(joined(guild, "/Go")); ++presses) {
+			gamer.watch(1.5);
+			if (!gamer.returnTo("ReputationMenu")) return;
+		}
+		gamer.press(Key::Right);
+	}
+	gamer.goHome();
+}
+
+// Takes from the fullest store for the emptiest.
+void exchange(Gamer& gamer) {
+	if (!gamer.walkTo("Market/Stall") || !gamer.press("Market/Stall")) return;
+	gamer.press("Running/Claim");
+	if (gamer.press("Choose/More")) gamer.press("Choose/Start");
+	gamer.goHome();
+}
+
+void bringHonor(Gamer& gamer) {
+	if (!gamer.walkTo("Grounds/Honor") || !gamer.press("Grounds/Honor")) return;
+	for (int card = 1; gamer.sees(joined("HonorMissionDisplay", card)); ++card) {
+		if (!gamer.press(joined("HonorMissionDisplay", card, "/Send"))) continue;
+		if (gamer.press("ChoiceCard1")) gamer.press("CatSelect_Popup/Panel/Confirm");
+		if (!gamer.returnTo("HonorMenu")) return;
+	}
+	gamer.goHome();
+}

@@ -1,0 +1,164 @@
+#include "tests/play/year/Gamer.h"
+
+#include "engine/base/Clock.h"
+#include "engine/draw/Camera.h"
+#include "engine/interface/Control.h"
+#include "engine/interface/Label.h"
+#include "engine/interface/Raycaster.h"
+#include "engine/interface/ScrollView.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/World.h"
+#include "frame/screens/ScreenStack.h"
+#include "story/dialog/DialogControl.h"
+
+namespace {
+constexpr double secondsToThink = 1, secondsToRead = 2;
+
+// Where the pointer reaches it; none while it is covered or outside the window.
+std::optional<Vec2> reachablePoint(const Object& thing) {
+	if (!Camera::main()) return std::nullopt;
+	const Rect area = thing.rect();
+	for (const Vec2 share : {Vec2{0.5f, 0.5f}, {0.5f, 0.25f}, {0.25f, 0.5f}, {0.75f, 0.5f}, {0.5f, 0.75f}}) {
+		const Vec2 place{area.x + share.x * area.width, area.y + share.y * area.height};
+		const Vec2 point = Camera::main()->worldToScreen(thing.placement().apply(place));
+		if (!Screen::current()->area().contains(point)) continue;
+		const auto hits = Raycaster::hits(point);
+		if (!hits.empty() && hits.front()->object()->isUnder(thing)) return point;
+	}
+	return std::nullopt;
+}
+
+// The first button of the window in front that has one of these names and can be pressed.
+Ref<Object> buttonInFront(std::initializer_list<std::string_view> names) {
+	const Ref<Window> window = ScreenStack::instance().top();
+	if (!window) return {};
+	for (const Ref<Control>& control : window->object()->findAllBelow<Control>()) {
+		if (std::ranges::count(names, control->object()->name()) > 0 && control->isLive() &&
+		    control->isInteractable() && reachablePoint(*control->object()))
+			return control->object();
+	}
+	return {};
+}
+
+bool isInFront(std::string_view part) {
+	const Ref<Window> window = ScreenStack::instance().top();
+	const Ref<Object> object = window ? window->object()->find(part) : Ref<Object>();
+	return object && object->shown();
+}
+} // namespace
+
+std::string Gamer::reads(std::string_view label) {
+	const Ref<Object> object = m_play.find(label);
+	const Ref<Label> text = object ? object->findBelow<Label>() : Ref<Label>();
+	return text ? text->text() : "";
+}
+
+bool Gamer::press(std::string_view name) {
+	const Ref<Object> thing = m_play.find(name);
+	return thing && press(thing);
+}
+
+bool Gamer::press(Ref<Object> thing) {
+	const Ref<Control> control = thing->findBelow<Control>();
+	if (!control || !control->isLive() || !control->isInteractable()) return false;
+	if (const Ref<ScrollView> list = thing->findAbove<ScrollView>()) list->reveal(*thing);
+	return tapAt(*thing);
+}
+
+bool Gamer::tapAt(const Object& thing) {
+	const auto point = reachablePoint(thing);
+	if (!point) return false;
+	Input::movePointer(*point);
+	Input::pressPointer();
+	m_play.letGo();
+	think(secondsToThink);
+	return true;
+}
+
+bool Gamer::pressLast(std::string_view name) {
+	Ref<Object> last;
+	for (const Ref<Control>& control : World::findAll<Control>()) {
+		if (control->isLive() && control->object()->name() == name) last = control->object();
+	}
+	return last && press(last);
+}
+
+void Gamer::hit(Key key) {
+	m_play.press(key);
+	m_play.wait(0.1);
+}
+
+void Gamer::press(Key key) {
+	m_play.press(key);
+	think(secondsToThink);
+}
+
+bool Gamer::walkTo(std::string_view name) {
+	const Ref<Object> thing = m_play.find(name);
+	const Rect window = Screen::current()->area();
+	for (int steps = 0; thing && steps < 20; ++steps) {
+		const float x = Camera::main()->worldToScreen(thing->position().xy()).x;
+		if (x > 0.2f * window.width && x < 0.8f * window.width) return true;
+		Input::movePointer({0.5f * window.width, 0.8f * window.height});
+		Input::turnWheel({0, x < window.width / 2 ? 2.0f : -2.0f});
+		m_play.wait(0.4);
+	}
+	return false;
+}
+
+bool Gamer::pressTwice(std::string_view name) { return press(name) && press(name); }
+
+// Windows need a moment to open, and the player one to see what there is.
+void Gamer::think(double seconds) {
+	m_play.wait(0.5);
+	Clock::advance(TimeSpan::fromSeconds(seconds));
+	look();
+}
+
+void Gamer::look() { m_windowsSeen.insert(windowInFront()); }
+
+std::string Gamer::windowInFront() {
+	const Ref<Window> top = ScreenStack::instance().top();
+	return top ? top->object()->name() : "";
+}
+
+bool Gamer::isHome() {
+	return Scenes::activeName() == "Game" && ScreenStack::instance().isBaseOnTop() && !DialogControl::isRunning();
+}
+
+void Gamer::answer() {
+	if (DialogControl::isRunning()) {
+		m_play.press(Key::Space);
+		return think(secondsToRead);
+	}
+	// Boxes open by a tap anywhere, and ads end by themselves.
+	if (const Ref<Object> gift = buttonInFront({"Claim", "Collect", "Around"})) {
+		press(gift);
+	} else if (isInFront("Around") || isInFront("Waiting")) {
+		watch(0.5);
+	} else {
+		press(Key::Escape);
+	}
+}
+
+bool Gamer::takeGift() {
+	const Ref<Object> gift = buttonInFront({"Claim", "Collect", "Accept", "Open", "Gift", "Watch"});
+	return gift && press(gift);
+}
+
+bool Gamer::returnTo(std::string_view window) {
+	for (int steps = 0; steps < 300; ++steps) {
+		if (windowInFront() == window && !DialogControl::isRunning()) return true;
+		if (isHome()) return false;
+		answer();
+	}
+	throw std::runtime_error(joined("there is no way out of ", windowInFront(), " in ", Scenes::activeName()));
+}
+
+void Gamer::sitDown(TimeSpan time) { m_end = Clock::now() + time; }
+
+bool Gamer::hasTime() const { return Clock::now() < m_end; }
+
+TimeSpan Gamer::timeLeft() const { return m_end - Clock::now(); }
+
+void Gamer::rest(TimeSpan span) { m_play.skip(span); }

@@ -1,0 +1,22 @@
+#pragma once
+
+class Gamer;
+
+// What the player does in the hall, each from there and back again.
+
+// Every few minutes.
+void collectAround(Gamer& gamer); // what heroes dropped and the stations made
+void followMarks(Gamer& gamer);   // whatever shines: new levels, missions, the day's gifts, the season's
+void playBoard(Gamer& gamer);     // claims who is back, and sends out who is free
+void buildUp(Gamer& gamer);       // the fortress, the stations and the board
+void raiseHeroes(Gamer& gamer);
+void recruit(Gamer& gamer);
+
+// Once a sitting.
+void brew(Gamer& gamer);
+void visitGuilds(Gamer& gamer);
+void visitFair(Gamer& gamer);
+void exchange(Gamer& gamer);
+void fight(Gamer& gamer);
+void playMemory(Gamer& gamer);
+void bringHonor(Gamer& gamer);

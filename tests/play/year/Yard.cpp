@@ -1,0 +1,46 @@
+#include "engine/interface/Control.h"
+#include "frame/menus/MenuTab.h"
+#include "frame/screens/ScreenStack.h"
+#include "tests/play/year/Gamer.h"
+#include "tests/play/year/Habits.h"
+
+namespace {
+bool isMarked(const Ref<Object>& thing) {
+	const Ref<Object> mark = thing->find("New");
+	return mark && mark->shown();
+}
+
+// Takes what the window in front offers for nothing, or for an ad, and then what lies behind its marked tabs.
+void browse(Gamer& gamer) {
+	const std::string window = Gamer::windowInFront();
+	const auto takeAll = [&] {
+		for (int gifts = 0; gifts < 20 && gamer.takeGift(); ++gifts) {
+			if (!gamer.returnTo(window)) return false;
+		}
+		return true;
+	};
+	if (!takeAll()) return;
+	for (const Ref<MenuTab>& tab : ScreenStack::instance().top()->object()->findAllBelow<MenuTab>()) {
+		if (tab && tab->isLive() && isMarked(tab->object()) && gamer.press(tab->object()) && !takeAll()) return;
+	}
+}
+} // namespace
+
+void collectAround(Gamer& gamer) {
+	gamer.press(Key::F);
+	for (const char* station : {"Wood", "Metal", "Cloth"}) {
+		if (gamer.walkTo(joined("Grounds/", station))) gamer.press(joined(station, "/Picture/Bubble/Body"));
+	}
+}
+
+void followMarks(Gamer& gamer) {
+	for (const char* place : {"Top/Player", "Left/Goals", "Right/Goods"}) {
+		const Ref<Object> row = gamer.find(place);
+		if (!row) continue;
+		for (const Ref<Object>& button : row->children()) {
+			if (!button || !button->shown() || !isMarked(button) || !gamer.press(button)) continue;
+			if (!Gamer::isHome()) browse(gamer);
+			gamer.goHome();
+		}
+	}
+}

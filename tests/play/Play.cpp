@@ -75,7 +75,8 @@ bool isPlayedTest(const std::string& name) {
 void runStory(const std::string& name, const std::filesystem::path& playersData) {
 	ASSERT_TRUE(isPlayedTest(name)) << "there is no test " << name << " to follow";
 	if (earlierTests().contains(name)) runStory(earlierTests()[name], playersData);
-	if (!testing::Test::HasFailure()) EXPECT_TRUE(Play::goOn(name, playersData)) << "what failed stands above";
+	if (testing::Test::HasFailure()) return;
+	EXPECT_TRUE(Play::goOn(name, playersData)) << "what failed stands above";
 }
 
 // A server answers in real time, in which the game's own would run far ahead.

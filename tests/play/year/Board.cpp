@@ -46,7 +46,7 @@ int number(const std::string& text) {
 }
 
 // The best first: the story, then what ends while the player is there; who leaves sends everybody far away.
-std::vector<std::string> waitingQuests(Gamer& gamer) {
+std::vector<Ref<QuestType>> waitingQuests(Gamer& gamer) {
 	std::vector<Ref<QuestType>> quests;
 	for (const Ref<QuestHolder>& card : cards(gamer)) {
 		if (!card->getQuest() && card->getQuestType()) quests.push_back(card->getQuestType());
@@ -59,9 +59,7 @@ std::vector<std::string> waitingQuests(Gamer& gamer) {
 		return quest->duration <= minutesLeft ? std::pair(1, -static_cast<float>(quest->level))
 		                                      : std::pair(2, -quest->duration);
 	});
-	std::vector<std::string> ids;
-	for (const Ref<QuestType>& quest : quests) ids.push_back(quest->getID());
-	return ids;
+	return quests;
 }
 
 bool fillSeats(Gamer& gamer) {
@@ -82,9 +80,10 @@ bool send(Gamer& gamer, const std::string& quest) {
 }
 
 void sendWhoIsFree(Gamer& gamer) {
-	for (const std::string& quest : waitingQuests(gamer)) {
-		if (number(gamer.reads("QuestBoard/Free")) == 0) return;
-		send(gamer, quest);
+	for (const Ref<QuestType>& quest : waitingQuests(gamer)) {
+		const int free = number(gamer.reads("QuestBoard/Free"));
+		if (free == 0) return;
+		if (quest->slots <= free) send(gamer, quest->getID());
 		if (!openBoard(gamer)) return;
 	}
 }

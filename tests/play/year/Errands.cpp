@@ -63,11 +63,20 @@ void visitGuilds(Gamer& gamer) {
 	gamer.goHome();
 }
 
-// Takes from the fullest store for the emptiest.
+// Gives of what there is most, counted in the rows of both sides, for what there is least.
 void exchange(Gamer& gamer) {
 	if (!gamer.walkTo("Market/Stall") || !gamer.press("Market/Stall")) return;
 	gamer.press("Running/Claim");
-	if (gamer.press("Choose/More")) gamer.press("Choose/Start");
+	const auto amount = [&](int row) { return std::atoi(gamer.reads(joined("Give/Goods/MarketChoice", row)).c_str()); };
+	constexpr int materials = 3;
+	int most = 1, least = 1;
+	for (int row = 2; row <= materials; ++row) {
+		if (amount(row) > amount(most)) most = row;
+		if (amount(row) < amount(least)) least = row;
+	}
+	if (amount(most) > 3 * amount(least) && gamer.press(joined("Give/Goods/MarketChoice", most)) &&
+	    gamer.press(joined("Get/Goods/MarketChoice", least)) && gamer.press("Choose/More"))
+		gamer.press("Choose/Start");
 	gamer.goHome();
 }
 

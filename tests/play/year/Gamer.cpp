@@ -7,12 +7,20 @@
 #include "engine/interface/Raycaster.h"
 #include "engine/interface/ScrollView.h"
 #include "engine/scene/Scenes.h"
+#include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "frame/screens/ScreenStack.h"
 #include "story/dialog/DialogControl.h"
 
 namespace {
 constexpr double secondsToThink = 1, secondsToRead = 2;
+constexpr int framesPerSecond = 20; // enough for someone who only taps, and a year is long
+
+// TARNWICK_GAMER_TELLS prints all that is done, with the game's time.
+void tell(const std::string& deed) {
+	if (std::getenv("TARNWICK_GAMER_TELLS"))
+		std::fprintf(stderr, "%s %s: %s\n", Clock::now().text().c_str(), Gamer::windowInFront().c_str(), deed.c_str());
+}
 
 // Where the pointer reaches it; none while it is covered or outside the window.
 std::optional<Vec2> reachablePoint(const Object& thing) {
@@ -68,6 +76,7 @@ bool Gamer::press(Ref<Object> thing) {
 bool Gamer::tapAt(const Object& thing) {
 	const auto point = reachablePoint(thing);
 	if (!point) return false;
+	tell("presses " + thing.described());
 	Input::movePointer(*point);
 	Input::pressPointer();
 	m_play.letGo();
@@ -89,6 +98,7 @@ void Gamer::hit(Key key) {
 }
 
 void Gamer::press(Key key) {
+	tell(joined("presses the key ", key));
 	m_play.press(key);
 	think(secondsToThink);
 }
@@ -132,7 +142,7 @@ void Gamer::answer() {
 		return think(secondsToRead);
 	}
 	// Boxes open by a tap anywhere, and ads end by themselves.
-	if (const Ref<Object> gift = buttonInFront({"Claim", "Collect", "Around"})) {
+	if (const Ref<Object> gift = buttonInFront({"Claim", "Collect", "Around", "Leave"})) {
 		press(gift);
 	} else if (isInFront("Around") || isInFront("Waiting")) {
 		watch(0.5);
@@ -155,7 +165,10 @@ bool Gamer::returnTo(std::string_view window) {
 	throw std::runtime_error(joined("there is no way out of ", windowInFront(), " in ", Scenes::activeName()));
 }
 
-void Gamer::sitDown(TimeSpan time) { m_end = Clock::now() + time; }
+void Gamer::sitDown(TimeSpan time) {
+	Time::setFramesPerSecond(framesPerSecond);
+	m_end = Clock::now() + time;
+}
 
 bool Gamer::hasTime() const { return Clock::now() < m_end; }
 

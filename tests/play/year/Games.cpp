@@ -61,10 +61,10 @@ private:
 	void turnUnknown(const Cards& cards) {
 		Cards unknown;
 		std::ranges::copy_if(cards, std::back_inserter(unknown), [this](const auto& card) { return !isKnown(card); });
-		if (unknown.size() < 2) return;
-		turn(unknown[0]);
-		const Ref<MemoryGameCard> partner = knownPartner(unknown[0], cards);
-		turn(partner ? partner : unknown[1]);
+		if (unknown.empty()) return;
+		turn(unknown.front());
+		const Ref<MemoryGameCard> partner = knownPartner(unknown.front(), cards);
+		turn(partner ? partner : unknown.back());
 	}
 
 	Gamer& m_gamer;

@@ -34,7 +34,8 @@ void collectAround(Gamer& gamer) {
 }
 
 void followMarks(Gamer& gamer) {
-	for (const char* place : {"Top/Player", "Left/Goals", "Right/Goods"}) {
+	while (gamer.press("Player/LevelUp")) gamer.goHome();
+	for (const char* place : {"Left/Goals", "Right/Goods"}) {
 		const Ref<Object> row = gamer.find(place);
 		if (!row) continue;
 		for (const Ref<Object>& button : row->children()) {

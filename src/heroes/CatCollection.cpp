@@ -165,7 +165,7 @@ void CatCollection::setCatsCollected() {
 }
 
 const std::map<std::string, int>& CatCollection::getAllCollectedTypes() {
-	setCatsCollected();
+	if (collectedTypes.size() < CatTypeDatabase::instance().catNameData().m_typeIds.size()) setCatsCollected();
 	return collectedTypes;
 }
 

@@ -38,6 +38,7 @@
 namespace {
 constexpr const char* playedTest = "TARNWICK_PLAYED_TEST";
 constexpr const char* playersFolder = "TARNWICK_PLAYERS_FOLDER";
+constexpr const char* sittingNumber = "TARNWICK_SITTING";
 const DateTime firstDay(2027, 3, 1, 12);
 
 bool endsWithPath(const Object& object, std::string_view path) {
@@ -107,7 +108,9 @@ Play::~Play() {
 
 bool Play::follow(const char* earlier, const char* name) { return earlierTests().emplace(name, earlier).second; }
 
-void Play::alone(const std::string& name, void (*test)(Play&)) {
+int Play::sitting() { return std::atoi(std::getenv(sittingNumber)); }
+
+void Play::alone(const std::string& name, void (*test)(Play&), int sittings) {
 	const char* played = std::getenv(playedTest);
 	if (played && played == name) {
 		Play play;
@@ -115,7 +118,10 @@ void Play::alone(const std::string& name, void (*test)(Play&)) {
 		return;
 	}
 	const ScratchFolder player;
-	runStory(name, player.path());
+	for (int sitting = 0; sitting < sittings && !testing::Test::HasFailure(); ++sitting) {
+		setenv(sittingNumber, std::to_string(sitting).c_str(), 1);
+		runStory(name, player.path());
+	}
 }
 
 bool Play::goOn(const std::string& name, const std::filesystem::path& playersData) {

@@ -66,8 +66,10 @@ public:
 	// Closes the window. A test that ends without this has had its game killed.
 	void quit();
 
-	// Runs a test in a process of its own, as the game runs, after all those that it follows.
-	static void alone(const std::string& name, void (*test)(Play&));
+	// Runs a test in a process of its own, as the game runs, after all those that it follows; perhaps several times.
+	static void alone(const std::string& name, void (*test)(Play&), int sittings = 1);
+	// How often the test has run before for this player.
+	static int sitting();
 	static bool follow(const char* earlier, const char* name);
 	// Runs a test in a process of its own on the game that lies in a folder, and leaves it there for the next one. False
 	// when it failed.
@@ -93,6 +95,12 @@ private:
 #define PLAY(Name)                                                                                                     \
 	static void play##Name(Play& play);                                                                                \
 	TEST(Play, Name) { Play::alone(#Name, play##Name); }                                                               \
+	static void play##Name([[maybe_unused]] Play& play)
+
+// The test runs several times, each in a new process, as if its player opened the game again and again.
+#define PLAY_IN_SITTINGS(Name, sittings)                                                                               \
+	static void play##Name(Play& play);                                                                                \
+	TEST(Play, Name) { Play::alone(#Name, play##Name, sittings); }                                                     \
 	static void play##Name([[maybe_unused]] Play& play)
 
 // The player of an earlier test opens the game again, at the time at which it was closed. That one may follow another.

@@ -18,6 +18,7 @@ public:
 
 	// Ends the program after this frame.
 	static void quit() { s_quits = true; }
+	static bool isQuitting() { return s_quits; }
 	// Draws the world as it is at this moment and gives a part of the screen. The player sees nothing of that: the
 	// frame's own picture is drawn over it. Empty where there is no screen.
 	static Picture photograph(Rect part);

@@ -15,8 +15,22 @@ std::map<std::string_view, AssetMaker::Make, std::less<>>& makers() {
 	static std::map<std::string_view, AssetMaker::Make, std::less<>> makers;
 	return makers;
 }
+// What was listed before, by folder and class, until a bundle comes or goes.
+using Listed = std::vector<std::pair<Bundle*, Bundle::Entry*>>;
+std::map<std::pair<std::string, std::string>, Listed> s_lists;
 Assets::Judge s_judge;
 const Bundle::Entry* s_reading = nullptr;
+
+Listed listed(std::string_view folder, std::string_view wantedClass) {
+	Listed found;
+	const std::string start = folder.empty() ? "" : joined(folder, "/");
+	for (const auto& bundle : openBundles()) {
+		for (Bundle::Entry& entry : bundle->entries()) {
+			if (entry.path.starts_with(start) && entry.fits(wantedClass)) found.emplace_back(bundle.get(), &entry);
+		}
+	}
+	return found;
+}
 
 class ByName : public Resolver {
 	Referent* find(std::string_view text, std::string_view wantedClass) override {
@@ -39,6 +53,7 @@ AssetMaker::Make AssetMaker::find(std::string_view className) {
 }
 
 Ref<Bundle> Assets::open(const std::filesystem::path& file) {
+	s_lists.clear();
 	return openBundles().emplace_back(std::make_unique<Bundle>(file)).get();
 }
 
@@ -56,6 +71,7 @@ std::vector<Ref<Bundle>> Assets::bundles() {
 }
 
 void Assets::close(Ref<Bundle> bundle) {
+	s_lists.clear();
 	std::erase_if(openBundles(), [&](const auto& open) { return open.get() == bundle.get(); });
 }
 
@@ -108,13 +124,11 @@ Ref<Asset> Assets::loadFrom(std::string_view bundle, std::string_view name, std:
 }
 
 std::vector<Ref<Asset>> Assets::loadAll(std::string_view folder, std::string_view wantedClass) {
+	const auto [list, isNew] = s_lists.try_emplace({std::string(folder), std::string(wantedClass)});
+	if (isNew) list->second = listed(folder, wantedClass);
 	std::vector<Ref<Asset>> all;
-	const std::string start = folder.empty() ? "" : joined(folder, "/");
-	for (const auto& bundle : openBundles()) {
-		for (Bundle::Entry& entry : bundle->entries()) {
-			if (!entry.path.starts_with(start) || !entry.fits(wantedClass)) continue;
-			if (const Ref<Asset> asset = load(*bundle, entry)) all.push_back(asset);
-		}
+	for (const auto& [bundle, entry] : list->second) {
+		if (const Ref<Asset> asset = load(*bundle, *entry)) all.push_back(asset);
 	}
 	return all;
 }

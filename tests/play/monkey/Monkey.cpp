@@ -1,102 +1,150 @@
 #include "tests/play/monkey/Monkey.h"
 
 #include "core/Player.h"
-#include "core/ZevUtil.h"
 #include "core/save/SaveDocument.h"
+#include "engine/base/Clock.h"
 #include "engine/draw/Camera.h"
 #include "engine/interface/Control.h"
 #include "engine/interface/Raycaster.h"
 #include "engine/scene/Scenes.h"
+#include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "frame/screens/ScreenStack.h"
 
 #include <gtest/gtest.h>
 
 namespace {
-constexpr int inputsBetweenChecks = 100;
+constexpr int inputsBetweenSaves = 50, inputsBetweenMoods = 40;
+constexpr std::size_t deedsKept = 25;
 
 // Where the pointer reaches it; none while it is covered or outside the window.
-std::optional<Vec2> reachablePoint(const Control& control) {
-	const Object& object = *control.object();
-	const Vec2 point = Camera::main()->worldToScreen(object.placement().apply(object.rect().centre()));
+std::optional<Vec2> reachablePoint(const PointerTarget& target) {
+	const Object& object = *target.object();
+	const bool isInWorld = !object.hasRect();
+	const Vec2 place = isInWorld ? object.position().xy() : object.placement().apply(object.rect().centre());
+	const Vec2 point = Camera::main()->worldToScreen(place);
 	if (!Screen::current()->area().contains(point)) return std::nullopt;
 	const auto hits = Raycaster::hits(point);
-	return !hits.empty() && hits.front()->object()->isUnder(object) ? std::optional(point) : std::nullopt;
+	const bool isOpen = hits.empty() || hits.front()->sortingLayer() == SortingLayer::BackgroundSky;
+	const bool isReached = isInWorld ? isOpen : !hits.empty() && hits.front()->object()->isUnder(object);
+	return isReached ? std::optional(point) : std::nullopt;
+}
+
+bool answers(const PointerTarget& target) {
+	const auto* control = dynamic_cast<const Control*>(&target);
+	return target.isLive() && target.takesPresses() && (!control || control->isInteractable());
 }
 
 // The rows of a list count as one.
-std::string kindOf(const Control& control) {
-	std::string path = control.object()->described();
-	std::erase_if(path, [](char sign) { return sign >= '0' && sign <= '9'; });
-	return path;
+std::string kindOf(const PointerTarget& target) {
+	std::string kind;
+	int steps = 0;
+	for (Ref<Object> object = target.object(); object && steps < 4; object = object->parent(), ++steps)
+		kind += object->name() + '<';
+	std::erase_if(kind, [](char sign) { return sign >= '0' && sign <= '9'; });
+	return kind;
+}
+
+// Mostly it is kept from that, or no sitting would last.
+bool leavesTheGame(const std::string& kind) {
+	constexpr const char* ways[] = {"Leave<Panel<ExitPopup<", "No<Panel<Popup<GDPR", "Yes<Panel<Confirm<GDPR"};
+	return std::ranges::any_of(ways, [&](const char* way) { return kind.starts_with(way); });
 }
 
 bool isHome() { return Scenes::activeName() == "Game" && ScreenStack::instance().isBaseOnTop(); }
 } // namespace
+
+Monkey::Monkey(Play& play, int seed) : m_play(play), m_chance(seed) { Random::shared() = Random(seed); }
+
+Monkey::~Monkey() {
+	if (!testing::Test::HasFailure()) return;
+	std::fprintf(stderr, "The monkey's last deeds, of %d:\n", m_inputs);
+	for (const std::string& deed : m_deeds) std::fprintf(stderr, "    %s\n", deed.c_str());
+}
+
+void Monkey::note(std::string deed) {
+	static const bool tellsAll = std::getenv("TARNWICK_MONKEY_TELLS");
+	if (tellsAll) std::fprintf(stderr, "monkey %d: %s\n", m_inputs, deed.c_str());
+	m_deeds.push_back(std::move(deed));
+	if (m_deeds.size() > deedsKept) m_deeds.pop_front();
+}
 
 Vec2 Monkey::anyPoint() {
 	const Rect area = Screen::current()->area();
 	return {m_chance.range(0.0f, area.width), m_chance.range(0.0f, area.height)};
 }
 
-void Monkey::note(const std::string& deed) {
-	if (std::getenv("TARNWICK_MONKEY_TELLS")) std::fprintf(stderr, "monkey: %s\n", deed.c_str());
-}
-
 void Monkey::play(int inputs) {
-	for (int input = 1; input <= inputs && !testing::Test::HasFailure(); ++input) {
+	for (int input = 1; input <= inputs && !Application::isQuitting() && !testing::Test::HasFailure(); ++input) {
+		if (m_inputs++ % inputsBetweenMoods == 0) m_wildness = m_chance.pick(std::array{5, 25, 60});
 		act();
-		m_play.wait(below(12) == 0 ? 0.8 : 0.05);
-		if (input % inputsBetweenChecks == 0 || input == inputs) expectSoundRecord();
+		letTimePass();
+		lookAround();
+		if (!Player::isLoaded) continue;
+		expectSoundPurse();
+		if (m_inputs % inputsBetweenSaves == 0 || input == inputs) expectSoundSave();
 	}
 }
 
 void Monkey::act() {
-	const int draw = below(200);
-	if (draw < 130) return pressSomething();
-	if (draw < 155) return tapAt(anyPoint());
-	if (draw < 180) return pressKey();
-	if (draw < 191) return drag();
-	if (draw < 195) return type();
-	if (draw < 197) return resize();
+	if (below(100) >= m_wildness) return pressSomething();
+	const int draw = below(100);
+	if (draw < 30) return tapAt(anyPoint());
+	if (draw < 62) return pressKey();
+	if (draw < 80) return drag();
+	if (draw < 90) return type();
+	if (draw < 93) return resize();
+	if (draw < 95) return leaveWindow();
 	turnClock();
 }
 
 void Monkey::pressSomething() {
-	std::vector<std::pair<int, Ref<Control>>> controls; // the least pressed first, equals in any order
-	for (const Ref<Control>& control : World::findAll<Control>()) {
-		if (control->isLive() && control->isInteractable())
-			controls.emplace_back(m_presses[kindOf(*control)] * 4 + below(12), control);
+	std::vector<std::pair<int, Ref<PointerTarget>>> targets; // the least pressed first, equals in any order
+	const Ref<Window> top = ScreenStack::instance().top();
+	const bool seesWorld = !top || top->isBase();
+	for (const auto& target : seesWorld ? World::findAll<PointerTarget>() : top->object()->findAllBelow<PointerTarget>()) {
+		if (!answers(*target)) continue;
+		const std::string kind = kindOf(*target);
+		if (leavesTheGame(kind) && below(40) > 0) continue;
+		targets.emplace_back(m_presses[kind] * 4 + below(12), target);
 	}
-	std::ranges::stable_sort(controls, {}, [](const auto& entry) { return entry.first; });
-	for (const auto& [rank, control] : controls) {
-		const auto point = Camera::main() ? reachablePoint(*control) : std::nullopt;
+	std::ranges::stable_sort(targets, {}, [](const auto& entry) { return entry.first; });
+	for (const auto& [rank, target] : targets) {
+		const auto point = Camera::main() ? reachablePoint(*target) : std::nullopt;
 		if (!point) continue;
-		++m_presses[kindOf(*control)];
-		note("presses " + control->object()->described());
-		tapAt(*point);
-		if (below(3) == 0) tapAt(*point); // much wants a second tap, and the rest must bear one
-		return;
+		++m_presses[kindOf(*target)];
+		return tap(*target, *point);
 	}
 	tapAt(anyPoint());
+}
+
+// Much wants a second tap, and the rest must bear one.
+void Monkey::tap(const PointerTarget& target, Vec2 point) {
+	note("presses " + target.object()->described());
+	const int taps = below(3) == 0 ? 2 : 1;
+	for (int tap = 0; tap < taps; ++tap) tapAt(point);
 }
 
 void Monkey::tapAt(Vec2 point) {
 	note(joined("taps at ", point.x, ", ", point.y));
 	Input::movePointer(point);
 	Input::pressPointer();
-	m_play.letGo();
+	Input::releasePointer();
 }
 
 void Monkey::drag() {
-	note("drags");
-	Input::movePointer(anyPoint());
+	const Vec2 from = anyPoint(), to = anyPoint();
+	note(joined("drags from ", from.x, ", ", from.y, " to ", to.x, ", ", to.y));
+	Input::movePointer(from);
 	Input::pressPointer();
-	m_play.wait(0.05);
-	m_play.moveBy({m_chance.range(-600.0f, 600.0f), m_chance.range(-400.0f, 400.0f)});
-	if (below(4) == 0) pressKey();
-	m_play.letGo();
-	Input::turnWheel({0, m_chance.range(-3.0f, 3.0f)});
+	m_play.wait(0.04);
+	for (int step = 1; step <= 4; ++step) {
+		Input::movePointer(from + (to - from) * (step / 4.0f));
+		m_play.wait(0.04);
+		if (step == 2 && below(6) == 0) pressKey();
+	}
+	Input::releasePointer();
+	if (below(3) == 0) Input::turnWheel({0, m_chance.range(-3.0f, 3.0f)});
 }
 
 void Monkey::pressKey() {
@@ -105,13 +153,15 @@ void Monkey::pressKey() {
 	                        Q,      S,      M,      C,     O,     F,   E,    W,     Digit1, Digit2, Digit3};
 	const Key key = m_chance.pick(keys);
 	note(joined("presses the key ", key));
-	m_play.press(key);
+	Input::pressKey(key);
+	Input::releaseKey(key);
 }
 
 void Monkey::type() {
 	constexpr const char* texts[] = {"Mildred", " ", "-1", "99999999999999999999", "<b>{0}</size>", "\"\\", "Žofie猫🐾"};
-	note("types");
-	Input::type(m_chance.pick(texts));
+	const char* const text = m_chance.pick(texts);
+	note(joined("types ", text));
+	Input::type(text);
 }
 
 void Monkey::resize() {
@@ -121,27 +171,53 @@ void Monkey::resize() {
 	Screen::current()->resize(width, height);
 }
 
+void Monkey::leaveWindow() {
+	note("leaves the window and comes back");
+	World::setFocus(false);
+	Input::leavePointer();
+	m_play.wait(0.1);
+	World::setFocus(true);
+}
+
 void Monkey::turnClock() {
 	constexpr double hours[] = {0.1, 0.1, 1, 5, 24, 24, 24 * 7, 24 * 33, -1, -30};
-	const double turn = m_chance.pick(hours);
-	Clock::set(Clock::now().addHours(turn));
+	const bool toMidnight = below(3) == 0;
+	const DateTime now = Clock::now();
+	const double turn = toMidnight ? 24 - now.timeOfDay().totalHours() - 0.0002 : m_chance.pick(hours);
+	Clock::set(now.addHours(turn));
 	note("turns the clock to " + Clock::now().text());
 }
 
-void Monkey::expectSoundRecord() {
+// Mostly at once, sometimes when what moved has come to rest.
+void Monkey::letTimePass() {
+	do m_play.wait(1.1 / Time::framesPerSecond());
+	while (!Input::isIdle());
+	const int draw = below(20);
+	if (draw < 6) m_play.wait(draw == 0 ? 1.2 : 0.3);
+}
+
+void Monkey::lookAround() {
+	const Ref<Window> top = ScreenStack::instance().top();
+	m_places.insert(joined("scene ", Scenes::activeName()));
+	if (top) m_places.insert(joined("window ", top->object()->name()));
+}
+
+void Monkey::expectSoundPurse() {
 	Player& player = Player::instance();
 	for (const auto& [name, value] : enumNames(RewardEnum{}).all()) {
 		const auto kind = static_cast<RewardEnum>(value);
-		if (GarrsionData::counts(kind)) {
-			EXPECT_GE(player.garrison.amount(kind), 0) << name;
-		}
+		if (GarrsionData::counts(kind) && player.garrison.amount(kind) < 0)
+			ADD_FAILURE() << name << " is " << player.garrison.amount(kind);
 	}
 	for (const int hero : player.cats.getUnavilableCatIDs()) {
 		const auto holds = [hero](const Ref<Q_Task>& task) { return std::ranges::count(task->catIds, hero) > 0; };
-		EXPECT_TRUE(std::ranges::any_of(player.tasks.getTasks(), holds))
-		    << "hero " << hero << " is busy without a quest";
+		if (std::ranges::none_of(player.tasks.getTasks(), holds))
+			ADD_FAILURE() << "hero " << hero << " is busy without a quest";
 	}
-	const std::string document = SaveDocument::write(player);
+}
+
+void Monkey::expectSoundSave() {
+	const std::string document = SaveDocument::write(Player::instance());
 	const auto readBack = SaveDocument::readWhole(document);
 	ASSERT_TRUE(readBack);
 	const std::string again = SaveDocument::write(*readBack);
@@ -150,6 +226,21 @@ void Monkey::expectSoundRecord() {
 	EXPECT_TRUE(document == again) << "the save reads back otherwise:\n"
 	                               << document.substr(from, 160) << "\n"
 	                               << again.substr(from, 160);
+}
+
+void Monkey::enterGame() {
+	for (int tries = 0; tries < 100 && Scenes::activeName() == "Start"; ++tries) {
+		if (m_play.sees("Popup/Panel/Links") && !m_play.sees("Page/View")) { // no one gets past without an age
+			m_play.drag("Years/Way/Travel/Knob", {200, 0});
+			m_play.tap("Yes");
+		} else if (m_play.sees("Buttons/Play") && ScreenStack::instance().isBaseOnTop()) {
+			m_play.tap("Buttons/Play");
+		} else {
+			m_play.press(Key::Escape);
+		}
+		m_play.wait(0.5);
+	}
+	EXPECT_NE(Scenes::activeName(), "Start") << "there is no way past the title";
 }
 
 void Monkey::expectWayHome() {

@@ -1,13 +1,17 @@
-// TARNWICK_MONKEY_SEED and TARNWICK_MONKEY_INPUTS choose another or a longer run; TARNWICK_MONKEY_TELLS prints each
-// input.
+// `tools/monkey` lets many monkeys play for long. One of them can be watched again: TARNWICK_MONKEY_SEED,
+// TARNWICK_MONKEY_SITTINGS and TARNWICK_MONKEY_INPUTS say which one and how long it plays, TARNWICK_MONKEY_TELLS=1
+// prints each input.
 
 #include "tests/play/monkey/Monkey.h"
 
 #include "core/Player.h"
+#include "engine/base/Clock.h"
 #include "heroes/CatTypeDatabase.h"
-#include "shop/Purchaser.h"
+#include "tests/play/online/FarServer.h"
 
 #include <gtest/gtest.h>
+
+#include <fstream>
 
 namespace {
 int chosen(const char* variable, int otherwise) {
@@ -15,20 +19,29 @@ int chosen(const char* variable, int otherwise) {
 	return text ? std::atoi(text) : otherwise;
 }
 
-// Each test of a story is ended like a killed game.
-void letLoose(Play& play, int sitting) {
-	Purchaser::instance();
-	Monkey monkey(play, 10 * chosen("TARNWICK_MONKEY_SEED", 1) + sitting);
-	monkey.play(chosen("TARNWICK_MONKEY_INPUTS", 150));
-	if (!Player::instance().tutManager.m_isTutorial) monkey.expectWayHome();
+int sittings() { return chosen("TARNWICK_MONKEY_SITTINGS", 2); }
+
+// For whoever adds up many runs.
+void report(const Monkey& monkey) {
+	const char* const file = std::getenv("TARNWICK_MONKEY_REPORT");
+	if (!file) return;
+	std::string lines = joined("inputs ", monkey.inputs(), "\n");
+	for (const std::string& place : monkey.places()) lines += place + "\n";
+	std::ofstream(file, std::ios::app) << lines;
 }
 
-void openGrownGame(Play& play, int level, int heroes, int wealth) {
+enum class Game { New, Middle, Late };
+
+void openGrownGame(Play& play, Random& chance, Game game) {
+	const bool isLate = game == Game::Late;
+	const int level = chance.range(isLate ? 30 : 5, isLate ? 61 : 25), heroes = isLate ? 120 : 20;
+	const int wealth = isLate ? 20'000 : 150;
 	play.open("Game");
 	Player& player = Player::instance();
+	player.m_has60FPS = false;
 	player.garrison.overwriteLevel(level);
 	player.garrison.setFortress_Limit(heroes + 8);
-	player.QuestM.SetStoryIndex(level / 3);
+	player.QuestM.SetStoryIndex(std::min(level / 3, 20));
 	const std::vector<std::string>& kinds = CatTypeDatabase::instance().getBaseTypes();
 	for (int hero = 0; hero < heroes; ++hero) player.cats.GenerateNewCat(kinds[hero % kinds.size()] + "_common");
 	for (const auto& [name, value] : enumNames(RewardEnum{}).all()) {
@@ -39,29 +52,32 @@ void openGrownGame(Play& play, int level, int heroes, int wealth) {
 	player.m_shownStartPopups = false;
 	play.open("Game");
 }
+
+// The first sitting begins on any day of the year. Every other one ends like a killed game.
+void letLoose(Play& play, Game game) {
+	const int seed = (chosen("TARNWICK_MONKEY_SEED", 1) * 3 + static_cast<int>(game)) * 100 + Play::sitting();
+	Random chance(seed);
+	std::optional<FarServer> server; // else the game has its own
+	if (chance.range(0, 3) == 0) server.emplace();
+	if (Play::sitting() == 0) Clock::set(Clock::now().addDays(chance.range(0, 365)));
+	if (Play::sitting() == 0 && game != Game::New) {
+		openGrownGame(play, chance, game);
+	} else {
+		play.open("Start");
+	}
+	Monkey monkey(play, seed);
+	monkey.play(chance.range(5, 60));
+	if (!Application::isQuitting()) monkey.enterGame();
+	monkey.play(chosen("TARNWICK_MONKEY_INPUTS", 150));
+	report(monkey);
+	if (Application::isQuitting()) return play.quit();
+	if (!Player::instance().tutManager.m_isTutorial) monkey.expectWayHome();
+	if (chance.range(0, 2) == 0) play.quit();
+}
 } // namespace
 
-PLAY(BearsAMonkeyInANewGame) {
-	play.openAsNewcomer("Game");
-	letLoose(play, 0);
-}
+PLAY_IN_SITTINGS(BearsAMonkeyInANewGame, sittings()) { letLoose(play, Game::New); }
 
-PLAY_AFTER(BearsAMonkeyInANewGame, BearsAMonkeyInANewGameAfterARestart) {
-	play.openAsNewcomer("Game");
-	letLoose(play, 1);
-}
+PLAY_IN_SITTINGS(BearsAMonkeyInAMiddleGame, sittings()) { letLoose(play, Game::Middle); }
 
-PLAY(BearsAMonkeyInAMiddleGame) {
-	openGrownGame(play, 15, 20, 150);
-	letLoose(play, 2);
-}
-
-PLAY(BearsAMonkeyInALateGame) {
-	openGrownGame(play, 60, 120, 20'000);
-	letLoose(play, 3);
-}
-
-PLAY_AFTER(BearsAMonkeyInALateGame, BearsAMonkeyInALateGameAfterARestart) {
-	play.open("Game");
-	letLoose(play, 4);
-}
+PLAY_IN_SITTINGS(BearsAMonkeyInALateGame, sittings()) { letLoose(play, Game::Late); }

@@ -279,6 +279,8 @@ void Layouts::apply(Layout& layout, const Source& source) {
 		if (key == "use") continue;
 		if (key == "without") {
 			for (const Source& part : value.isList() ? value.items() : std::vector{value}) {
+				if (const ClassInfo* info = ClassInfo::find(part.text()); info && info->is("Window"))
+					part.fail("a window can't be left out, since the way to close it would go too");
 				const auto gone =
 				    std::erase_if(layout.children, [&](const Layout& child) { return child.name == part.text(); }) +
 				    std::erase_if(layout.components,

@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/save/SaveDocument.h"
 #include "engine/base/Clock.h"
+#include "engine/data/Preferences.h"
 #include "engine/draw/Camera.h"
 #include "engine/interface/Control.h"
 #include "engine/interface/Raycaster.h"
@@ -45,10 +46,23 @@ std::string kindOf(const PointerTarget& target) {
 	return kind;
 }
 
-// Mostly it is kept from that, or no sitting would last.
-bool leavesTheGame(const std::string& kind) {
-	constexpr const char* ways[] = {"Leave<Panel<ExitPopup<", "No<Panel<Popup<GDPR", "Yes<Panel<Confirm<GDPR"};
-	return std::ranges::any_of(ways, [&](const char* way) { return kind.starts_with(way); });
+// Leaving the game would end most sittings early, and a picture takes as long as twenty other inputs.
+bool isForRareMoments(const std::string& kind) {
+	constexpr const char* kinds[] = {"Leave<Panel<ExitPopup<", "No<Panel<Popup<Consent<", "Yes<Panel<Confirm<GDPR",
+	                                 "Photo<"};
+	return std::ranges::any_of(kinds, [&](const char* start) { return kind.starts_with(start); });
+}
+
+std::string difference(const Player& kept, const Player& player) {
+	std::string difference;
+	if (kept.cats.getAllCatsIDs() != player.cats.getAllCatsIDs()) difference += "heroes ";
+	for (const auto& [name, value] : enumNames(RewardEnum{}).all()) {
+		const auto kind = static_cast<RewardEnum>(value);
+		if (!GarrsionData::counts(kind)) continue;
+		const int was = kept.garrison.amount(kind), is = player.garrison.amount(kind);
+		if (was != is) difference += joined(name, ": ", is, " instead of ", was, ' ');
+	}
+	return difference;
 }
 
 bool isHome() { return Scenes::activeName() == "Game" && ScreenStack::instance().isBaseOnTop(); }
@@ -82,7 +96,9 @@ void Monkey::play(int inputs) {
 		lookAround();
 		if (!Player::isLoaded) continue;
 		expectSoundPurse();
-		if (m_inputs % inputsBetweenSaves == 0 || input == inputs) expectSoundSave();
+		if (m_inputs % inputsBetweenSaves > 0 && input < inputs) continue;
+		expectSoundSave();
+		if (Scenes::activeName() != "Start") expectAllIsKept();
 	}
 }
 
@@ -105,7 +121,7 @@ void Monkey::pressSomething() {
 	for (const auto& target : seesWorld ? World::findAll<PointerTarget>() : top->object()->findAllBelow<PointerTarget>()) {
 		if (!answers(*target)) continue;
 		const std::string kind = kindOf(*target);
-		if (leavesTheGame(kind) && below(40) > 0) continue;
+		if (isForRareMoments(kind) && below(40) > 0) continue;
 		targets.emplace_back(m_presses[kind] * 4 + below(12), target);
 	}
 	std::ranges::stable_sort(targets, {}, [](const auto& entry) { return entry.first; });
@@ -121,7 +137,7 @@ void Monkey::pressSomething() {
 // Much wants a second tap, and the rest must bear one.
 void Monkey::tap(const PointerTarget& target, Vec2 point) {
 	note("presses " + target.object()->described());
-	const int taps = below(3) == 0 ? 2 : 1;
+	const int taps = below(100) == 0 ? 12 : below(3) == 0 ? 2 : 1;
 	for (int tap = 0; tap < taps; ++tap) tapAt(point);
 }
 
@@ -228,6 +244,17 @@ void Monkey::expectSoundSave() {
 	                               << again.substr(from, 160);
 }
 
+// What the player owns survives a killed game.
+void Monkey::expectAllIsKept() {
+	std::string lost = "everything";
+	for (int tries = 0; tries < 5 && !lost.empty(); ++tries) { // the game goes on, and a save waits for more changes
+		m_play.wait(0.2);
+		const auto kept = SaveDocument::readWhole(Preferences::instance().text("save"));
+		if (kept) lost = difference(*kept, Player::instance());
+	}
+	EXPECT_EQ(lost, "") << "isn't saved";
+}
+
 void Monkey::enterGame() {
 	for (int tries = 0; tries < 100 && Scenes::activeName() == "Start"; ++tries) {
 		if (m_play.sees("Popup/Panel/Links") && !m_play.sees("Page/View")) { // no one gets past without an age
@@ -245,7 +272,9 @@ void Monkey::enterGame() {
 
 void Monkey::expectWayHome() {
 	for (int presses = 0; presses < 150 && !isHome(); ++presses) {
-		m_play.press(Key::Escape);
+		// There Escape stays, lest it costs what stands on the stage.
+		const bool isAsked = m_play.sees("LeaveShowroomPopup") && !m_play.sees("SceneLoading/Overlay");
+		isAsked ? m_play.tap("LeaveShowroomPopup/Panel/Leave") : m_play.press(Key::Escape);
 		m_play.wait(0.4);
 	}
 	const Ref<Window> top = ScreenStack::instance().top();

@@ -42,6 +42,7 @@ private:
 	void lookAround();
 	void expectSoundPurse();
 	void expectSoundSave();
+	void expectAllIsKept();
 
 	Vec2 anyPoint();
 	int below(int limit) { return m_chance.range(0, limit); }

@@ -5,8 +5,10 @@
 #include "tests/play/monkey/Monkey.h"
 
 #include "core/Player.h"
+#include "core/save/SaveDocument.h"
 #include "engine/base/Clock.h"
 #include "heroes/CatTypeDatabase.h"
+#include "story/tutorial/PopupTutorialStrings.h"
 #include "tests/play/online/FarServer.h"
 
 #include <gtest/gtest.h>
@@ -32,11 +34,17 @@ void report(const Monkey& monkey) {
 
 enum class Game { New, Middle, Late };
 
+// Some lessons are still to be read, and some things are lacking.
 void openGrownGame(Play& play, Random& chance, Game game) {
 	const bool isLate = game == Game::Late;
 	const int level = chance.range(isLate ? 30 : 5, isLate ? 61 : 25), heroes = isLate ? 120 : 20;
 	const int wealth = isLate ? 20'000 : 150;
 	play.open("Game");
+	std::string document = SaveDocument::write(Player::instance());
+	for (const std::string lesson : PopupTutorialStrings::all) {
+		if (chance.range(0, 3) == 0) document.replace(document.find(lesson), lesson.size(), "unread");
+	}
+	Player::Load(document);
 	Player& player = Player::instance();
 	player.m_has60FPS = false;
 	player.garrison.overwriteLevel(level);
@@ -46,23 +54,42 @@ void openGrownGame(Play& play, Random& chance, Game game) {
 	for (int hero = 0; hero < heroes; ++hero) player.cats.GenerateNewCat(kinds[hero % kinds.size()] + "_common");
 	for (const auto& [name, value] : enumNames(RewardEnum{}).all()) {
 		const auto kind = static_cast<RewardEnum>(value);
-		if (GarrsionData::counts(kind))
+		if (GarrsionData::counts(kind) && chance.range(0, 6) > 0)
 			player.garrison.setAmount(kind, kind == RewardEnum::Gold ? 100 * wealth : wealth);
 	}
 	player.m_shownStartPopups = false;
 	play.open("Game");
 }
 
+// A player who has an account may go on with it on another computer, where a small game has begun.
+void signIn(Play& play, Random& chance) {
+	moveToAnotherComputer();
+	openGrownGame(play, chance, Game::Middle);
+	Monkey(play, 1).expectWayHome();
+	signInFromTheHall(play);
+}
+
+void damageSavedGame(Play& play, bool entirely) {
+	play.expectError("cannot use");
+	Files::write(Files::dataFolder() / "preferences.json", "{");
+	if (entirely) Files::write(Files::dataFolder() / "preferences.json.before", "{");
+}
+
 // The first sitting begins on any day of the year. Every other one ends like a killed game.
 void letLoose(Play& play, Game game) {
-	const int seed = (chosen("TARNWICK_MONKEY_SEED", 1) * 3 + static_cast<int>(game)) * 100 + Play::sitting();
+	const int story = chosen("TARNWICK_MONKEY_SEED", 1) * 3 + static_cast<int>(game);
+	const int seed = story * 100 + Play::sitting();
 	Random chance(seed);
+	const bool isFirst = Play::sitting() == 0, hasAccount = story % 4 == 0;
 	std::optional<FarServer> server; // else the game has its own
-	if (chance.range(0, 3) == 0) server.emplace();
-	if (Play::sitting() == 0) Clock::set(Clock::now().addDays(chance.range(0, 365)));
-	if (Play::sitting() == 0 && game != Game::New) {
+	if (hasAccount) server.emplace();
+	if (isFirst) Clock::set(Clock::now().addDays(chance.range(0, 365)));
+	if (hasAccount && (isFirst || chance.range(0, 4) == 0)) {
+		signIn(play, chance);
+	} else if (isFirst && game != Game::New) {
 		openGrownGame(play, chance, game);
 	} else {
+		if (!isFirst && chance.range(0, 12) == 0) damageSavedGame(play, chance.range(0, 2) == 0);
 		play.open("Start");
 	}
 	Monkey monkey(play, seed);

@@ -2,6 +2,8 @@
 
 #include <utf8proc.h>
 
+#include <array>
+
 char32_t Unicode::next(std::string_view& text) {
 	const auto byte = [&](std::size_t at) { return static_cast<unsigned char>(text[at]); };
 	const unsigned char first = byte(0);
@@ -60,4 +62,17 @@ std::string Unicode::lowerCase(std::string_view text) {
 	std::u32string letters = decode(text);
 	for (char32_t& letter : letters) letter = utf8proc_tolower(static_cast<utf8proc_int32_t>(letter));
 	return encode(letters);
+}
+
+std::string Unicode::searchable(std::string_view text) {
+	std::u32string plain;
+	int boundary = 0;
+	for (const char32_t letter : decode(lowerCase(text))) {
+		std::array<utf8proc_int32_t, 8> parts{};
+		const auto count =
+		    utf8proc_decompose_char(static_cast<utf8proc_int32_t>(letter), parts.data(), parts.size(),
+		                            static_cast<utf8proc_option_t>(UTF8PROC_DECOMPOSE | UTF8PROC_STRIPMARK), &boundary);
+		if (count > 0) plain.append(parts.begin(), parts.begin() + count);
+	}
+	return encode(plain);
 }

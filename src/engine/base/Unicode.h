@@ -18,4 +18,6 @@ std::string firstLetters(std::string_view text, std::size_t count);
 
 // Letter by letter, in every script that has capitals.
 std::string lowerCase(std::string_view text);
+// Lower case and without accents: who looks for "perola" finds "Pérola".
+std::string searchable(std::string_view text);
 } // namespace Unicode

@@ -57,7 +57,7 @@ void IceboxList::nextTab() {
 }
 
 void IceboxList::search(std::string_view text) {
-	m_searchString = Unicode::lowerCase(text);
+	m_searchString = Unicode::searchable(text);
 	UpdateCurrentCards();
 }
 
@@ -89,7 +89,7 @@ void IceboxList::UpdateCurrentCards() {
 bool IceboxList::passesFilter(const IceboxVirtualCatCard& card) const {
 	if (m_currentTab != CatTabs::All && rarityOf(card) != m_currentTab) return false;
 	return m_searchString.empty() ||
-	       Unicode::lowerCase(card.m_catdata->Name()).find(m_searchString) != std::string::npos;
+	       Unicode::searchable(card.m_catdata->Name()).find(m_searchString) != std::string::npos;
 }
 
 void IceboxList::sortList() {

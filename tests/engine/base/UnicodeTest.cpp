@@ -9,3 +9,8 @@ TEST(Unicode, LowersEveryScript) {
 	          "a\uFFFDb")
 	    << "what can't be read spoils only itself";
 }
+
+TEST(Unicode, FindsNamesWithoutTheirAccents) {
+	EXPECT_EQ(Unicode::searchable("PÉROLA Gogó ёж ø 猫 \xFF"), "perola gogo еж ø 猫 \uFFFD");
+	EXPECT_EQ(Unicode::searchable("e\u0301"), "e") << "an accent of its own";
+}

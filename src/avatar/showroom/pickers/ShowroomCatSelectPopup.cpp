@@ -15,10 +15,10 @@ void ShowroomCatSelectPopup::Show(Action<Ref<CatData>> selectCallback) {
 }
 
 void ShowroomCatSelectPopup::filterCats(const std::string& filter) {
-	const std::string sought = Unicode::lowerCase(filter);
+	const std::string sought = Unicode::searchable(filter);
 	std::vector<Ref<CatData>> found;
 	for (const Ref<CatData>& hero : Player::instance().cats.getAllCats())
-		if (Unicode::lowerCase(hero->Name()).find(sought) != std::string::npos) found.push_back(hero);
+		if (Unicode::searchable(hero->Name()).find(sought) != std::string::npos) found.push_back(hero);
 	m_catButtons->show<ShowroomCatSelectPopupButton>(found, &ShowroomCatSelectPopupButton::init,
 	                                                 {this, &ShowroomCatSelectPopup::SelectItem});
 	m_catButtons->setPage(0);

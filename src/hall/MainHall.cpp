@@ -84,10 +84,6 @@ float MainHall::RandYPos() const { return Random::shared().range(minY, maxY); }
 float MainHall::RandLowerXPos() const { return Random::shared().range(lowerMinX, lowerMaxX); }
 float MainHall::RandLowerYPos() const { return Random::shared().range(lowerMinY, lowerMaxY); }
 
-float MainHall::randXPosLeft(bool left) const {
-	return left ? Random::shared().range(minX, 0.9f * minX) : Random::shared().range(0.9f * maxX, maxX);
-}
-
 void MainHall::AddWorldCat(int id) {
 	if (absentAndFree({id}).empty()) return; // the roster also tells of heroes who had never left
 	if (std::ranges::count(Player::instance().cats.getActiveCatIDs(), id) == 0) {

@@ -29,8 +29,6 @@ public:
 	float RandYPos() const;
 	float RandLowerXPos() const;
 	float RandLowerYPos() const;
-	// Near one end of the upper area.
-	float randXPosLeft(bool left) const;
 	ElbowRoom m_elbowRoom{*this};
 
 	// A hero has joined the roster or come home; one has left. Heroes from storage make room, or fill the gap.
@@ -44,7 +42,6 @@ public:
 
 	// Figures that are drawn the further in front the lower they stand.
 	void AddToSortingGroup(Ref<SortingGroup> group) { m_sortingGroups.push_back(group); }
-	void RemoveFromSortingGroup(Ref<SortingGroup> group) { std::erase(m_sortingGroups, group); }
 	void UpdateCatDepths();
 
 	void SetStationNameplates(bool active);

@@ -30,5 +30,5 @@ private:
 
 	FIELDS(MainUI, m_moveTweens, m_mainHallRaycaster, m_iceboxPrompt, m_boxesPrompt, m_upgradesPrompt,
 	       m_freeOutfitPrompt, m_playerCatPrompts, m_levelUpButton)
-	OPERATIONS(MainUI, checkPrompts, claimLevels)
+	OPERATIONS(MainUI, claimLevels)
 };

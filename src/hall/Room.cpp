@@ -32,8 +32,6 @@ void Room::AddCat(int id) { admit(Cat::Instantiate(ownedHero(id)), cats); }
 
 void Room::AddInactiveCat(int id) { admit(Cat::Instantiate(ownedHero(id)), inactiveCats); }
 
-void Room::AddCatNoBehaviour(int id) { admit(Cat::InstantiateNoBehaviour(ownedHero(id)), cats); }
-
 void Room::ClearAll() {
 	for (const Ref<Cat>& cat : std::exchange(cats, {})) dismiss(cat);
 }

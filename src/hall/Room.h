@@ -13,7 +13,6 @@ public:
 
 	void AddCat(int id);
 	void AddInactiveCat(int id);
-	void AddCatNoBehaviour(int id);
 	void RemoveCat(int id) { remove(id, cats); }
 	void RemoveInavailableCat(int id) { remove(id, inactiveCats); }
 	// The figures from storage stay.

@@ -43,5 +43,4 @@ private:
 	Ref<Control> m_revealedFocus;
 
 	FIELDS(TouchScroll, m_list, m_parallaxRects, mapWidth, m_cam)
-	OPERATIONS(TouchScroll, reveal)
 };

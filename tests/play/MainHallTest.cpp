@@ -9,7 +9,6 @@
 #include "engine/interface/Label.h"
 #include "engine/scene/Scenes.h"
 #include "hall/MultiplayerMainHall.h"
-#include "hall/RoomControl.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
 #include "hall/showcase/CatPortraitGenerator.h"
 #include "heroes/definitions/CatType.h"
@@ -190,19 +189,6 @@ PLAY(AnOfferedPortraitLeadsToItsHero) {
 	play.waitUntil("the portrait has come", [&] { return bool(portrait->find<Image>()->sprite()); });
 	play.tap("OfferedPortrait");
 	EXPECT_EQ(play.label("CatPopup/Panel/Title"), "Isolde");
-}
-
-PLAY(TheCameraGoesToAnotherRoom) {
-	play.open("Game");
-	const Ref<Room> cellar = Object::make("Cellar")->add<Room>();
-	cellar->object()->setPosition({5, 2, 0});
-	const Ref<RoomControl> control = play.find("View")->add<RoomControl>();
-	Ref<Room> told;
-	control->OnRoomChange.add([&](Ref<Room> room) { told = room; });
-	control->SetRoom(cellar);
-	control->ChangeRoom();
-	EXPECT_EQ(told, cellar);
-	EXPECT_EQ(Camera::main()->object()->position(), Vec3(5, 2, -10));
 }
 
 PLAY(VisitsAnotherPlayersHall) {

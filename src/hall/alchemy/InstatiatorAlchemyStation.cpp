@@ -19,6 +19,7 @@ void InstatiatorAlchemyStation::started() {
 }
 
 void InstatiatorAlchemyStation::showKettle() {
+	Kettle::followClock();
 	m_kettleParticles->setActive(Kettle::formula() != nullptr);
 	m_claimNotif->setActive(Kettle::isReady());
 }

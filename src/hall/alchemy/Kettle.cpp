@@ -97,6 +97,13 @@ void Kettle::finishWithin(TimeSpan span) {
 	Player::Save(false);
 }
 
+void Kettle::followClock() {
+	const AlchemyFormula* running = formula();
+	if (!running) return;
+	DateTime& finishTime = Player::instance().m_AlchemyFinishTime;
+	finishTime = std::min(finishTime, ZevrinTimeWrapper::Now().addMinutes(running->m_createDuration));
+}
+
 // The kettle is emptied first, since granting may save.
 void Kettle::claim() {
 	const AlchemyFormula* made = formula();

@@ -17,6 +17,8 @@ public:
 	static bool start(const AlchemyFormula& formula, const std::vector<int>& heroIds = {});
 	static void finishNow() { finishWithin({}); }
 	static void finishWithin(TimeSpan span);
+	// After the clock was set back: no craft takes longer than it would if it began now.
+	static void followClock();
 	// Gives the player what is in the kettle, whether it is ready or not.
 	static void claim();
 };

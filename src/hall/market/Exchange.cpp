@@ -86,6 +86,11 @@ void RunningExchange::finishNow() {
 	Player::Save(false);
 }
 
+void RunningExchange::followClock() {
+	Player& player = Player::instance();
+	player.exchangeEndTime = std::min(player.exchangeEndTime, ZevrinTimeWrapper::Now().addMinutes(player.exchangeTime));
+}
+
 bool RunningExchange::claim() {
 	if (!isDone()) return false;
 	Player& player = Player::instance();

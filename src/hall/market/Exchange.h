@@ -36,6 +36,8 @@ public:
 	// Takes what is offered, unless an exchange exists or this one isn't possible.
 	static bool start(const Exchange& exchange);
 	static void finishNow();
+	// After the clock was set back: no exchange takes longer than it would if it began now.
+	static void followClock();
 	// Gives what is received, once it is done.
 	static bool claim();
 };

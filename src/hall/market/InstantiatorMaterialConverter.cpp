@@ -12,4 +12,7 @@ void InstantiatorMaterialConverter::started() {
 	showMark();
 }
 
-void InstantiatorMaterialConverter::showMark() { m_worldNotif->setActive(RunningExchange::isDone()); }
+void InstantiatorMaterialConverter::showMark() {
+	RunningExchange::followClock();
+	m_worldNotif->setActive(RunningExchange::isDone());
+}

@@ -74,5 +74,5 @@ private:
 	FIELDS(MaterialConverter, m_chooseParent, m_exParent, m_leftButtons, m_rightButtons, m_from, m_to, m_exFrom, m_exTo,
 	       m_timeText, m_hintText, m_slider, m_addButton, m_subtractButton, m_startExchangeButton, m_hourglass,
 	       m_timeLeftBar, m_claimButton, m_adsButton, m_flyingReward, m_clickSound, m_claimSound, m_exchangeDoneSound)
-	OPERATIONS(MaterialConverter, addButton, subButton, startExchange, endExchange, claimButton)
+	OPERATIONS(MaterialConverter, addButton, subButton, startExchange, claimButton)
 };

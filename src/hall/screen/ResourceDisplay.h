@@ -8,18 +8,18 @@
 // amount's page, and a tap turns it to the next page.
 class ResourceDisplay : public Component {
 public:
-	void showMaterials() { changeShow(0); }
-	void showSouls() { changeShow(1); }
-	void showEvent();
 	void showNext() { changeShow((m_currentIndex + 1) % m_pageCount); }
-	void changeShow(int index);
-	void hideAll() { m_animator->setBool("Show", false); }
 
 private:
 	void started() override;
 	void bindToPlayer();
 	void followSeason();
+	void showMaterials() { changeShow(0); }
+	void showSouls() { changeShow(1); }
+	void showEvent();
+	void changeShow(int index);
 	Task ShowPage();
+	void hideAll() { m_animator->setBool("Show", false); }
 
 	Ref<Animator> m_animator;
 	Ref<Object> m_content;     // its pages, one below the other
@@ -30,5 +30,5 @@ private:
 	Ref<RunningTask> m_showing;
 
 	FIELDS(ResourceDisplay, m_animator, m_content, m_eventItems)
-	OPERATIONS(ResourceDisplay, showMaterials, showSouls, showEvent, showNext, changeShow, hideAll)
+	OPERATIONS(ResourceDisplay, showNext)
 };

@@ -36,5 +36,4 @@ private:
 
 	FIELDS(CatBoxCatGenerator, catType, sortingLayer, layer, m_state, fadeMat, m_shopCat, spritePack, m_catAtStart,
 	       m_catHolder, m_showSkills, m_Skills, m_Trait, m_fullEvolve, m_outfit)
-	OPERATIONS(CatBoxCatGenerator, createCat, destroyCurrent)
 };

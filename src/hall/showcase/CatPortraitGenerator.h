@@ -21,5 +21,5 @@ private:
 	Ref<RunningTask> m_loading;
 
 	FIELDS(CatPortraitGenerator, m_catID, m_portraitImage, m_assignAtStart)
-	OPERATIONS(CatPortraitGenerator, AssignPortrait, ShowCatPopup)
+	OPERATIONS(CatPortraitGenerator, ShowCatPopup)
 };

@@ -2,6 +2,7 @@
 
 #include "avatar/PlayerCatSpriteDatabase.h"
 #include "avatar/profile/PlayerCatPopup.h"
+#include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
 #include "frame/display/SpriteManager.h"
@@ -11,7 +12,7 @@ LISTED(ReputationRewardImage)
 
 namespace {
 std::string captionOf(const ReputationReward& reward) {
-	if (reward.rewardId.empty()) return joined(reward.rewardAmount);
+	if (reward.rewardId.empty()) return ZevUtil::displayNumber(reward.rewardAmount);
 	if (reward.rewardType == ReputationReward::ReputationRewardType::SpecialCat)
 		return ReadXML::getString(ReadXML::Cats, reward.rewardId.substr(0, reward.rewardId.find('_')) + "_name");
 	const PlayerCatPart* part =

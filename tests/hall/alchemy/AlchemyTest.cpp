@@ -154,6 +154,18 @@ TEST_F(Alchemy, ASavedCraftWithoutAFormulaLeavesTheKettleFree) {
 	}
 }
 
+TEST_F(Alchemy, WaitsNoLongerThanItsCraftsAndExchangesTakeWhenTheClockIsSetBack) {
+	garrison().setGold(1000);
+	garrison().setWood(100);
+	ASSERT_TRUE(Kettle::start(named("alch_speedpotion_name")));
+	ASSERT_TRUE(RunningExchange::start({RewardEnum::Wood, RewardEnum::Gold, 4}));
+	Clock::set(Clock::now().addDays(-365));
+	Kettle::followClock();
+	RunningExchange::followClock();
+	EXPECT_EQ(Kettle::timeLeft(), TimeSpan::fromMinutes(10));
+	EXPECT_EQ(RunningExchange::timeLeft(), TimeSpan::fromMinutes(2));
+}
+
 TEST_F(Market, ExchangesAtItsRates) {
 	using enum RewardEnum;
 	struct Case {

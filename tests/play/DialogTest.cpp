@@ -95,6 +95,22 @@ PLAY(GoesOnFromOneDialogToTheNext) {
 	EXPECT_EQ(completed, 4);
 }
 
+PLAY(AContinuedDialogIsHeardWhereTheLastOneFellSilent) {
+	play.open("Game");
+	CutsceneDialog first, second;
+	first.lines = {lineOf(Who::Ken), lineOf(Who::Ken)};
+	first.lines[1].m_lineMode = Mode::Movement;
+	second.keepPreviousSpeaker = true;
+	second.lines = {lineOf(Who::Ken)};
+	playScript(&first);
+	readLine(play);
+	play.waitUntil("the end", [] { return !DialogControl::isRunning(); });
+	playScript(&second);
+	play.waitFor("DialogControl/GoOn");
+	EXPECT_TRUE(play.sees("LowerLeft/Upper/Words/Said"));
+	readLine(play);
+}
+
 PLAY(HearsSpeakersWhoAreMissingOrHaveJustLeft) {
 	play.open("Game");
 	CutsceneDialog script;
@@ -206,9 +222,9 @@ PLAY(ShowsTheCastInDialogs) {
 	play.open("Game");
 	for (const char* name :
 	     {"overdue_first", "last_bakery_last", "missing_words_last", "night_light_last", "deep_water_last",
-	      "masterpiece_last", "frost_on_the_roses_first", "one_in_a_thousand_first", "jade_tortoise_first",
-	      "all_the_beach_first", "how_many_candles_first", "bats_in_the_belfry_first", "the_long_watch_last",
-	      "sledge_in_the_pines_first"}) {
+	      "friend_of_lyra_first", "masterpiece_last", "frost_on_the_roses_first", "one_in_a_thousand_first",
+	      "jade_tortoise_first", "all_the_beach_first", "how_many_candles_first", "bats_in_the_belfry_first",
+	      "the_long_watch_last", "sledge_in_the_pines_first"}) {
 		playScript(scriptNamed(name));
 		readLine(play);
 		play.waitFor("DialogControl/GoOn");

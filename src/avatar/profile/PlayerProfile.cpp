@@ -1,5 +1,8 @@
 #include "avatar/profile/PlayerProfile.h"
 
+#include "avatar/pictures/CaptureScreenshot.h"
+#include "avatar/pictures/LoadPicture.h"
+#include "avatar/pictures/Portrait.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/save/ZevrinJSON.h"
@@ -22,6 +25,7 @@ void PlayerProfile::Show() {
 	setStats();
 	setLevel();
 	setPortraits();
+	if (!Portrait::showsSavedLook()) start(sitForPortrait());
 }
 
 void PlayerProfile::Hide() {
@@ -70,6 +74,16 @@ void PlayerProfile::setPortraits() {
 	m_portraits->show<Image>(Player::instance().cats.getActiveCats(), [](Image& portrait, Ref<CatData> hero) {
 		CatTypeDatabase::instance().AssignPortrait(hero->getOutfit(), &portrait);
 	});
+}
+
+// Of an avatar that the editor has never portrayed: a new player's, or one from another computer.
+Task PlayerProfile::sitForPortrait() {
+	constexpr double untilDressed = 1, longestBlink = 0.3;
+	co_await seconds(untilDressed);
+	co_await until([this] { return !m_playerCat->m_limbs.eyes->sprite(); }, longestBlink);
+	if (!isOnTop() || !CaptureScreenshot::savePic(m_portraitFrame->Capture(), ScreenShotType::PlayerProfile)) co_return;
+	Portrait::noteSavedLook();
+	m_profilePicture->load();
 }
 
 void PlayerProfile::showProgress(const Progress& progress, const std::string& figure, int done, int all) const {

@@ -5,6 +5,8 @@
 #include "frame/screens/Window.h"
 #include "frame/widgets/RowList.h"
 
+class CaptureScreenshot;
+class LoadPicture;
 class TooltipTrigger;
 
 // The player's own page: the avatar with its name and what it says, how far the player has come, and the heroes in
@@ -30,10 +32,13 @@ private:
 	void setStats();
 	void setLevel();
 	void setPortraits();
+	Task sitForPortrait();
 	void showProgress(const Progress& progress, const std::string& figure, int done, int all) const;
 	Ref<Sprite> getProgressSprite(float ratio) const;
 
 	Ref<PlayerCat> m_playerCat;
+	Ref<CaptureScreenshot> m_portraitFrame; // round its head
+	Ref<LoadPicture> m_profilePicture;
 	Ref<Label> m_playerCatName, m_level;
 	Ref<TooltipTrigger> m_tooltipTrigger;
 	Progress m_storyProgress, m_collectionProgress, m_questProgress;
@@ -43,8 +48,8 @@ private:
 	Ref<RowList> m_portraits;
 	Ref<Object> m_newStoryNotif, m_customizeNotif;
 
-	FIELDS(PlayerProfile, m_playerCat, m_playerCatName, m_level, m_tooltipTrigger, m_storyProgress,
-	       m_collectionProgress, m_questProgress, m_progressSprites, m_reputationLevels, m_quotes, m_portraits,
-	       m_newStoryNotif, m_customizeNotif)
+	FIELDS(PlayerProfile, m_playerCat, m_portraitFrame, m_profilePicture, m_playerCatName, m_level, m_tooltipTrigger,
+	       m_storyProgress, m_collectionProgress, m_questProgress, m_progressSprites, m_reputationLevels, m_quotes,
+	       m_portraits, m_newStoryNotif, m_customizeNotif)
 	OPERATIONS(PlayerProfile, goToCustomize, setPlayerQuotes)
 };

@@ -11,9 +11,10 @@
 LISTED(ShowroomFigure)
 
 namespace {
-// None but on the day of the great prank.
+// None but on the first of April.
 Ref<Sprite> drawMoustache() {
-	if (ZevrinTimeWrapper::Today() != DateTime(2020, 4, 1)) return {};
+	const DateTime today = ZevrinTimeWrapper::Today();
+	if (today.month() != 4 || today.day() != 1) return {};
 	return Random::shared().pick(ShowroomSettings::instance().m_moustaches);
 }
 } // namespace

@@ -134,7 +134,7 @@ Task DialogControl::perform(const CutsceneDialog& dialogue, const CutsceneLine& 
 
 Task DialogControl::say(const CutsceneLine& line, std::string text) {
 	const Ref<CutsceneSpeaker> view = m_current->view;
-	const bool isInPlace = m_keepID ? m_current == m_previous && m_current->isOnScreen : isStillTalking(line);
+	const bool isInPlace = isStillTalking(line);
 	view->beginAnimating();
 	co_await setSpeaker(line, !m_keepID);
 	view->setText(text);
@@ -231,9 +231,10 @@ float DialogControl::goalOf(const CutsceneLine& line, bool hide) const {
 	return view.restX() + share * (object()->size().x - view.restX());
 }
 
-// Whether the step's speaker said the line before, and still stands there with an open bubble.
+// Whether the place's bubble is still open for the step's speaker. A dialog that continues another may begin with
+// somebody else in it.
 bool DialogControl::isStillTalking(const CutsceneLine& line) const {
-	return m_current == m_previous && m_current->isOnScreen && m_current->speaker == line.speaker &&
+	return m_current == m_previous && m_current->isOnScreen && (m_keepID || m_current->speaker == line.speaker) &&
 	       m_current->view->previousLineMode == LineMode::Line;
 }
 

@@ -65,3 +65,12 @@ PLAY(SharesPicturesOfTheAvatarAndOfANewHero) {
 	EXPECT_TRUE(Platform::clipboard().ends_with("#tarnwick"));
 	EXPECT_EQ(Picture::load(shared).height(), 800);
 }
+
+PLAY(ThePageOfANewPlayerBringsThePortrait) {
+	enterHallAfterLessons(play);
+	play.tap("Player/Profile");
+	play.wait(2);
+	play.picture("profile-portrait");
+	const Picture portrait = Picture::load(ZevUtil::getScreenShotPath("fh_ProfileScreenshot.png"));
+	EXPECT_EQ(portrait.width(), 320);
+}

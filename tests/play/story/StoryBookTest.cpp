@@ -79,6 +79,7 @@ PLAY(BuysASeasonsStoryInEachOfItsBundles) {
 	player.garrison.setGems(31);
 	play.tap("StoryCover2");
 	EXPECT_FALSE(play.sees("Stories/Before"));
+	play.picture("storybook-first");
 	EXPECT_FALSE(play.sees("Bundles/Heroes")) << "only in their season";
 	play.tap("Stories/Present");
 	EXPECT_FALSE(play.sees("Chapters"));
@@ -105,7 +106,7 @@ PLAY(BuysASeasonsStoryInEachOfItsBundles) {
 	play.open("CutsceneReplaySceneV2");
 	play.wait(0.3);
 	play.tap("StoryCover2");
-	for (int i = 0; i < 2; ++i) play.tap("Stories/Right");
+	for (int i = 0; i < 2; ++i) play.tap("Next/Right");
 	play.tap("Stories/Present");
 	play.tap("StoryChapterCard1");
 	EXPECT_EQ(play.label("Replay/Chapter"), titleOfChapter("story_rezaroveze", 0));
@@ -122,7 +123,7 @@ PLAY(IsGivenTheStoriesThatWereEarnedOnceTheyHaveBegun) {
 	for (int earned = 0; earned < 2; ++earned) {
 		EXPECT_TRUE(play.sees("Bundles/Story/Owned"));
 		EXPECT_FALSE(play.sees("Present/Lock"));
-		play.tap("Stories/Right");
+		play.tap("Next/Right");
 	}
 	EXPECT_TRUE(play.sees("Present/Lock")) << "no winter has been yet";
 	EXPECT_FALSE(play.sees("Bundles/Story"));

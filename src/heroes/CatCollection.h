@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Event.h"
 #include "heroes/CatData.h"
 #include "heroes/FixedSizeQueue.h"
 

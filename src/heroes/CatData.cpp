@@ -90,7 +90,3 @@ const std::string& CatData::getOutfit() {
 	m_outfit.clear();
 	return outfit;
 }
-
-void CatData::RegisterOnTask(Q_Task& task) { task.taskStarted.add(this, &CatData::TaskStarted); }
-
-void CatData::UnRegisterTask(Q_Task& task) { task.taskStarted.remove(this, &CatData::TaskStarted); }

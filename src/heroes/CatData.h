@@ -1,11 +1,10 @@
 #pragma once
 
-#include "engine/base/Event.h"
+#include "engine/base/Ref.h"
 #include "engine/data/Fields.h"
 #include "heroes/CatSettings.h"
 
 class CatType;
-class Q_Task;
 class Skill;
 class Trait;
 
@@ -13,8 +12,6 @@ class Trait;
 // level and the quest that keeps it busy. Also stands for heroes of others, shown without being owned.
 class CatData : public Referent {
 public:
-	Event<> OnTaskStarted;
-
 	CatData() = default;
 	// A new hero of the roster.
 	CatData(const CatType& type, int catId);
@@ -47,9 +44,6 @@ public:
 
 	const std::string& getOutfit();
 
-	void RegisterOnTask(Q_Task& task);
-	void UnRegisterTask(Q_Task& task);
-
 	std::string described() const override { return joined("hero ", id, " (", catTypeID, ")"); }
 
 private:
@@ -57,7 +51,6 @@ private:
 	std::string defaultName() const;
 	void tellOfLevel() const;
 	void mend();
-	void TaskStarted() { OnTaskStarted(); }
 
 	std::string name;
 	std::string m_outfit; // where saves of old kept the look

@@ -54,12 +54,8 @@ TEST_F(QuestManagerTest, QuestsThatLeaveUnplayedGiveBackTheDaysTickets) {
 	EXPECT_EQ(garrison().catTicketPool() + promised, tickets);
 }
 
-TEST_F(QuestManagerTest, AQuestRunsWhileTheGameIsClosedAndTellsOfItsEndUntilItIsClaimed) {
+TEST_F(QuestManagerTest, AQuestRunsWhileTheGameIsClosedAndLeavesItsNumberToNoOther) {
 	const int id = send("picnic")->id;
-	Referent listener;
-	std::vector<int> done;
-	QuestManager::onQuestTimeDone.add(&listener, [&](int task) { done.push_back(task); });
-
 	reload();
 	tickAfter(15);
 	const Ref<Quest> quest = player().tasks.getTask(id).as<Quest>();
@@ -67,10 +63,8 @@ TEST_F(QuestManagerTest, AQuestRunsWhileTheGameIsClosedAndTellsOfItsEndUntilItIs
 	EXPECT_EQ(player().cats.getUnavilableCatIDs().size(), 3u);
 	quest->subTime(4);
 	tickAfter(1);
-	tickAfter(1);
+	EXPECT_LE(quest->timeLeft, 0);
 	player().tasks.FinishTask(*quest);
-	tickAfter(1);
-	EXPECT_EQ(done, (std::vector{id, id}));
 	EXPECT_GT(send("sunbeam")->id, id);
 }
 

@@ -101,13 +101,10 @@ std::vector<Ref<Quest>> QuestManager::runningQuests() {
 }
 
 void QuestManager::updateQuestTime() {
-	std::vector<int> done;
 	for (const Ref<Quest>& quest : runningQuests()) {
 		if (fastQuestDurationCheat) quest->m_duration = 0;
 		quest->updateTimeLeft(m_stopStartedQuests);
-		if (quest->timeLeft <= 0) done.push_back(quest->id);
 	}
-	for (const int id : done) onQuestTimeDone(id);
 	if (isRefreshUnlocked()) getQuestBoardInfo()->updateDeleteTime();
 	QuestCalendar::checkCreateQuest();
 	OnTimeUpdated();

@@ -15,9 +15,7 @@ public:
 	static inline Event<std::string> OnQuestAdded, OnQuestRemoved;
 	static inline Event<std::string, Ref<Quest>> OnQuestStarted;
 	static inline Event<> OnRewardsChanged; // of the quests that wait
-	// With each tick: the times left are up to date; and the id of every task that has none left, until it is claimed.
-	static inline Event<> OnTimeUpdated;
-	static inline Event<int> onQuestTimeDone;
+	static inline Event<> OnTimeUpdated;     // with each tick: the times left are up to date
 	static inline Event<Ref<QuestType>> OnQuestComplete; // claimed, whether won or lost
 
 	// Empty for an unknown id.

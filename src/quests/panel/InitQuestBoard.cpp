@@ -23,7 +23,7 @@ void InitQuestBoard::InitBoard() {
 	player.m_buffManager.initialize();
 	player.QuestM.prepareBoard();
 	checkBattleSceneMessenger();
-	player.tutManager.OnTutorialComplete.add(&player.QuestM, &QuestManager::prepareBoard);
+	player.tutManager.OnTutorialComplete.add({this, [] { Player::instance().QuestM.prepareBoard(); }});
 	player.QuestM.regUpdateQuestTimer();
 	player.QuestM.updateQuestTime();
 	if (const Ref<QuestBoard> board = lazy<QuestBoard>().ifMade()) board->createQuests();

@@ -18,11 +18,12 @@ void writeShare(Label& label, const char* text, float percent, bool isShown, int
 void QuestChance::show(const PartyEvaluation& numbers, bool isNewQuest) {
 	const PartyEvaluation::Shares& shares = numbers.shares;
 	const int most = (100 - static_cast<int>(shares.base)) / 2;
+	const bool isUpToParty = most > 0; // stories and lessons are sure without it
 	const bool isUpToTraits = shares.traits > 0 && shares.base + shares.skills + shares.levels == 0;
-	writeShare(*m_base, "menu_qb_shareBase", shares.base, !isUpToTraits);
-	writeShare(*m_skills, "menu_qb_shareSkills", shares.skills, !isUpToTraits, most);
-	writeShare(*m_levels, "menu_qb_shareLevels", shares.levels, !isUpToTraits, most);
-	writeShare(*m_traits, "menu_qb_shareTraits", shares.traits, shares.traits > 0);
+	writeShare(*m_base, "menu_qb_shareBase", shares.base, isUpToParty && !isUpToTraits);
+	writeShare(*m_skills, "menu_qb_shareSkills", shares.skills, isUpToParty && !isUpToTraits, most);
+	writeShare(*m_levels, "menu_qb_shareLevels", shares.levels, isUpToParty && !isUpToTraits, most);
+	writeShare(*m_traits, "menu_qb_shareTraits", shares.traits, isUpToParty && shares.traits > 0);
 
 	stopTasks();
 	if (isNewQuest) return write(static_cast<float>(numbers.succesRate));

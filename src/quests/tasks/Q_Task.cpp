@@ -9,17 +9,13 @@ void Q_Task::Begin() {
 	for (const Ref<CatData>& hero : roster.getCats(catIds)) {
 		hero->taskId = id;
 		roster.setToUnavilable(hero->id);
-		hero->RegisterOnTask(*this);
 	}
-	taskStarted();
 }
 
 void Q_Task::Finish() {
-	taskFinished();
 	Player& player = Player::instance();
 	for (const int heroId : catIds) {
 		if (const Ref<CatData> hero = player.cats.getCat(heroId)) {
-			hero->UnRegisterTask(*this);
 			if (player.tasks.getTask(hero->taskId)) continue; // a damaged save gave the hero to two tasks
 			hero->taskId = 0;
 		} else {

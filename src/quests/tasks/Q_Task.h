@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/DateTime.h"
-#include "engine/base/Event.h"
+#include "engine/base/Ref.h"
 #include "engine/data/Fields.h"
 
 #include <string>
@@ -10,8 +10,6 @@
 // Something that keeps a party of heroes busy.
 class Q_Task : public Referent {
 public:
-	Event<> taskStarted, taskFinished;
-
 	// Make the party busy, and free again. TaskManager calls both.
 	void Begin();
 	void Finish();

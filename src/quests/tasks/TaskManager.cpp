@@ -9,12 +9,10 @@ void TaskManager::AddTask(std::unique_ptr<Q_Task> task) {
 	Q_Task& added = *tasks.emplace_back(std::move(task));
 	added.id = IDCounter++;
 	added.Begin();
-	taskStarted(added.id);
 	Player::Save(false);
 }
 
 void TaskManager::FinishTask(Q_Task& task) {
-	taskFinished(task.id);
 	Player::instance().QuestM.TaskFinished(task.id);
 	const auto place = std::ranges::find(tasks, &task, &std::unique_ptr<Q_Task>::get);
 	if (place == tasks.end()) return;

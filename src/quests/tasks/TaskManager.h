@@ -7,8 +7,6 @@
 // The tasks that are running, in the order in which they began.
 class TaskManager : public Referent {
 public:
-	Event<int> taskStarted, taskFinished; // the task's id
-
 	// Gives the task its id, begins it and saves.
 	void AddTask(std::unique_ptr<Q_Task> task);
 	// Frees its party, takes its quest off the board and saves. The task is destroyed: read what you need before.

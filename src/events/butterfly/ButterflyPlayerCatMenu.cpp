@@ -3,6 +3,7 @@
 #include "avatar/PlayerCatPartDisplayCase.h"
 #include "core/Player.h"
 #include "events/butterfly/ButterflyPlayerCatSettings.h"
+#include "frame/display/ColorManager.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/RowList.h"
 #include "shop/purchase/PopupDisplayCase.h"
@@ -31,7 +32,9 @@ void ButterflyPlayerCatMenu::showOnCase(Object& displayCase, const ButterflyList
 	displayCase.find<Button>()->setInteractable(!part.isOwned());
 	displayCase.find("Owned")->setActive(part.isOwned());
 	displayCase.find("Buy")->setActive(!part.isOwned());
-	displayCase.find("Buy")->findBelow<Label>()->setText(joined(priceOf(offer)));
+	const Ref<Label> price = displayCase.find("Buy")->findBelow<Label>();
+	price->setText(joined(priceOf(offer)));
+	price->setColor(ColorManager::priceColor(Player::instance().garrison.Gems() >= priceOf(offer)));
 }
 
 void ButterflyPlayerCatMenu::DisplayCaseClicked(ButterflyListCat offer) {

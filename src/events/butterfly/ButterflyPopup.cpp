@@ -1,5 +1,6 @@
 #include "events/butterfly/ButterflyPopup.h"
 
+#include "frame/display/ColorManager.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/SecondTap.h"
 #include "rewards/CurrencyDisplay.h"
@@ -12,6 +13,7 @@ void ButterflyPopup::Show(const ButterflyListCat& offer, DateTime leavingTime, A
 	m_onPurchase = std::move(onPurchase);
 	m_ShopItem = present();
 	m_price->setText(joined(m_ShopItem->price));
+	m_price->setColor(ColorManager::priceColor(m_ShopItem->canAfford()));
 	m_popupTime->countTo(leavingTime);
 }
 

@@ -23,8 +23,8 @@ void EventBadgeRewardInfo::Setup(const EventBadges& badges, int tier) {
 	m_prize = reward.prize();
 	m_rewardImage->setSprite(m_prize.icon());
 	m_amountText->setText(m_prize.amountText());
-	m_titleText->setText(
-	    filled(ReadXML::getString(ReadXML::Game, "menu_event_badgesOf"), total, reward.badgesRequired));
+	m_titleText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_event_badgesOf"),
+	                            std::min(total, reward.badgesRequired), reward.badgesRequired));
 	m_fadeImage->setActive(total < reward.badgesRequired);
 	m_checkMarkImage->setActive(tier < badges.claimedTiers());
 	m_infoButton->setActive(!m_prize.partUnlockId.empty());

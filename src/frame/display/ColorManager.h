@@ -13,6 +13,8 @@ public:
 
 	// An unknown name gives the first colour.
 	Color GetColor(std::string_view colorString) const;
+	// Of a price or a cost: red while the player can't pay it.
+	static Color priceColor(bool canPay) { return instance().GetColor(canPay ? "text_white" : "text_button_red"); }
 
 private:
 	struct ZevrinColor {

@@ -88,9 +88,12 @@ void LoginCalendar::collect(const std::string& menu) {
 	box->init([menu](const Reward&, CatBox) { giveRewards(menu); }, day->reward);
 }
 
+// The day counts before anything is given, since a hero is saved the moment that it arrives.
 void LoginCalendar::giveRewards(const std::string& menu) {
 	if (!isNewDay()) return;
 	const Ref<CalendarDayResource> day = dayOf(nextDay());
+	++Player::instance().m_currCalDay;
+	Player::instance().m_calendarStartTime = ZevrinTimeWrapper::Now();
 	if (day->box == CatBox::OutfitBox) {
 		ShopDatabase::GetItemByID("guildleaderoutfitboxgem")->Redeem();
 	} else if (day->bringsHero()) {
@@ -102,11 +105,8 @@ void LoginCalendar::giveRewards(const std::string& menu) {
 }
 
 void LoginCalendar::rewardGiven(const std::string& menu) {
-	Player& player = Player::instance();
-	++player.m_currCalDay;
-	player.m_calendarStartTime = ZevrinTimeWrapper::Now();
 	remindTomorrow();
 	Player::Save(false);
-	AnalyticsManager::LogFirebaseEvent("calendar", {{"day", player.m_currCalDay}, {"menu", menu}});
+	AnalyticsManager::LogFirebaseEvent("calendar", {{"day", Player::instance().m_currCalDay}, {"menu", menu}});
 	Calendarte::onCalendarCollected(MissionBase::ActionStrings::CollectCalendar);
 }

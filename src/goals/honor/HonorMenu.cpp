@@ -64,5 +64,5 @@ void HonorMenu::SetupShop() {
 // An event's goods go with it, also from a shelf that the player is looking at.
 void HonorMenu::OnDisplayCaseClicked(Ref<ShopItem> item) {
 	if (std::ranges::count(HonorSettings::instance().shopItems(), item) == 0) return SetupShop();
-	lazy<PopupDisplayCase>()->Show(item, {this, &HonorMenu::refresh});
+	m_popupDisplayCase->Show(item, {this, &HonorMenu::refresh});
 }

@@ -1,10 +1,12 @@
 #pragma once
 
+#include "engine/assets/Lazy.h"
 #include "engine/interface/Label.h"
 #include "frame/menus/MenuPanel.h"
 
 class CountdownLabel;
 class MarkedProgressBar;
+class PopupDisplayCase;
 class RowList;
 class ShopItem;
 
@@ -30,7 +32,8 @@ private:
 	Ref<MarkedProgressBar> m_missionProgressBar;
 	Ref<CountdownLabel> m_timeResetText;
 	Ref<Sprite> m_honorIcon;
+	Lazy<PopupDisplayCase> m_popupDisplayCase; // one that shows the player's honor
 
 	FIELDS(HonorMenu, m_honorAmountText, m_missionHolder, m_displayCaseHolder, m_missionProgressBar, m_timeResetText,
-	       m_honorIcon)
+	       m_honorIcon, m_popupDisplayCase)
 };

@@ -40,9 +40,7 @@ void MarketGood::setSelected(bool selected) {
 	m_background->setColor(ColorManager::instance().GetColor(selected ? "tab_selected" : "button_enabled"));
 }
 
-void MarketGood::setLacking(bool lacking) {
-	m_amount->setColor(ColorManager::instance().GetColor(lacking ? "text_button_red" : "text_white"));
-}
+void MarketGood::setLacking(bool lacking) { m_amount->setColor(ColorManager::priceColor(!lacking)); }
 
 void MaterialConverter::created() { m_slider->OnChange.add(this, &MaterialConverter::onSliderChange); }
 

@@ -26,7 +26,7 @@ std::string text(const char* id) { return ReadXML::getString(ReadXML::Game, id);
 
 void showCost(Ref<Label> label, int cost, bool isEnough) {
 	label->setText(cost > 0 ? joined(cost) : "");
-	label->setColor(ColorManager::instance().GetColor(isEnough ? "text_white" : "text_button_red"));
+	label->setColor(ColorManager::priceColor(isEnough));
 }
 } // namespace
 

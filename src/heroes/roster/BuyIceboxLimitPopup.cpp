@@ -29,7 +29,7 @@ void BuyIceboxLimitPopup::showOffer() {
 	m_nextUpgrade->setText(joined(level, limit.getUpgradeIndex() + 2));
 	m_priceText->setText(joined(limit.getUpgradePrice()));
 	const bool canAfford = Player::instance().garrison.Gems() >= limit.getUpgradePrice();
-	m_priceText->setColor(ColorManager::instance().GetColor(canAfford ? "text_white" : "text_button_red"));
+	m_priceText->setColor(ColorManager::priceColor(canAfford));
 }
 
 void BuyIceboxLimitPopup::Hide() {

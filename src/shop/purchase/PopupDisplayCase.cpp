@@ -24,10 +24,6 @@ LISTED(PopupDisplayCase)
 namespace {
 Ref<Sprite> iconOf(RewardEnum kind) { return SpriteManager::instance().getReward(enumText(kind)); }
 
-Color priceColor(bool isEnough) {
-	return ColorManager::instance().GetColor(isEnough ? "text_white" : "text_button_red");
-}
-
 Ref<Label> showAmount(Object& row, RewardEnum kind, int amount) {
 	row.find("Icon")->find<Image>()->setSprite(iconOf(kind));
 	const Ref<Label> label = row.findBelow<Label>();
@@ -87,7 +83,7 @@ void PopupDisplayCase::refresh() {
 	const bool canBuy = m_shopitem->canAfford() && (m_shopitem->isCash() || !m_shopitem->lacksRoom());
 	buyButton->setInteractable(!m_shopitem->isOwnedAlready());
 	buyButtonImg->setMaterial(canBuy ? Ref<Material>() : SpriteManager::instance().getMaterial("Desaturate_Material"));
-	priceText->setColor(priceColor(canBuy));
+	priceText->setColor(ColorManager::priceColor(canBuy));
 }
 
 void PopupDisplayCase::showPrice() {
@@ -107,7 +103,7 @@ void PopupDisplayCase::showPrice() {
 void PopupDisplayCase::showCosts() {
 	m_costs->show<Object>(m_shopitem->m_materialCost, [](Object& row, const QuestMaterial& material) {
 		const bool isEnough = ZevUtil::getRewardMaterial(material.m_material) >= material.cost;
-		showAmount(row, material.m_material, material.cost)->setColor(priceColor(isEnough));
+		showAmount(row, material.m_material, material.cost)->setColor(ColorManager::priceColor(isEnough));
 	});
 }
 

@@ -75,8 +75,7 @@ void PopupPurchaseCompleteContract::ShowBuyMoreButton() {
 	m_buyMoreButton->setActive(true);
 	m_buyMoreButtonCurrency->setSprite(SpriteManager::instance().getReward(enumText(currency)));
 	m_buyMoreButtonText->setText(joined(amount));
-	m_buyMoreButtonText->setColor(
-	    ColorManager::instance().GetColor(m_contract->canAfford() ? "text_white" : "text_button_red"));
+	m_buyMoreButtonText->setColor(ColorManager::priceColor(m_contract->canAfford()));
 }
 
 // Every ninth box is a moment to ask for the player's opinion, if it was a happy one, or else for a break.

@@ -20,7 +20,7 @@ void showAmount(Image& icon, Label& number, RewardEnum kind, int amount) {
 	const bool isEnough = ZevUtil::getRewardMaterial(kind) >= amount;
 	icon.setSprite(SpriteManager::instance().getReward(enumText(kind)));
 	number.setText(ZevUtil::displayNumber(amount));
-	number.setColor(ColorManager::instance().GetColor(isEnough ? "text_white" : "text_button_red"));
+	number.setColor(ColorManager::priceColor(isEnough));
 }
 } // namespace
 

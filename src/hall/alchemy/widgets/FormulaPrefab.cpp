@@ -28,7 +28,7 @@ void FormulaMaterialPrefab::init(const FormulaMaterial& line) {
 
 void FormulaMaterialPrefab::checkCost() {
 	const bool isHeld = ZevUtil::getRewardMaterial(m_line.m_type, m_line.id) >= m_line.amount;
-	m_amount->setColor(ColorManager::instance().GetColor(isHeld ? "text_white" : "text_button_red"));
+	m_amount->setColor(ColorManager::priceColor(isHeld));
 }
 
 void FormulaPrefab::init(const Formula& formula) {

@@ -7,9 +7,10 @@ namespace {
 using QuestContentTest = QuestTest;
 }
 
-TEST_F(QuestContentTest, EveryLevelFillsTheLargestBoardWithoutRepeatsWhileFourQuestsRun) {
-	const int size = QuestSettings::instance().MaxQuestAmount.back() + 4;
+TEST_F(QuestContentTest, EveryLevelFillsTheLargestBoardWithoutRepeatsWhileOthersRun) {
 	for (int level = 1; level <= 10; ++level) {
+		const int running = level == 10 ? 12 : 4;
+		const int size = QuestSettings::instance().MaxQuestAmount.back() + running;
 		Player::Load("{}");
 		quests().m_minPreferredQuestLevel = quests().m_maxPreferredQuestLevel = level;
 		board().createNewQuests(size);

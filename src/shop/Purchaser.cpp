@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/rewards/TheRedeemer.h"
+#include "core/settings/SystemReport.h"
 #include "core/texts/ReadXML.h"
 #include "engine/scene/Scenes.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
@@ -50,7 +51,8 @@ void Purchaser::OnPurchaseFailed(const LocalStore::Order& order) {
 
 void Purchaser::ReportError(const std::string& s) const {
 	GlobalErrorTooltipManager::instance().showTooltip(s, 210);
-	GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical, s);
+	GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical,
+	                                    joined(s, "\nPurchaser Diagnostic Dump:", systemReport()));
 }
 
 Task Purchaser::ProcessPurchases() {

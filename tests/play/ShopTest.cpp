@@ -89,6 +89,12 @@ PLAY(ShopShowsEveryTab) {
 	play.tap("Bar/Gold/More");
 	EXPECT_EQ(firstOnSale(play), "Gold");
 
+	play.tap("Tabs/Upgrades");
+	play.tap("Banner/Bag");
+	play.wait(0.4);
+	play.picture("shop-bag");
+	EXPECT_TRUE(play.sees("ResourceInventory")) << "what an upgrade asks for is counted here";
+	play.press(Key::Escape);
 	play.press(Key::S);
 	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
 	play.press(Key::S);

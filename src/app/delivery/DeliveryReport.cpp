@@ -1,8 +1,7 @@
 #include "app/delivery/DeliveryReport.h"
 
-#include "core/settings/GarrisonSettings.h"
+#include "core/settings/SystemReport.h"
 #include "core/texts/Filled.h"
-#include "engine/application/Platform.h"
 
 #include <algorithm>
 
@@ -28,8 +27,6 @@ constexpr Explanation explanations[] = {
     {ConfirmationNotRequired, "No user confirmation needed."},
     {UnrecognizedInstallation, "App was not installed via Play."},
 };
-
-std::string known(std::string text) { return text.empty() ? "unknown" : text; }
 } // namespace
 
 std::string DeliveryReport::ReportLoadPADErrors(const AssetBundleRequest& request, const std::string& bundleName) {
@@ -47,12 +44,5 @@ std::string DeliveryReport::GetReportString(const AssetBundleRequest* request) {
 	add("IsDone", request ? joined(request->IsDone()) : "null");
 	add("DownloadProgress", request ? withDecimals(request->DownloadProgress, 2) : "null");
 	add("AssetBundle Null", request && request->AssetBundle ? "false" : "true");
-	add("Installer", "null"); // there is no store on a desktop
-	add("OS", known(Platform::systemName()));
-	add("Device", known(Platform::deviceName()));
-	add("App Version", known(GarrisonSettings::instance().m_versionCode));
-	add("Build Number", GarrisonSettings::instance().m_bundleVersionCode);
-	add("Region", known(Platform::region()));
-	add("System Lang", Platform::language());
-	return report;
+	return report + systemReport();
 }

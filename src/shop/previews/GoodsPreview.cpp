@@ -1,5 +1,6 @@
 #include "shop/previews/GoodsPreview.h"
 
+#include "core/ZevUtil.h"
 #include "shop/ShopItem.h"
 #include "shop/previews/ImageHolder.h"
 
@@ -10,7 +11,7 @@ void GoodsPreview::show(const ShopItem& item) {
 	m_single->setEnabled(item.heap == ShopItem::Heap::Single);
 	if (!m_single->isEnabled())
 		copy(m_heaps.at(static_cast<std::size_t>(item.heap) - 1), m_heapHolder)->setSprites(pictures(item));
-	m_amountText->setText(amount(item) > 0 ? joined(amount(item)) : "");
+	m_amountText->setText(amount(item) > 0 ? ZevUtil::displayNumber(amount(item)) : "");
 }
 
 int GoodsPreview::amount(const ShopItem& item) const { return item.currencyAmount; }

@@ -27,7 +27,7 @@ Ref<Sprite> iconOf(RewardEnum kind) { return SpriteManager::instance().getReward
 Ref<Label> showAmount(Object& row, RewardEnum kind, int amount) {
 	row.find("Icon")->find<Image>()->setSprite(iconOf(kind));
 	const Ref<Label> label = row.findBelow<Label>();
-	label->setText(joined(amount));
+	label->setText(ZevUtil::displayNumber(amount));
 	return label;
 }
 } // namespace
@@ -91,7 +91,7 @@ void PopupDisplayCase::showPrice() {
 	const bool hasIcon = currency != RewardEnum::NONE;
 	currencyImage->setEnabled(hasIcon);
 	if (hasIcon) currencyImage->setSprite(iconOf(currency));
-	priceText->setText(hasIcon ? joined(amount) : "");
+	priceText->setText(hasIcon ? ZevUtil::displayNumber(amount) : "");
 
 	if (hasIcon) return m_IAPprice->setText("");
 	if (m_shopitem->isOwnedAlready())

@@ -2,6 +2,7 @@
 
 #include "avatar/pictures/CatScreenShot.h"
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
@@ -34,6 +35,7 @@ void PopupPurchaseCompleteContract::Show(const ShopItem& item, Ref<CatData> hero
 
 void PopupPurchaseCompleteContract::BuyAnother() {
 	if (!m_buyMoreButton->shown() || !isOnTop()) return;
+	++LikeTheGamePopup::m_shouldShowLikeTheGamePopupCount; // nothing comes between this box and the next
 	Hide();
 	if (!m_contract->canAfford())
 		return CurrencyDisplay::GoToShop(m_contract->lacking() == RewardEnum::Gem ? TabType::Gems : TabType::Gold,
@@ -74,7 +76,7 @@ void PopupPurchaseCompleteContract::ShowBuyMoreButton() {
 	const auto [currency, amount] = m_contract->shownPrice();
 	m_buyMoreButton->setActive(true);
 	m_buyMoreButtonCurrency->setSprite(SpriteManager::instance().getReward(enumText(currency)));
-	m_buyMoreButtonText->setText(joined(amount));
+	m_buyMoreButtonText->setText(ZevUtil::displayNumber(amount));
 	m_buyMoreButtonText->setColor(ColorManager::priceColor(m_contract->canAfford()));
 }
 

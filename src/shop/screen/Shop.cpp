@@ -75,7 +75,9 @@ void Shop::CheckFreeGemAd() {
 void Shop::showBanner() {
 	const Ref<ShopItem> offer = currentTab->bannerItem();
 	SetBanner(currentTab->m_bannerSprite, offer ? currentTab->m_offerStringID : currentTab->m_bannerStringID);
-	m_freeGemAd->setActive(currentTab->m_tabType == TabType::Gems);
+	const bool sellsGems = currentTab->m_tabType == TabType::Gems;
+	m_freeGemAd->setActive(sellsGems);
+	m_bag->setActive(!offer && !sellsGems);
 	m_bannerButton->setActive(bool(offer));
 	if (offer) m_bannerPrice->setText(Purchaser::instance().getItemPriceString(offer->SKU));
 }

@@ -31,6 +31,7 @@ private:
 	Ref<MenuTabManager> m_tabBar;
 	Ref<Object> m_boxesPrompt, m_upgradesPrompt, m_freeGemTabNotif;
 	Ref<Object> m_freeGemAd; // on the banner of the gems
+	Ref<Object> m_bag;       // on the others, where the banner sells nothing
 	Ref<Object> m_bannerButton;
 	Ref<Label> m_bannerPrice;
 	Ref<Object> m_soldOut; // in place of the tiles, when there are none
@@ -39,7 +40,7 @@ private:
 	Ref<ShopTab> currentTab;
 	Ref<RowList> m_currentGrid;
 
-	FIELDS(Shop, m_tabBar, m_boxesPrompt, m_upgradesPrompt, m_freeGemTabNotif, m_freeGemAd, m_bannerButton,
+	FIELDS(Shop, m_tabBar, m_boxesPrompt, m_upgradesPrompt, m_freeGemTabNotif, m_freeGemAd, m_bag, m_bannerButton,
 	       m_bannerPrice, m_soldOut)
 	OPERATIONS(Shop, BannerClicked)
 };

@@ -3,11 +3,14 @@
 #include "core/texts/ReadXML.h"
 #include "engine/interface/ScrollView.h"
 #include "frame/widgets/RowList.h"
+#include "rewards/inventory/ResourceInventory.h"
 #include "shop/screen/ShopManager.h"
 
 LISTED(ShopPanel)
 
 void ShopPanel::Leave() { ShopManager::instance->Leave(); }
+
+void ShopPanel::ShowResourceInventory(Ref<Object> button) { lazy<ResourceInventory>()->Show(button); }
 
 Ref<RowList> ShopPanel::PickGrid(DisplayCaseTypes layout) {
 	const Ref<Object> picked = m_displayGrids.at(static_cast<std::size_t>(layout));

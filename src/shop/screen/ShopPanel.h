@@ -17,6 +17,8 @@ class ShopPanel : public Window {
 public:
 	// The way out for the player, who may have come from another scene.
 	void Leave();
+	// What the player has in store, beside the button that asks for it.
+	void ShowResourceInventory(Ref<Object> button);
 
 protected:
 	// Shows that grid alone, from its top.
@@ -29,5 +31,5 @@ private:
 	std::vector<Ref<Object>> m_displayGrids; // in the order of DisplayCaseTypes
 
 	FIELDS(ShopPanel, m_banner, m_bannerText, m_displayGrids)
-	OPERATIONS(ShopPanel, Leave)
+	OPERATIONS(ShopPanel, Leave, ShowResourceInventory)
 };

@@ -83,7 +83,7 @@ TimeSpan VIP::vipStatusTimeLeft() {
 		return m_lastDaysRemainingCheck.addDays(_daysRemaining) - ZevrinTimeWrapper::Now();
 	};
 	if (_daysRemaining > 0 && timeLeft() <= TimeSpan()) DeactivateVIPStatus();
-	return timeLeft();
+	return _daysRemaining > 0 ? timeLeft() : TimeSpan(); // the clock may have been set back since
 }
 
 bool VIP::canClaimFreeTickets() const {

@@ -18,6 +18,8 @@ PLAY(AnybodyCanBecomeAVIP) {
 	EXPECT_FALSE(play.sees("Cards/NoAds"));
 	play.tap("Panel/Switch");
 	EXPECT_TRUE(play.label("Reach/Text").find("500") != std::string::npos);
+	play.press(Key::Right);
+	EXPECT_FALSE(play.sees("Cards/Quests")) << "the keys leaf through the other page";
 
 	play.tap("Way/Gift");
 	EXPECT_EQ(vip.level(), 1);

@@ -34,6 +34,7 @@ void VIP_BenefitMenu::SetCurrentLevel() {
 }
 
 void VIP_BenefitMenu::ChangeLevel(bool add) {
+	if (!page()->active()) return; // the keys also come while the tickets are shown
 	m_index = std::clamp(m_index + (add ? 1 : -1), 0, VIP_Settings::instance().maxLevel() - 1);
 	Show();
 }

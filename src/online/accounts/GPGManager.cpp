@@ -17,7 +17,7 @@ void GPGManager::initGPG(Action<bool> callback) {
 	ZevrinFirebaseManager::instance(); // which shows the question for a password
 	GameServices::instance().authenticate([callback](bool isSignedIn) {
 		Log::info("GPGManager Login: ", isSignedIn);
-		setSignedOut(!isSignedIn);
+		if (isSignedIn) setSignedOut(false);
 		createSocialUser();
 		callback(isSignedIn);
 	});

@@ -13,7 +13,8 @@ public:
 	// Signs in to the backend too, where the player is signed in here.
 	static void createSocialUser();
 
-	// After a sign-in that failed or was declined, the next start doesn't try by itself.
+	// Once the player has declined or signed out, the next start doesn't try by itself. It does after a server that was
+	// away, or the garrison would have no copies from then on.
 	static bool staysSignedOut();
 	// From the next start on.
 	static void signOut();

@@ -1,6 +1,7 @@
 #include "online/accounts/SignInSheet.h"
 
 #include "core/texts/ReadXML.h"
+#include "online/accounts/GPGManager.h"
 #include "services/online/OnlineServer.h"
 
 LISTED(SignInSheet)
@@ -13,7 +14,9 @@ void SignInSheet::Show() {
 
 void SignInSheet::closed() {
 	m_password->clear();
-	if (!GameServices::instance().isAuthenticated()) GameServices::instance().decline();
+	if (GameServices::instance().isAuthenticated()) return;
+	GPGManager::setSignedOut(true);
+	GameServices::instance().decline();
 }
 
 void SignInSheet::send(bool isNewAccount) {

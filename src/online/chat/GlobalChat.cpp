@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/rewards/RewardManager.h"
 #include "core/texts/ReadXML.h"
+#include "engine/data/Preferences.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "online/chat/GlobalChatElement.h"
 
@@ -15,7 +16,12 @@ constexpr std::size_t mostMessages = 200;
 constexpr int gemsForFirstComment = 5;
 } // namespace
 
-void GlobalChat::opened() { pollNow(); }
+// The player may have changed the language, and so the room.
+void GlobalChat::opened() {
+	const int language = Preferences::instance().number("Language");
+	if (std::exchange(m_language, language) != language) m_chatList.clear();
+	pollNow();
+}
 
 void GlobalChat::pollNow() {
 	if (m_polling) m_polling->stop();

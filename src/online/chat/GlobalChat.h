@@ -32,6 +32,7 @@ private:
 	Ref<Object> m_emptyNote;
 
 	std::map<std::string, Message> m_chatList; // by their timestamps, and so by age
+	int m_language = 0;                        // in which they are
 	std::optional<Message> m_sending;          // until it comes back, or is given up
 	double m_sentAt = 0;
 	Ref<RunningTask> m_polling;

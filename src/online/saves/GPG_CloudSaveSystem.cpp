@@ -27,6 +27,7 @@ void GPG_CloudSaveSystem::SaveToCloud(std::string localSave, Action<bool> callba
 	if (!GameServices::instance().isAuthenticated() || Player::instance().tutManager.m_isTutorial)
 		return callback(false);
 	if (!m_next) m_next.emplace();
+	m_next->account = GameServices::instance().accountId();
 	m_next->document = std::move(localSave);
 	if (callback) m_next->callbacks.push_back(std::move(callback));
 	if (!m_writing) m_writing = start(writeAll());
@@ -38,8 +39,11 @@ Task GPG_CloudSaveSystem::writeAll() {
 		const DateTime now = ZevrinTimeWrapper::Now();
 		const std::string description = "Saved at " + now.localText();
 		bool isWritten = false;
-		co_await CloudSlot::write(std::move(write.document), now - Player::instance().m_startTime, description,
-		                          isWritten);
+		// Somebody else may have signed in while it waited.
+		if (write.account == GameServices::instance().accountId()) {
+			co_await CloudSlot::write(std::move(write.document), now - Player::instance().m_startTime, description,
+			                          isWritten);
+		}
 		for (const Action<bool>& callback : write.callbacks) callback(isWritten);
 	}
 }

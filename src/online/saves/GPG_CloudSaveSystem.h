@@ -19,7 +19,7 @@ public:
 
 private:
 	struct Write {
-		std::string document;
+		std::string account, document;
 		std::vector<Action<bool>> callbacks;
 	};
 	void created() override;

@@ -37,6 +37,8 @@ Task ServerSaveManager::UploadCurrentSave(bool& success) {
 }
 
 void ServerSaveManager::HandleUploadResponse(const std::string& serverResponse) {
-	m_serverCopy = mayBeCopy(serverResponse) ? serverResponse : "";
-	Log::info("ServerSaveManager: Upload succeeded", hasServerCopy() ? ", and the answer appears to be save data" : "");
+	std::string copy = mayBeCopy(serverResponse) ? serverResponse : "";
+	if (copy != m_serverCopy) m_isCopyNews = !copy.empty();
+	m_serverCopy = std::move(copy);
+	Log::info("ServerSaveManager: Upload succeeded", !m_serverCopy.empty() ? ", and the answer appears to be save data" : "");
 }

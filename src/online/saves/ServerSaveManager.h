@@ -9,15 +9,20 @@ public:
 	// It has succeeded once the server accepts it, whatever the answer holds.
 	Task UploadCurrentSave(bool& success);
 
-	// The last answer that was no mere status, until somebody takes it.
-	bool hasServerCopy() const { return !m_serverCopy.empty(); }
-	std::string takeServerCopy() { return std::exchange(m_serverCopy, {}); }
+	// The last answer that was no mere status, until somebody takes it. The server repeats it after every upload; it is
+	// news only once.
+	bool hasServerCopy() const { return m_isCopyNews; }
+	const std::string& takeServerCopy() {
+		m_isCopyNews = false;
+		return m_serverCopy;
+	}
 
 private:
 	void HandleUploadResponse(const std::string& serverResponse);
 
 	std::string endpointPostfix = "/tarnwick/upload";
 	std::string m_serverCopy;
+	bool m_isCopyNews = false;
 
 	FIELDS(ServerSaveManager, endpointPostfix)
 };

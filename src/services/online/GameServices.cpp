@@ -28,7 +28,8 @@ GameServices::Verdict verdictFor(int status) {
 void GameServices::authenticate(Action<bool> callback) {
 	if (isAuthenticated()) return callback(true);
 	m_waiting.push_back(std::move(callback));
-	if (m_waiting.size() == 1) start(signIn());
+	// Others may still wait for an answer to a question that went with its scene.
+	if (m_waiting.size() == 1 || !m_signingIn) m_signingIn = start(signIn());
 }
 
 Task GameServices::signIn() {

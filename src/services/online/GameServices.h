@@ -55,6 +55,7 @@ private:
 
 	Session m_session;
 	std::vector<Action<bool>> m_waiting;
+	Ref<RunningTask> m_signingIn;
 
 	FIELDS(GameServices)
 };

@@ -204,13 +204,50 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, KeepsTheLocalGameAndIsNotAskedAgain) {
 	waitForNextUploadCheck(play);
 	choose(play, "Panel/Local");
 
+	const auto uploadAgain = [&play](int exp) {
+		Player::instance().garrison.setExp(exp);
+		play.skip(TimeSpan::fromSeconds(130));
+		waitForNextUploadCheck(play);
+	};
+	server.misbehave(uploadPath, {R"({"status": "ok"})"}); // after that the same copy is news, as in a new run
+	uploadAgain(1);
+	server.misbehave("");
+	uploadAgain(2);
+	EXPECT_EQ(server.callsTo(uploadPath).size(), 3);
+	EXPECT_FALSE(play.sees("CompareServerSavePopup"));
+	EXPECT_EQ(Player::instance().garrison.Level(), 1);
+	EXPECT_EQ(levelUploaded(), 12);
+}
+
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, PutsOffAComparisonThatIsOnlyClosed) {
+	moveToAnotherComputer();
+	FarServer server;
+	signInFromTheHall(play);
+	choose(play, "Panel/Local");
+	waitForNextUploadCheck(play);
+	play.waitFor("CompareServerSavePopup");
+	play.wait(0.4);
+	play.press(Key::Escape);
+
 	Player::instance().garrison.setExp(1);
 	play.skip(TimeSpan::fromSeconds(130));
 	waitForNextUploadCheck(play);
 	EXPECT_EQ(server.callsTo(uploadPath).size(), 2);
 	EXPECT_FALSE(play.sees("CompareServerSavePopup"));
-	EXPECT_EQ(Player::instance().garrison.Level(), 1);
-	EXPECT_EQ(levelUploaded(), 12);
+}
+
+PLAY(SignsInLaterWhenItCouldNotOnTheTitle) {
+	FarServer server;
+	server.misbehave("/session", {"", "text/plain", 503});
+	openTitle(play);
+	EXPECT_FALSE(server.callsTo("/session").empty());
+	EXPECT_FALSE(GPGManager::staysSignedOut()) << "the player has declined nothing";
+
+	server.misbehave("");
+	openTitle(play);
+	play.waitFor("SignInSheet");
+	signInFromTheHall(play); // the title's question goes with the title
+	EXPECT_TRUE(GPGManager::IsLoggedIn());
 }
 
 PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeReplacingACopyThatCantBeRead) {

@@ -238,6 +238,7 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, PutsOffAComparisonThatIsOnlyClosed) {
 
 PLAY(SignsInLaterWhenItCouldNotOnTheTitle) {
 	FarServer server;
+	play.open("Game"); // whose texts the title doesn't load
 	server.misbehave("/session", {"", "text/plain", 503});
 	openTitle(play);
 	EXPECT_FALSE(server.callsTo("/session").empty());

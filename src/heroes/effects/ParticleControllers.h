@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/animate/Animator.h"
 #include "engine/draw/ParticleSystem.h"
+#include "engine/scene/Component.h"
 
 // Plays one burst when an animation or a screen says so.
 class SingleParticlePlayer : public Component {
@@ -13,19 +13,6 @@ private:
 
 	FIELDS(SingleParticlePlayer, m_particleSystem)
 	OPERATIONS(SingleParticlePlayer, PlayParticle)
-};
-
-// The shower over a hero that has gained a level.
-class CatLevelUpParticleController : public Component {
-public:
-	void PlayParticles();
-
-private:
-	Ref<Animator> m_animator;
-	std::vector<Ref<ParticleSystem>> m_particles;
-
-	FIELDS(CatLevelUpParticleController, m_animator, m_particles)
-	OPERATIONS(CatLevelUpParticleController, PlayParticles)
 };
 
 // The three bursts that the animation of the garrison's new level calls for.

@@ -25,6 +25,7 @@ void GiveChristmasGift::GiveGift() {
 	RewardManager::giveReward(Reward(-1, RewardEnum::Winter_ChristmasGift));
 	PlayerStats& stats = Player::instance().stats();
 	stats.events.givenChristmasGifts = stats.currency.getInfo(RewardEnum::Winter_ChristmasGift).spend;
+	if (!m_iceboxInfo->infoCat()) m_iceboxInfo->SetCat(m_iceboxInfo->catID); // one that walked off comes back for more
 	if (Random::shared().value() < coalChance) {
 		++stats.events.fakeChristmasGifts;
 		offend(m_iceboxInfo->infoCat());

@@ -296,7 +296,8 @@ PLAY(RosterHasGiftsInWinter) {
 	play.wait(0.4);
 	play.picture("coal");
 	EXPECT_FALSE(heroDetails(play)->infoCat());
-	give(false); // to the empty cushion
+	give(false);
+	EXPECT_TRUE(heroDetails(play)->infoCat()) << "it comes back for more";
 	play.tap("RosterCard2");
 	give(true);
 	play.tap("RosterCard3");

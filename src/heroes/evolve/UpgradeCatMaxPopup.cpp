@@ -18,7 +18,7 @@ void UpgradeCatMaxPopup::Show(Ref<CatType> evoType, Ref<UpgradeCatPopup> upgrade
 	Show();
 	CalculateMaxRankAndCost();
 
-	m_goldCostText->setText(joined(m_goldCost));
+	m_goldCostText->setText(ZevUtil::displayNumber(m_goldCost));
 	m_soulCostText->setText(joined(m_soulCost));
 	m_soulImage->setSprite(SpriteManager::instance().getReward(enumText(m_evoType->m_materialType)));
 	m_upgradeText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_evolve_rank"),

@@ -25,7 +25,7 @@ namespace {
 std::string text(const char* id) { return ReadXML::getString(ReadXML::Game, id); }
 
 void showCost(Ref<Label> label, int cost, bool isEnough) {
-	label->setText(cost > 0 ? joined(cost) : "");
+	label->setText(cost > 0 ? ZevUtil::displayNumber(cost) : "");
 	label->setColor(ColorManager::priceColor(isEnough));
 }
 } // namespace

@@ -1,5 +1,6 @@
 #include "shop/Purchaser.h"
 
+#include "engine/data/Preferences.h"
 #include "engine/scene/World.h"
 #include "shop/ShopItem.h"
 #include "tests/GameTest.h"
@@ -90,4 +91,9 @@ TEST_F(PurchaserTest, ASubscriptionEndsOnlyWhenARunningStoreSaysSo) {
 	EXPECT_TRUE(hasItAtNextStart(6, false));
 	EXPECT_TRUE(hasItAtNextStart(2, true));
 	EXPECT_FALSE(hasItAtNextStart(0, false));
+
+	Player::instance().subscriptions.AddNewSubscription(0, id);
+	Preferences::instance().remove("storeReceipts"); // the garrison came from another machine
+	EXPECT_TRUE(hasItAtNextStart(0, false));
+	EXPECT_FALSE(hasItAtNextStart(7, false));
 }

@@ -29,6 +29,8 @@ void writeReceipts(const Receipts& receipts) {
 	writeValue(writer, receipts);
 	Preferences::instance().set(receiptsKey, writer.text());
 }
+
+int nextNumber(const Receipts& receipts) { return receipts.empty() ? 1 : receipts.back().number + 1; }
 } // namespace
 
 LocalStore& LocalStore::instance() {
@@ -48,7 +50,7 @@ void LocalStore::accept() {
 
 	// Of each product only the last confirmed receipt is needed, to know how long a subscription runs.
 	Receipts receipts = readReceipts();
-	const int number = receipts.empty() ? 1 : receipts.back().number + 1;
+	const int number = nextNumber(receipts);
 	std::erase_if(receipts, [&](const Receipt& old) { return old.isConfirmed && old.order.product == order->product; });
 	receipts.push_back({number, *order, Clock::now()});
 	writeReceipts(receipts);
@@ -75,9 +77,12 @@ void LocalStore::confirm(int number) {
 	writeReceipts(receipts);
 }
 
-bool LocalStore::hasLapsed(const std::string& product) const {
-	const Receipts receipts = readReceipts();
+bool LocalStore::hasLapsed(const std::string& product) {
+	Receipts receipts = readReceipts();
 	const auto last = std::find_if(receipts.rbegin(), receipts.rend(),
 	                               [&](const Receipt& receipt) { return receipt.order.product == product; });
-	return last != receipts.rend() && last->paidAt + subscriptionPeriod <= Clock::now();
+	if (last != receipts.rend()) return last->paidAt + subscriptionPeriod <= Clock::now();
+	receipts.push_back({nextNumber(receipts), {product, product}, Clock::now(), true});
+	writeReceipts(receipts);
+	return false;
 }

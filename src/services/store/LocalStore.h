@@ -43,8 +43,9 @@ public:
 
 	std::vector<Receipt> openReceipts() const;
 	void confirm(int number);
-	// A subscription runs for a week from its last receipt. One without a receipt here is not this store's to judge.
-	bool hasLapsed(const std::string& product) const;
+	// A subscription runs for a week from its last receipt. One that came with a garrison from another machine has none,
+	// and gets a week from the first time it is asked about.
+	bool hasLapsed(const std::string& product);
 
 	Troubles troubles;
 

@@ -83,7 +83,6 @@ void PopupDisplayCase::refresh() {
 	const bool canBuy = m_shopitem->canAfford() && (m_shopitem->isCash() || !m_shopitem->lacksRoom());
 	buyButton->setInteractable(!m_shopitem->isOwnedAlready());
 	buyButtonImg->setMaterial(canBuy ? Ref<Material>() : SpriteManager::instance().getMaterial("Desaturate_Material"));
-	priceText->setColor(ColorManager::priceColor(canBuy));
 }
 
 void PopupDisplayCase::showPrice() {
@@ -93,7 +92,11 @@ void PopupDisplayCase::showPrice() {
 	if (hasIcon) currencyImage->setSprite(iconOf(currency));
 	priceText->setText(hasIcon ? ZevUtil::displayNumber(amount) : "");
 
-	if (hasIcon) return m_IAPprice->setText("");
+	if (hasIcon) {
+		const bool isEnough = Player::instance().garrison.amount(currency) >= amount; // whatever else is short
+		priceText->setColor(ColorManager::priceColor(isEnough && !m_shopitem->lacksRoom()));
+		return m_IAPprice->setText("");
+	}
 	if (m_shopitem->isOwnedAlready())
 		return m_IAPprice->setText(ReadXML::getString(ReadXML::Game, "menu_shop_purchased"));
 	m_IAPprice->setText(m_shopitem->isCash() ? Purchaser::instance().getItemPriceString(m_shopitem->SKU)

@@ -12,9 +12,10 @@
 namespace {
 void print(int number, const DiaryPage& page) {
 	const auto owned = [&](RewardEnum kind) { return page.owned.at(kind); };
-	std::printf("%3d.%d level %3d, %3d heroes, %2d chapters, %8d gold, %4d gems, %5d wood, %5d metal, %5d cloth\n",
-	            number / 2 + 1, number % 2 + 1, page.level, page.heroes, page.chapters, owned(RewardEnum::Gold),
-	            owned(RewardEnum::Gem), owned(RewardEnum::Wood), owned(RewardEnum::Metal), owned(RewardEnum::Cloth));
+	std::printf("%3d.%d lv %2d, %3d heroes (lv %2d), ch %2d, %7d gold, %4d gems, %4d wood, %4d metal, %4d cloth:",
+	            number / 2 + 1, number % 2 + 1, page.level, page.heroes, page.partyLevel, page.chapters,
+	            owned(RewardEnum::Gold), owned(RewardEnum::Gem), owned(RewardEnum::Wood), owned(RewardEnum::Metal),
+	            owned(RewardEnum::Cloth));
 	for (const std::string& thing : page.news) std::printf(" %s", thing.c_str());
 	std::printf("\n");
 	std::fflush(stdout);

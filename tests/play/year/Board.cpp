@@ -40,39 +40,65 @@ void claimWhoIsBack(Gamer& gamer) {
 	}
 }
 
-int number(const std::string& text) {
-	const auto digit = text.find_first_of("0123456789");
-	return digit == text.npos ? 0 : std::atoi(text.c_str() + digit);
-}
-
-// The best first: the story, then what ends while the player is there; who leaves sends everybody far away.
+// The best first: the story, then what ends while the player is there. Who leaves sends everybody as far away as they
+// can go until the next sitting.
 std::vector<Ref<QuestType>> waitingQuests(Gamer& gamer) {
 	std::vector<Ref<QuestType>> quests;
 	for (const Ref<QuestHolder>& card : cards(gamer)) {
 		if (!card->getQuest() && card->getQuestType()) quests.push_back(card->getQuestType());
 	}
+	// Only battles end a boss's quest, and one of them is enough at a time.
+	const bool fightsBoss = std::ranges::any_of(
+	    cards(gamer), [](const Ref<QuestHolder>& card) { return card->getQuest() && card->getQuestType()->isBoss(); });
+	std::erase_if(quests, [=](const Ref<QuestType>& quest) { return quest->isBoss() && fightsBoss; });
 	const double minutesLeft = gamer.timeLeft().totalMinutes();
-	const bool isLeaving = minutesLeft < 4;
+	const bool isLeaving = minutesLeft < 4 || std::ranges::none_of(quests, [=](const Ref<QuestType>& quest) {
+		                       return quest->duration <= minutesLeft;
+	                       });
+	const double minutes = isLeaving ? gamer.timeAway().totalMinutes() : minutesLeft;
+	std::erase_if(
+	    quests, [=](const auto& quest) { return !quest->isStory() && !quest->isBoss() && quest->duration > minutes; });
 	std::ranges::stable_sort(quests, {}, [=](const Ref<QuestType>& quest) {
 		if (quest->isStory()) return std::pair(0, 0.0f);
-		if (isLeaving) return std::pair(1, -quest->duration);
-		return quest->duration <= minutesLeft ? std::pair(1, -static_cast<float>(quest->level))
-		                                      : std::pair(2, -quest->duration);
+		return std::pair(1, -static_cast<float>(quest->level) * (isLeaving ? quest->duration : 1));
 	});
 	return quests;
 }
 
-bool fillSeats(Gamer& gamer) {
-	for (int seat = 1; gamer.sees(joined("PartySeat", seat)); ++seat) {
-		if (!gamer.press(joined("PartySeat", seat)) || !gamer.press("CandidateCard1")) return false;
+// The game lists the most useful heroes first. Of those, the first who is up to it.
+bool chooseHero(Gamer& gamer, const QuestType& quest) {
+	for (int card = 1; gamer.sees(joined("CandidateCard", card)); ++card) {
+		const std::string hero = joined("CandidateCard", card);
+		if (gamer.number(hero + "/Front/Rank/Level") >= quest.level) return gamer.press(hero);
+	}
+	return !quest.isStory() && gamer.press("CandidateCard1");
+}
+
+bool fillSeats(Gamer& gamer, const QuestType& quest) {
+	for (int seat = 1; seat <= quest.slots; ++seat) {
+		if (!gamer.press(joined("PartySeat", seat)) || !chooseHero(gamer, quest)) return false;
 	}
 	return true;
 }
 
+// Switches on what lies in the backpack.
+void useBoosts(Gamer& gamer) {
+	const Ref<Object> backpack = gamer.find("QuestBoardPopup/Panel/Backpack");
+	if (!backpack || gamer.pressesOf(*backpack) > 0 || !gamer.press(backpack)) return;
+	for (int boost = 1; gamer.sees(joined("InventoryPrefab", boost)); ++boost) {
+		if (!gamer.sees(joined("InventoryPrefab", boost, "/On")) && gamer.press(joined("InventoryPrefab", boost)))
+			gamer.press("Details/Switch");
+	}
+	gamer.returnTo("QuestBoardPopup");
+}
+
 // Whether a party has left.
-bool send(Gamer& gamer, const std::string& quest) {
-	if (!gamer.press(joined("Cards/", quest, "/Open"))) return false;
-	const bool isWorthIt = fillSeats(gamer) && number(gamer.reads("Chance/Bar")) >= leastChance;
+bool send(Gamer& gamer, const QuestType& quest) {
+	const Ref<Object> card = gamer.find(joined("Cards/", quest.getID(), "/Open"));
+	constexpr int tries = 2;
+	if (!card || gamer.pressesOf(*card) >= tries || !gamer.press(card)) return false;
+	const bool isWorthIt = fillSeats(gamer, quest) && gamer.number("Chance/Bar") >= leastChance;
+	if (isWorthIt) useBoosts(gamer);
 	if (isWorthIt) gamer.press("Panel/Send");
 	const bool hasLeft = !gamer.sees("QuestBoardPopup");
 	gamer.returnTo("QuestBoard");
@@ -81,13 +107,24 @@ bool send(Gamer& gamer, const std::string& quest) {
 
 void sendWhoIsFree(Gamer& gamer) {
 	for (const Ref<QuestType>& quest : waitingQuests(gamer)) {
-		const int free = number(gamer.reads("QuestBoard/Free"));
+		const int free = gamer.number("QuestBoard/Free");
 		if (free == 0) return;
-		if (quest->slots <= free) send(gamer, quest->getID());
+		if (quest->slots <= free) send(gamer, *quest);
 		if (!openBoard(gamer)) return;
 	}
 }
 } // namespace
+
+// Easy quests are a waste of good heroes.
+void askForHarderQuests(Gamer& gamer) {
+	constexpr int levels = 3;
+	if (!openBoard(gamer) || !gamer.press("Tools/Levels")) return gamer.goHome();
+	while (gamer.press("Max/Up")) {
+	}
+	while (gamer.number("Min/Level") <= gamer.number("Max/Level") - levels && gamer.press("Min/Up")) {
+	}
+	gamer.goHome();
+}
 
 void playBoard(Gamer& gamer) {
 	claimWhoIsBack(gamer);

@@ -13,7 +13,11 @@ DiaryPage DiaryPage::now() {
 	Player& player = Player::instance();
 	DiaryPage page;
 	page.level = player.garrison.Level();
-	page.heroes = static_cast<int>(player.cats.getAllCatsIDs().size());
+	std::vector<int> levels;
+	for (const Ref<CatData>& hero : player.cats.getAllCats()) levels.push_back(hero->Level());
+	std::ranges::sort(levels, std::greater());
+	page.heroes = static_cast<int>(levels.size());
+	page.partyLevel = levels.size() < 3 ? 0 : levels[2];
 	page.chapters = player.QuestM.m_currentStoryIndex - 1;
 	for (const auto& [name, value] : enumNames(RewardEnum{}).all()) {
 		const auto kind = static_cast<RewardEnum>(value);

@@ -1,14 +1,10 @@
-#include "engine/interface/Image.h"
+#include "engine/base/Random.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"
 
 namespace {
 // Buttons turn grey when there is something in the way.
-bool isGreen(Gamer& gamer, std::string_view button) {
-	const Ref<Object> object = gamer.find(button);
-	const Ref<Image> image = object ? object->find<Image>() : Ref<Image>();
-	return image && image->sprite() && image->sprite()->name() == "button-green";
-}
+bool isGreen(Gamer& gamer, std::string_view button) { return gamer.showsPicture(button, "button-green"); }
 
 // Gives up heroes that the player has twice; those who are dear can't be chosen.
 bool chooseHeroes(Gamer& gamer) {
@@ -42,9 +38,25 @@ void brew(Gamer& gamer) {
 	if (gamer.sees("Info/Craft/New")) gamer.press("Info/Craft");
 	if (!gamer.returnTo("AlchemyStation")) return;
 	if (!gamer.sees("Strip/Hurry")) {
-		for (const char* tab : {"Eggs", "Pets", "Boosts", "Battle"}) {
+		const char* others[] = {"Boosts", "Battle", "Pets"};
+		const int first = Random::shared().range(0, 3);
+		for (const char* tab : {"Eggs", others[first], others[(first + 1) % 3], others[(first + 2) % 3]}) {
 			if (brewFrom(gamer, tab)) break;
 		}
+	}
+	gamer.goHome();
+}
+
+// What the day, the week and the month ask for, and offer in return.
+void tradeUp(Gamer& gamer) {
+	if (!gamer.press("Goals/Daily") || !gamer.press("Tabs/TradeUp")) return gamer.goHome();
+	for (const char* kind : {"Day", "Week", "Month"}) {
+		gamer.press(joined("TradeUp/Kinds/", kind));
+		if (gamer.sees("TradeUp/Craft/New")) gamer.press("TradeUp/Craft");
+		if (!gamer.returnTo("DailyEventsMenu")) return;
+		if (!isGreen(gamer, "TradeUp/Craft") || !gamer.press("TradeUp/Craft")) continue;
+		gamer.sees("AlchemyCatSelectPopup") ? chooseHeroes(gamer) : gamer.press("TradeUp/Craft");
+		if (!gamer.returnTo("DailyEventsMenu")) return;
 	}
 	gamer.goHome();
 }
@@ -67,7 +79,7 @@ void visitGuilds(Gamer& gamer) {
 void exchange(Gamer& gamer) {
 	if (!gamer.walkTo("Market/Stall") || !gamer.press("Market/Stall")) return;
 	gamer.press("Running/Claim");
-	const auto amount = [&](int row) { return std::atoi(gamer.reads(joined("Give/Goods/MarketChoice", row)).c_str()); };
+	const auto amount = [&](int row) { return gamer.number(joined("Give/Goods/MarketChoice", row)); };
 	constexpr int materials = 3;
 	int most = 1, least = 1;
 	for (int row = 2; row <= materials; ++row) {
@@ -87,5 +99,19 @@ void bringHonor(Gamer& gamer) {
 		if (gamer.press("ChoiceCard1")) gamer.press("CatSelect_Popup/Panel/Confirm");
 		if (!gamer.returnTo("HonorMenu")) return;
 	}
+	gamer.goHome();
+}
+
+// Puts on what has newly come into the wardrobe, or another colour.
+void dressUp(Gamer& gamer) {
+	if (!gamer.sees("Player/Profile/New") || !gamer.press("Player/Profile") || !gamer.press("Panel/Customize"))
+		return gamer.goHome();
+	for (const char* row : {"Face", "Coat", "Tail", "Item", "Outfit", "Weapon"}) {
+		if (!gamer.sees(joined("Rows/", row, "/New")) || !gamer.press(joined("Rows/", row))) continue;
+		for (int steps = 0; steps < 40 && !gamer.press("Claim"); ++steps) gamer.hit(Key::Right);
+	}
+	gamer.press("Rows/Coat");
+	if (!gamer.press("Colour3")) gamer.press("Colour2");
+	gamer.press("Confirm");
 	gamer.goHome();
 }

@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/draw/Camera.h"
 #include "engine/interface/Control.h"
+#include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 #include "engine/interface/Raycaster.h"
 #include "engine/interface/ScrollView.h"
@@ -61,13 +62,26 @@ std::string Gamer::reads(std::string_view label) {
 	return text ? text->text() : "";
 }
 
+int Gamer::number(std::string_view label) {
+	std::string text = reads(label);
+	std::erase(text, ' '); // between thousands
+	const auto digit = text.find_first_of("0123456789");
+	return digit == text.npos ? 0 : std::atoi(text.c_str() + digit);
+}
+
+bool Gamer::showsPicture(std::string_view name, std::string_view beginning) {
+	const Ref<Object> object = m_play.find(name);
+	const Ref<Image> image = object ? object->find<Image>() : Ref<Image>();
+	return image && image->sprite() && image->sprite()->name().starts_with(beginning);
+}
+
 bool Gamer::press(std::string_view name) {
 	const Ref<Object> thing = m_play.find(name);
 	return thing && press(thing);
 }
 
 bool Gamer::press(Ref<Object> thing) {
-	const Ref<Control> control = thing->findBelow<Control>();
+	const Ref<Control> below = thing->findBelow<Control>(), control = below ? below : thing->findAbove<Control>();
 	if (!control || !control->isLive() || !control->isInteractable()) return false;
 	if (const Ref<ScrollView> list = thing->findAbove<ScrollView>()) list->reveal(*thing);
 	return tapAt(*thing);
@@ -77,19 +91,12 @@ bool Gamer::tapAt(const Object& thing) {
 	const auto point = reachablePoint(thing);
 	if (!point) return false;
 	tell("presses " + thing.described());
+	++m_presses[thing.described()];
 	Input::movePointer(*point);
 	Input::pressPointer();
 	m_play.letGo();
 	think(secondsToThink);
 	return true;
-}
-
-bool Gamer::pressLast(std::string_view name) {
-	Ref<Object> last;
-	for (const Ref<Control>& control : World::findAll<Control>()) {
-		if (control->isLive() && control->object()->name() == name) last = control->object();
-	}
-	return last && press(last);
 }
 
 void Gamer::hit(Key key) {
@@ -105,15 +112,16 @@ void Gamer::press(Key key) {
 
 bool Gamer::walkTo(std::string_view name) {
 	const Ref<Object> thing = m_play.find(name);
-	const Rect window = Screen::current()->area();
-	for (int steps = 0; thing && steps < 20; ++steps) {
-		const float x = Camera::main()->worldToScreen(thing->position().xy()).x;
-		if (x > 0.2f * window.width && x < 0.8f * window.width) return true;
-		Input::movePointer({0.5f * window.width, 0.8f * window.height});
-		Input::turnWheel({0, x < window.width / 2 ? 2.0f : -2.0f});
-		m_play.wait(0.4);
+	if (!thing) return false;
+	const float width = Screen::current()->area().width, height = Screen::current()->area().height;
+	const auto place = [&] { return Camera::main()->worldToScreen(thing->position().xy()).x / width; };
+	for (float x = place(), before = -1; x != before && (x < 0.2f || x > 0.8f); x = place()) {
+		before = x;
+		Input::movePointer({0.5f * width, 0.8f * height});
+		Input::turnWheel({0, x < 0.5f ? 3.0f : -3.0f});
+		m_play.wait(0.6);
 	}
-	return false;
+	return place() > 0 && place() < 1;
 }
 
 bool Gamer::pressTwice(std::string_view name) { return press(name) && press(name); }
@@ -125,7 +133,15 @@ void Gamer::think(double seconds) {
 	look();
 }
 
-void Gamer::look() { m_windowsSeen.insert(windowInFront()); }
+void Gamer::look() {
+	m_windowsSeen.insert(windowInFront());
+	if (std::exchange(m_scene, Scenes::activeName()) != m_scene) m_play.wait(1.5); // until all has slid into its place
+}
+
+int Gamer::pressesOf(const Object& thing) const {
+	const auto presses = m_presses.find(thing.described());
+	return presses == m_presses.end() ? 0 : presses->second;
+}
 
 std::string Gamer::windowInFront() {
 	const Ref<Window> top = ScreenStack::instance().top();
@@ -165,9 +181,11 @@ bool Gamer::returnTo(std::string_view window) {
 	throw std::runtime_error(joined("there is no way out of ", windowInFront(), " in ", Scenes::activeName()));
 }
 
-void Gamer::sitDown(TimeSpan time) {
+void Gamer::sitDown(TimeSpan time, TimeSpan timeAway) {
 	Time::setFramesPerSecond(framesPerSecond);
 	m_end = Clock::now() + time;
+	m_timeAway = timeAway;
+	m_presses.clear();
 }
 
 bool Gamer::hasTime() const { return Clock::now() < m_end; }

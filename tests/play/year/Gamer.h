@@ -15,6 +15,10 @@ public:
 	Ref<Object> find(std::string_view name) { return m_play.find(name); }
 	// What a label says; empty if it can't be seen.
 	std::string reads(std::string_view label);
+	// The first number that it says, or 0.
+	int number(std::string_view label);
+	// Whether a picture is one of those whose names begin like that.
+	bool showsPicture(std::string_view name, std::string_view beginning);
 	// True if there was something to press. Scrolls to it first.
 	bool press(std::string_view name);
 	bool press(Ref<Object> thing);
@@ -23,14 +27,15 @@ public:
 	bool pressTwice(std::string_view name);
 	// Goes through the yard until the thing is well in sight.
 	bool walkTo(std::string_view thing);
-	// The last button of that name that can be reached.
-	bool pressLast(std::string_view name);
 	// Presses a key without any thought.
 	void hit(Key key);
 	// Takes the next thing that the window in front has for nothing or for an ad. False when there is none.
 	bool takeGift();
 	// Looks on while the game goes on.
 	void watch(double seconds) { m_play.wait(seconds); }
+
+	// How often this was pressed since the player sat down.
+	int pressesOf(const Object& thing) const;
 
 	// The window in front; the scene's own if there is no other.
 	static std::string windowInFront();
@@ -41,8 +46,9 @@ public:
 	bool returnTo(std::string_view window);
 	void goHome() { returnTo(""); }
 
-	// The day's time with the game, which waiting uses up as well.
-	void sitDown(TimeSpan time);
+	// The time with the game, which waiting uses up as well, and the time until the next sitting.
+	void sitDown(TimeSpan time, TimeSpan timeAway);
+	TimeSpan timeAway() const { return m_timeAway; }
 	bool hasTime() const;
 	TimeSpan timeLeft() const;
 	void rest(TimeSpan span);
@@ -57,5 +63,8 @@ private:
 
 	Play& m_play;
 	DateTime m_end;
+	TimeSpan m_timeAway;
+	std::string m_scene;
+	std::map<std::string, int> m_presses;
 	std::set<std::string> m_windowsSeen;
 };

@@ -1,6 +1,9 @@
 #include "engine/scene/Scenes.h"
 #include "frame/widgets/RowList.h"
 #include "minigames/memory/MemoryGameCard.h"
+#include "quests/QuestType.h"
+#include "quests/cards/QuestHolder.h"
+#include "quests/tasks/Quest.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"
 
@@ -70,6 +73,17 @@ private:
 	Gamer& m_gamer;
 	std::set<const MemoryGameCard*> m_seen;
 };
+
+bool joinParty(Gamer& gamer) {
+	const Ref<Object> row = gamer.find("Quests/Cards");
+	if (!row) return false;
+	auto cards = row->findAllBelow<QuestHolder>();
+	std::erase_if(cards, [](const Ref<QuestHolder>& card) { return !card->getQuest(); });
+	std::ranges::stable_partition(cards, [](const auto& card) { return card->getQuestType()->isBoss(); });
+	return std::ranges::any_of(cards, [&](const Ref<QuestHolder>& card) {
+		return gamer.press(joined("Cards/", card->object()->name(), "/Battle"));
+	});
+}
 } // namespace
 
 void playMemory(Gamer& gamer) {
@@ -82,13 +96,15 @@ void playMemory(Gamer& gamer) {
 	gamer.goHome();
 }
 
-// Joins the party that is away the longest, and strikes until the arms are tired.
+// Joins a party, if it can against a boss, and strikes until the arms are tired.
 void fight(Gamer& gamer) {
-	if (!gamer.press("Places/Quests")) return;
-	if (!gamer.pressLast("Battle")) return gamer.goHome();
+	if (!gamer.press("Places/Quests") || !joinParty(gamer)) return gamer.goHome();
 	gamer.watch(3);
 	for (int strikes = 0; strikes < 60 && gamer.sees("BattleHud/Retreat"); ++strikes) {
 		gamer.hit(Key::Space);
+		if (strikes == 20) gamer.hit(Key::Digit1);
+		if (strikes == 30) gamer.hit(Key::Digit2);
+		if (strikes == 40) gamer.hit(Key::Digit3);
 		for (const char* hero : {"Hero1", "Hero2", "Hero3"}) {
 			if (strikes % 10 == 0 && gamer.sees(joined("Party/", hero, "/Ready"))) gamer.press(joined("Party/", hero));
 		}

@@ -9,14 +9,18 @@ void collectAround(Gamer& gamer); // what heroes dropped and the stations made
 void followMarks(Gamer& gamer);   // whatever shines: new levels, missions, the day's gifts, the season's
 void playBoard(Gamer& gamer);     // claims who is back, and sends out who is free
 void buildUp(Gamer& gamer);       // the fortress, the stations and the board
-void raiseHeroes(Gamer& gamer);
 void recruit(Gamer& gamer);
 
 // Once a sitting.
+void raiseHeroes(Gamer& gamer);
+void dismissSpareHeroes(Gamer& gamer); // for their embers
+void askForHarderQuests(Gamer& gamer);
 void brew(Gamer& gamer);
+void tradeUp(Gamer& gamer);
 void visitGuilds(Gamer& gamer);
 void visitFair(Gamer& gamer);
 void exchange(Gamer& gamer);
 void fight(Gamer& gamer);
 void playMemory(Gamer& gamer);
 void bringHonor(Gamer& gamer);
+void dressUp(Gamer& gamer);

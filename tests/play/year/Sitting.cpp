@@ -1,6 +1,7 @@
 #include "tests/play/year/Sitting.h"
 
 #include "core/Player.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Files.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Scenes.h"
@@ -12,8 +13,9 @@
 
 namespace {
 const DateTime firstDay(2027, 3, 1);
-constexpr double hoursOfSittings[] = {12.5, 20};
 const TimeSpan quarterOfAnHour = TimeSpan::fromMinutes(15);
+
+DateTime timeOf(int sitting) { return firstDay.addHours(24 * (sitting / 2) + (sitting % 2 == 0 ? 12.5 : 20)); }
 
 void beginNewGame(Play& play) {
 	play.waitFor("Popup/Panel");
@@ -32,18 +34,21 @@ void comeBack(Play& play) {
 	    "the hall", [] { return Scenes::activeName() == "Game"; }, 20);
 }
 
-void doRounds(Gamer& gamer) {
-	std::vector<void (*)(Gamer&)> treats{brew, visitGuilds, visitFair, playMemory, fight, exchange, bringHonor};
+void doRounds(Gamer& gamer, int sitting) {
+	// There isn't time for all of them, so the next sitting begins with others.
+	std::vector<void (*)(Gamer&)> treats{raiseHeroes, brew,      tradeUp,  fight,      visitGuilds, askForHarderQuests,
+	                                     playMemory,  visitFair, exchange, bringHonor, dressUp,     dismissSpareHeroes};
+	std::ranges::rotate(treats, treats.begin() + 5 * sitting % treats.size());
+	treats.insert(treats.begin(), fight);
 	while (gamer.hasTime()) {
-		for (const auto habit : {collectAround, followMarks, playBoard, buildUp, raiseHeroes, recruit}) {
+		for (const auto habit : {collectAround, followMarks, playBoard, buildUp, recruit}) {
 			if (gamer.hasTime()) habit(gamer);
 		}
 		if (!treats.empty() && gamer.hasTime()) {
 			treats.front()(gamer);
 			treats.erase(treats.begin());
-		} else {
-			gamer.rest(std::clamp(gamer.timeLeft() - TimeSpan::fromMinutes(3), TimeSpan(), TimeSpan::fromMinutes(2)));
 		}
+		gamer.rest(std::clamp(gamer.timeLeft() - TimeSpan::fromMinutes(3), TimeSpan(), TimeSpan::fromMinutes(1)));
 	}
 }
 } // namespace
@@ -51,16 +56,16 @@ void doRounds(Gamer& gamer) {
 void playSitting(Play& play) {
 	Diary diary = Diary::read(Files::dataFolder());
 	const int number = static_cast<int>(diary.pages().size());
-	play.setDate(firstDay.addHours(24 * (number / 2) + hoursOfSittings[number % 2]));
+	play.setDate(timeOf(number));
 	Random::shared() = Random(number + 1);
 
 	Gamer gamer(play);
 	play.open("Start");
 	number == 0 ? beginNewGame(play) : comeBack(play);
-	gamer.sitDown(quarterOfAnHour);
+	gamer.sitDown(quarterOfAnHour, timeOf(number + 1) - Clock::now() - quarterOfAnHour);
 	gamer.watch(2);
 	gamer.goHome();
-	doRounds(gamer);
+	doRounds(gamer, number);
 	diary.add(gamer.windowsSeen());
 	diary.write(Files::dataFolder());
 	play.quit();

@@ -1,3 +1,4 @@
+#include "core/Player.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"
 
@@ -17,6 +18,7 @@ bool buyMarked(Gamer& gamer, const std::string& tile) {
 } // namespace
 
 void buildUp(Gamer& gamer) {
+	if (!gamer.sees("Places/Shops/New/Mark/Upgrades")) return;
 	if (!openTab(gamer, "Upgrades")) return gamer.goHome();
 	for (int tile = 1; gamer.sees(joined("DisplayCase", tile)); ++tile) {
 		if (buyMarked(gamer, joined("DisplayCase", tile))) tile = 0;
@@ -24,10 +26,18 @@ void buildUp(Gamer& gamer) {
 	gamer.goHome();
 }
 
+// Tickets and gems at once. Gold is for the builders, but for the first dozen heroes and for what is left over.
 void recruit(Gamer& gamer) {
+	if (!gamer.sees("Places/Shops/New/Mark/Boxes")) return;
+	const bool needsHands = Player::instance().cats.getAllCatsIDs().size() < 12;
 	if (!openTab(gamer, "Heroes")) return gamer.goHome();
-	for (int tile = 3; tile > 0; --tile) {
-		while (buyMarked(gamer, joined("BigDisplayCase", tile))) {
+	for (int box = 3; box > 0; --box) {
+		const std::string tile = joined("BigDisplayCase", box);
+		const auto affords = [&] {
+			const int price = gamer.number(tile + "/Buy/Amount"), purse = gamer.number("Bar/Gold/Amount");
+			return !gamer.showsPicture(tile + "/Buy/Icon", "Gold") || (needsHands && box == 1) || purse > 6 * price;
+		};
+		while (affords() && buyMarked(gamer, tile)) {
 		}
 	}
 	gamer.goHome();

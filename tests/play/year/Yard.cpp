@@ -5,6 +5,8 @@
 #include "tests/play/year/Habits.h"
 
 namespace {
+constexpr int patience = 3; // with a mark that doesn't go out
+
 bool isMarked(const Ref<Object>& thing) {
 	const Ref<Object> mark = thing->find("New");
 	return mark && mark->shown();
@@ -39,7 +41,8 @@ void followMarks(Gamer& gamer) {
 		const Ref<Object> row = gamer.find(place);
 		if (!row) continue;
 		for (const Ref<Object>& button : row->children()) {
-			if (!button || !button->shown() || !isMarked(button) || !gamer.press(button)) continue;
+			const bool calls = button && button->shown() && isMarked(button) && gamer.pressesOf(*button) < patience;
+			if (!calls || !gamer.press(button)) continue;
 			if (!Gamer::isHome()) browse(gamer);
 			gamer.goHome();
 		}

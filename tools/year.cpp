@@ -29,7 +29,7 @@ int main(int count, char** arguments) {
 	const ScratchFolder own;
 	const std::filesystem::path folder = count > 2 ? std::filesystem::path(arguments[2]) : own.path();
 	for (int number = static_cast<int>(Diary::read(folder).pages().size()); number < 2 * days; ++number) {
-		if (!Play::goOn("PlaysASitting", folder)) return 1;
+		if (!Play::goOn("SpendsAQuarterOfAnHour", folder)) return 1;
 		print(number, Diary::read(folder).pages().at(number));
 	}
 }

@@ -85,9 +85,8 @@ bool fillSeats(Gamer& gamer, const QuestType& quest) {
 void useBoosts(Gamer& gamer) {
 	const Ref<Object> backpack = gamer.find("QuestBoardPopup/Panel/Backpack");
 	if (!backpack || gamer.pressesOf(*backpack) > 0 || !gamer.press(backpack)) return;
-	for (int boost = 1; gamer.sees(joined("InventoryPrefab", boost)); ++boost) {
-		if (!gamer.sees(joined("InventoryPrefab", boost, "/On")) && gamer.press(joined("InventoryPrefab", boost)))
-			gamer.press("Details/Switch");
+	for (const Ref<Object>& boost : gamer.find("GuildItemInventory/Panel/Items")->children()) {
+		if (boost->shown() && !gamer.sees(boost->name() + "/On") && gamer.press(boost)) gamer.press("Details/Switch");
 	}
 	gamer.returnTo("QuestBoardPopup");
 }

@@ -16,7 +16,7 @@ struct DiaryPage {
 	static DiaryPage now();
 
 	int level = 0, heroes = 0;
-	int partyLevel = 0; // that the three best heroes have reached
+	int partyLevel = 0;                             // that the three best heroes have reached
 	int chapters = 0;                               // of the main story that are won
 	std::map<RewardEnum, int> owned, gained, spent; // the last two since the game began
 	std::vector<std::string> news;                  // what the player met for the first time

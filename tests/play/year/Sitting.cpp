@@ -13,9 +13,11 @@
 
 namespace {
 const DateTime firstDay(2027, 3, 1);
-const TimeSpan quarterOfAnHour = TimeSpan::fromMinutes(15);
 
-DateTime timeOf(int sitting) { return firstDay.addHours(24 * (sitting / 2) + (sitting % 2 == 0 ? 12.5 : 20)); }
+DateTime timeOf(int sitting, int sittingsADay) {
+	const bool isLast = sitting % sittingsADay == sittingsADay - 1;
+	return firstDay.addHours(24 * (sitting / sittingsADay) + (isLast ? 20 : 12.5));
+}
 
 void beginNewGame(Play& play) {
 	play.waitFor("Popup/Panel");
@@ -36,8 +38,8 @@ void comeBack(Play& play) {
 
 void doRounds(Gamer& gamer, int sitting) {
 	// There isn't time for all of them, so the next sitting begins with others.
-	std::vector<void (*)(Gamer&)> treats{raiseHeroes, brew,      tradeUp,  fight,      visitGuilds, askForHarderQuests,
-	                                     playMemory,  visitFair, exchange, bringHonor, dressUp,     dismissSpareHeroes};
+	std::vector<void (*)(Gamer&)> treats{raiseHeroes, brew,     tradeUp,    visitGuilds, askForHarderQuests, playMemory,
+	                                     visitFair,   exchange, bringHonor, dressUp,     dismissSpareHeroes};
 	std::ranges::rotate(treats, treats.begin() + 5 * sitting % treats.size());
 	treats.insert(treats.begin(), fight);
 	while (gamer.hasTime()) {
@@ -53,16 +55,17 @@ void doRounds(Gamer& gamer, int sitting) {
 }
 } // namespace
 
-void playSitting(Play& play) {
+void playSitting(Play& play, Pace pace) {
 	Diary diary = Diary::read(Files::dataFolder());
 	const int number = static_cast<int>(diary.pages().size());
-	play.setDate(timeOf(number));
+	play.setDate(timeOf(number, pace.sittingsADay));
 	Random::shared() = Random(number + 1);
 
 	Gamer gamer(play);
 	play.open("Start");
 	number == 0 ? beginNewGame(play) : comeBack(play);
-	gamer.sitDown(quarterOfAnHour, timeOf(number + 1) - Clock::now() - quarterOfAnHour);
+	const DateTime end = Clock::now().addMinutes(pace.minutes);
+	gamer.sitDown(end - Clock::now(), timeOf(number + 1, pace.sittingsADay) - end);
 	gamer.watch(2);
 	gamer.goHome();
 	doRounds(gamer, number);

@@ -6,20 +6,18 @@
 
 #include <gtest/gtest.h>
 
-// By itself the first one. GetsOnInTheFirstWeek and ./year call for it again and again.
-PLAY(PlaysASitting) { playSitting(play); }
+// By itself each is the first sitting of a new game. Others call for them again and again: ./year for the longer one.
+PLAY(SpendsAQuarterOfAnHour) { playSitting(play, {}); }
+PLAY(HasAQuickLook) { playSitting(play, {.sittingsADay = 1, .minutes = 5}); }
 
 TEST(Play, GetsOnInTheFirstWeek) {
 	constexpr int days = 7;
 	const ScratchFolder player;
-	for (int sitting = 0; sitting < 2 * days; ++sitting)
-		ASSERT_TRUE(Play::goOn("PlaysASitting", player.path())) << "sitting " << sitting + 1;
+	for (int day = 1; day <= days; ++day) ASSERT_TRUE(Play::goOn("HasAQuickLook", player.path())) << "day " << day;
 	const Diary diary = Diary::read(player.path());
-	const std::vector<DiaryPage>& pages = diary.pages();
-	for (int day = 1; day < days; ++day) {
-		const DiaryPage &evening = pages.at(2 * day + 1), &before = pages.at(2 * day - 1);
-		EXPECT_TRUE(evening.level > before.level || evening.chapters > before.chapters) << "day " << day + 1;
-		EXPECT_FALSE(evening.news.empty() && pages.at(2 * day).news.empty())
-		    << "day " << day + 1 << " brought nothing new";
+	for (int day = 2; day <= days; ++day) {
+		const DiaryPage &today = diary.pages().at(day - 1), &before = diary.pages().at(day - 2);
+		EXPECT_TRUE(today.level > before.level || today.chapters > before.chapters) << "day " << day;
+		EXPECT_FALSE(today.news.empty()) << "day " << day;
 	}
 }

@@ -136,7 +136,12 @@ void MissionManagerIngame::initMissionValues(const MissionBase& mi) {
 	const bool isStoryTold =
 	    mi.m_QuestType == MissionBase::QuestType::Story && !Player::instance().QuestM.getCurrentStoryQuest();
 	const int amount = isStoryTold ? mi.m_amount : presentLevel(mi);
-	if (amount > 0) manager->setMissionAmount(mi.m_id, amount, {this, &MissionManagerIngame::MissionCompleteCallback});
+	if (amount <= 0) return;
+	// What was reached stays reached, even if the hero who did it has left.
+	const Ref<Mission> mission = manager->getMission(mi.m_id);
+	const int reached = mission ? mission->m_currentAmount : 0;
+	manager->setMissionAmount(mi.m_id, std::max(amount, reached),
+	                          {this, &MissionManagerIngame::MissionCompleteCallback});
 }
 
 void MissionManagerIngame::MissionCompleteCallback(int id, bool isComplete) {

@@ -109,6 +109,16 @@ TEST_F(Missions, EachCountsItsOwnKindOnly) {
 	}
 }
 
+TEST_F(Missions, AHeroWhoLeavesTakesNoProgressAlong) {
+	const int id = begin("hero_level");
+	const int hero = recruit("mage_common 6")->id;
+	treasury().OnUpgrade(MissionBase::UpgradeType::CatLevelUp);
+	Player::instance().cats.removeCat(hero);
+	recruit("knight_common 2");
+	treasury().OnUpgrade(MissionBase::UpgradeType::CatLevelUp);
+	EXPECT_TRUE(record().isMissionComplete(id));
+}
+
 TEST_F(Missions, UnknownOnesAreDroppedFromASave) {
 	load(
 	    R"({"m_currentMaxIndex": 5, "m_currentMissions": [{"m_id": -3}, {"m_id": 9999}, {"m_id": 10007, "m_isRepeating": true},

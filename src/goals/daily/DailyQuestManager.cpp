@@ -84,6 +84,10 @@ bool DailyQuestManager::ClaimReward(int index) {
 }
 
 void DailyQuestManager::ClaimLastQuest(Ref<OngoingDailyQuest> lastQuest) {
+	constexpr int lastHourOfNight = 2;
 	if (lastQuest) lastQuest->rewardWasClaimed = true;
-	++Player::instance().stats().misc.dailyMissionBoxOpened;
+	PlayerStats& stats = Player::instance().stats();
+	++stats.misc.dailyMissionBoxOpened;
+	// Not when the box appears, since it can be put off and brought back all night.
+	if (ZevrinTimeWrapper::Now().hour() <= lastHourOfNight) ++stats.mainhall.nightTimePlay;
 }

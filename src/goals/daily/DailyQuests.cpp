@@ -38,10 +38,8 @@ void DailyQuests::claimButton(int index) {
 }
 
 void DailyQuests::claimLastQuest() {
-	constexpr int lastHourOfNight = 2;
 	const Ref<OngoingDailyQuest> lastQuest = Player::instance().dailyqManager.lastDailyQuest.get();
 	if (!lastQuest || !lastQuest->isClaimable()) return;
-	if (ZevrinTimeWrapper::Now().hour() <= lastHourOfNight) ++Player::instance().stats().mainhall.nightTimePlay;
 	m_roulette->OnClosed.add(this, &DailyQuests::updateQuestBars);
 	m_roulette->Show(lastQuest);
 }

@@ -95,7 +95,7 @@ PLAY_AFTER(ClaimsDailyQuestsAndTheirBox, ADailyBoxThatIsOpenOverMidnightPaysForT
 	EXPECT_EQ(play.label("Final/Progress"), "0/2");
 
 	openFinalBox(play);
-	EXPECT_EQ(Player::instance().stats().mainhall.nightTimePlay, 1);
+	EXPECT_EQ(Player::instance().stats().mainhall.nightTimePlay, 0) << "the box can still be put off";
 	play.tap("DailyRoulette/Around");
 	play.skip(TimeSpan::fromDays(1));
 	const int before = belongings();
@@ -103,6 +103,7 @@ PLAY_AFTER(ClaimsDailyQuestsAndTheirBox, ADailyBoxThatIsOpenOverMidnightPaysForT
 	play.wait(0.2);
 	EXPECT_GT(belongings(), before);
 	EXPECT_FALSE(today().lastDailyQuest->rewardWasClaimed);
+	EXPECT_EQ(Player::instance().stats().mainhall.nightTimePlay, 1);
 }
 
 PLAY(TheOwlComesOnceADay) {

@@ -119,6 +119,17 @@ TEST_F(Missions, AHeroWhoLeavesTakesNoProgressAlong) {
 	EXPECT_TRUE(record().isMissionComplete(id));
 }
 
+TEST_F(Missions, NoMissionWaitsForAChapterThatIsNotThere) {
+	const int id = begin("story");
+	QuestManager& quests = Player::instance().QuestM;
+	const Ref<QuestType> chapter = quests.getCurrentStoryQuest();
+	quests.questComplete(chapter);
+	EXPECT_FALSE(record().isMissionComplete(id));
+	quests.m_currentStoryIndex = 1000;
+	quests.questComplete(chapter);
+	EXPECT_TRUE(record().isMissionComplete(id));
+}
+
 TEST_F(Missions, UnknownOnesAreDroppedFromASave) {
 	load(
 	    R"({"m_currentMaxIndex": 5, "m_currentMissions": [{"m_id": -3}, {"m_id": 9999}, {"m_id": 10007, "m_isRepeating": true},

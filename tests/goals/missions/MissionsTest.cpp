@@ -8,6 +8,7 @@
 #include "hall/alchemy/AlchemyStation.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/evolve/UpgradeCatPopup.h"
+#include "quests/QuestType.h"
 #include "tests/GameTest.h"
 
 namespace {

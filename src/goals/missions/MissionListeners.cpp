@@ -117,6 +117,7 @@ void MissionManagerIngame::onCurrencyEventListener(RewardEnum rew, int diffAmoun
 }
 
 void MissionManagerIngame::onQuestListener(Ref<QuestType> quest) {
+	if (!manager) return;
 	count(MissionType::Quest, [&](const MissionBase& mission) { return asksFor(mission.m_QuestType, kindOf(quest)); });
 	// Once the story is told, a mission that waits for more of its chapters is done.
 	for (const MissionBase& mission : manager->getMissionResourcesWithType(MissionType::Quest)) {

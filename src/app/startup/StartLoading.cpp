@@ -6,7 +6,9 @@
 #include "app/startup/Loader.h"
 #include "core/Player.h"
 #include "engine/base/Random.h"
+#include "engine/scene/World.h"
 #include "frame/sound/MusicController.h"
+#include "frame/texts/LocalizeText.h"
 #include "online/saves/CloudRecoverDataPopup.h"
 
 LISTED(StartLoading)
@@ -45,6 +47,8 @@ void StartLoading::read() {
 
 Task StartLoading::randomHints() {
 	co_await LocalizationBundleLoader::instance().LoadSheet(LocalizationBundleLoader::GetLang(), ReadXML::Game);
+	// The question before leaving may have been written in another language.
+	for (const Ref<LocalizeText>& text : World::findAll<LocalizeText>()) text->ReadAgain();
 	while (true) {
 		m_hintText->setText(ReadXML::getString(ReadXML::Game, Random::shared().pick(hints)));
 		co_await seconds(3);

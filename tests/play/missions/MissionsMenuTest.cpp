@@ -1,4 +1,5 @@
 #include "core/Player.h"
+#include "engine/scene/Scenes.h"
 #include "tests/play/Play.h"
 #include "tests/play/missions/BeginMission.h"
 
@@ -62,4 +63,12 @@ PLAY(SkipsOneMissionADay) {
 	play.skip(TimeSpan::fromMinutes(2));
 	for (int taps = 0; taps < 2; ++taps) play.tap("Slots/One/Skip");
 	EXPECT_NE(play.label("Slots/One/Headline"), second);
+}
+
+PLAY(TheMissionsKeyWorksAwayFromTheHall) {
+	play.open("IceboxScene");
+	play.press(Key::M);
+	play.waitUntil("the hall", [] { return Scenes::activeName() == "Game"; });
+	play.wait(0.5);
+	EXPECT_TRUE(play.sees("MissionsMenu"));
 }

@@ -13,6 +13,10 @@ PLAY(SpeaksTheChosenLanguage) {
 	play.open("Start");
 	play.waitFor("Buttons/Language");
 	EXPECT_EQ(play.label("Buttons/Language"), "English");
+	play.wait(0.5);
+	play.press(Key::Escape);
+	EXPECT_EQ(play.label("ExitPopup/Panel/Stay"), "Stay");
+	play.press(Key::Escape);
 	play.tap("Buttons/Language");
 	play.picture("languages");
 	EXPECT_FALSE(play.sees("FIN")) << "nobody has translated it";
@@ -28,6 +32,9 @@ PLAY(SpeaksTheChosenLanguage) {
 	play.wait(0.5);
 	EXPECT_EQ(play.label("Buttons/Language"), "Deutsch");
 	EXPECT_EQ(play.label("Play"), "Spielen");
+	play.press(Key::Escape);
+	EXPECT_EQ(play.label("ExitPopup/Panel/Stay"), "Bleiben") << "though it was made in English";
+	play.press(Key::Escape);
 	play.tap("Play");
 	play.waitUntil(
 	    "the first editor", [] { return Scenes::activeName() == "CreateCatTutorialScene"; }, 20);

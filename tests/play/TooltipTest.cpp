@@ -26,6 +26,19 @@ PLAY(MessagesGoAwayByThemselves) {
 	EXPECT_FALSE(play.sees("Message/Bubble"));
 }
 
+PLAY(AMessageEndsWithItsScreen) {
+	play.open("Game");
+	const Ref<Object> message = play.show("ErrorTooltip");
+	const Ref<ErrorTooltip> tooltip = message->find<ErrorTooltip>();
+	tooltip->showError("You need more gems.");
+	play.wait(0.3);
+	message->setActive(false);
+	message->setActive(true);
+	tooltip->showError("You need more gold.");
+	play.wait(0.3);
+	EXPECT_TRUE(message->find("Bubble")->shown()) << "the first one is gone and must not swallow the next";
+}
+
 PLAY(IconsExplainThemselves) {
 	enterHallDuringLessons(play);
 	const auto bubble = [&] { return play.find("Edges/Bubble"); };

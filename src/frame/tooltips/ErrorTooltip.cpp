@@ -3,7 +3,8 @@
 LISTED(ErrorTooltip)
 
 void ErrorTooltip::showError(const std::string& str, float tooltipLife) {
-	if (tooltip && m_errorText->text() != str) {
+	const bool isSeen = tooltip && m_errorTooltip->getBool("Show"); // not if its screen was closed meanwhile
+	if (isSeen && m_errorText->text() != str) {
 		hideError();
 	} else {
 		m_errorText->setText(str);

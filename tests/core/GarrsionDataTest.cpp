@@ -161,7 +161,10 @@ TEST_F(GarrsionDataTest, PoolsAreFullAgainOnEachNewDay) {
 	EXPECT_EQ(garrison().mythicCatTicketPool(), tickets - 3);
 	Clock::set(DateTime(2026, 3, 5));
 	EXPECT_EQ(garrison().mythicCatTicketPool(), tickets);
-	EXPECT_GT(garrison().soulPool(), 0);
+	for (int day = 5; day < 12; ++day) {
+		Clock::set(DateTime(2026, 3, day));
+		EXPECT_GT(garrison().soulPool(), 0) << "every weekday has something, also " << day << " March";
+	}
 }
 
 TEST_F(GarrsionDataTest, GoldBuysOneOutfitBoxAWeek) {

@@ -62,8 +62,10 @@ TEST_F(NoticeTest, OnlyWantedKinds) {
 	LocalPushManager::Notification(Kind::Alchemy, 10, "potion");
 	LocalPushManager::SetPreference(Kind::Quest, false);
 	LocalPushManager::SetPreference(Kind::Calendar, false);
+	LocalPushManager::Notification(Kind::Quest, 30, "tower");
 	LocalPushManager::Notification(Kind::Calendar, 10, "gift");
 	EXPECT_EQ(in(5), Notices());
+	LocalPushManager::SetPreference(Kind::Quest, true);
 	LocalPushManager::SetPreference(Kind::Calendar, true);
 	EXPECT_EQ(in(100), (Notices{"potion"}));
 }

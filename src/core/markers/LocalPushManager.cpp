@@ -37,7 +37,7 @@ void LocalPushManager::SetPreference(PushNotifEnum kind, bool wanted) {
 }
 
 void LocalPushManager::Notification(PushNotifEnum kind, double minutes, const std::string& message) {
-	if (!IsWanted(kind)) return;
+	if (!IsWanted(kind)) return Cancel(kind); // the one from before is out of date
 	CleanupExpiredNotifications();
 	const NotificationWrapper notice{kind, message, ZevrinTimeWrapper::Now().addMinutes(minutes)};
 	const auto known = std::ranges::find(kept(), kind, &NotificationWrapper::Id);

@@ -101,17 +101,24 @@ PLAY_AFTER(StartsANewGame, ComesBackToTheGame) {
 	EXPECT_EQ(Player::instance().cats.getAllCats().size(), 1u) << "the first hero comes once";
 }
 
-// Nobody has translated the game yet, so it speaks English to everyone.
-PLAY(StartsWithAForeignDesktop) {
+PLAY(StartsInTheDesktopsLanguage) {
 	setenv("LC_ALL", "de_DE.UTF-8", 1);
 	play.open("Start");
 	agree(play);
 	play.waitFor("Play");
-	EXPECT_EQ(play.label("Buttons/Language"), "English");
+	EXPECT_EQ(play.label("Buttons/Language"), "Deutsch");
 	play.tap("Play");
 	waitForTheFirstEditor(play);
-	EXPECT_EQ(ReadXML::getString(ReadXML::Game, "menu_help_hall"), "The hall");
+	EXPECT_EQ(ReadXML::getString(ReadXML::Game, "menu_help_hall"), "Der Hof");
 	play.quit();
+}
+
+PLAY(SpeaksEnglishWhereNobodyHasTranslated) {
+	setenv("LC_ALL", "fi_FI.UTF-8", 1);
+	play.open("Start");
+	agree(play);
+	play.waitFor("Play");
+	EXPECT_EQ(play.label("Buttons/Language"), "English");
 }
 
 PLAY_AFTER(StartsANewGame, LeavesTheTitleByEscape) {

@@ -21,9 +21,9 @@ void showWithoutDisplay() {
 	Application game("Tarnwick", 1920, 1080, Screen::Place::Memory);
 	Scenes::load(firstScene);
 	while (Time::now() < untilItRests) game.frame(false);
-	game.frame();
 	const auto file = Assets::folder().parent_path() / "tarnwick.png";
-	if (!game.screen().picture().save(file)) throw std::runtime_error("its picture can't be kept");
+	if (!Application::photograph(game.screen().area()).save(file))
+		throw std::runtime_error("its picture can't be kept");
 	std::printf("This is how it looks: %s\n", file.c_str());
 }
 } // namespace

@@ -60,8 +60,7 @@ int main(int count, char** arguments) {
 		const double start = Time::now();
 		show(arguments[1]);
 		while (Time::now() < start + seconds) application.frame(false);
-		application.frame();
-		return application.screen().picture().save(arguments[2]) ? 0 : 1;
+		return Application::photograph(application.screen().area()).save(arguments[2]) ? 0 : 1;
 	} catch (const std::exception& error) {
 		std::fprintf(stderr, "%s\n", error.what());
 		return 1;

@@ -1,9 +1,12 @@
 #include "core/ExternalTimer.h"
 
+#include "engine/application/Application.h"
+#include "engine/draw/Camera.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 
+#include <SDL.h>
 #include <gtest/gtest.h>
 
 namespace {
@@ -68,4 +71,18 @@ TEST_F(ExternalTimerTest, IsMadeAnewWhenItIsGone) {
 	ExternalTimer::OnTimerTick.add(counter.get(), &Counter::count);
 	ExternalTimer::Unpause();
 	EXPECT_EQ(ticksIn(1.1), 1);
+}
+
+TEST_F(ExternalTimerTest, TicksOnWhileTheWindowIsPutAwayAndNothingIsDrawn) {
+	Object::make("Camera")->add<Camera>()->setBackgroundColor(Color::white);
+	ExternalTimer::OnTimerTick.add({counter.get(), [] { Application::quit(); }});
+	Time::setScale(20);
+	for (const bool isPutAway : {true, false}) {
+		Application application("test", 30, 20, Screen::Place::Memory);
+		if (isPutAway) SDL_HideWindow(application.screen().window());
+		const int ticks = counter->m_ticks;
+		application.run();
+		EXPECT_EQ(counter->m_ticks, ticks + 1);
+		EXPECT_EQ(application.screen().picture().at(0, 0).r, isPutAway ? 0 : 255);
+	}
 }

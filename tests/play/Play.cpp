@@ -325,6 +325,6 @@ void Play::quit() {
 void Play::picture(std::string_view name) {
 	const char* folder = std::getenv("TARNWICK_PICTURES");
 	if (!folder) return;
-	frame(true);
-	m_application.screen().picture().save(std::filesystem::path(folder) / joined(name, ".png"));
+	frame();
+	Application::photograph(m_application.screen().area()).save(std::filesystem::path(folder) / joined(name, ".png"));
 }

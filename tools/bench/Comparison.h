@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <map>
 #include <string>
 
 // Times two ways of doing the same, turn by turn in one run, so that a busy machine slows both alike. Prints how many
@@ -10,3 +11,14 @@ void compare(const std::string& what, const std::function<void()>& ours, const s
 
 // The usual time of one thing alone, in milliseconds.
 double usualTime(const std::function<void()>& work, int times = 15);
+
+using Figures = std::map<std::string, double>;
+
+// Has figures taken in a process of its own, where nothing was ever read, shown or built. Only before this process has
+// opened the game.
+Figures takenAlone(const std::function<Figures()>& work);
+
+// Prints a ratio that has a limit.
+void limit(const std::string& what, double ratio, const std::string& other, double most);
+// Says again which limits were exceeded. False if there are any.
+bool areLimitsKept();

@@ -1,5 +1,4 @@
-// What the hall and the roster cost a player with as many heroes as one can own, against one with eight. In the hall
-// the first sees ten figures, since heroes from storage fill it.
+// What the roster costs a player with as many heroes as one can own, against one with eight.
 
 #include "bench/Comparison.h"
 #include "bench/Frames.h"
@@ -21,13 +20,12 @@ void ownHeroes(std::size_t count) {
 	for (; ids.size() > count; ids.pop_back()) roster.removeCat(ids.back());
 }
 
-// The usual time of some work in a scene. Turn by turn, so that a busy machine slows both players alike.
-void compareRosters(Application& game, const char* what, const char* scene, int times,
-                    const std::function<void()>& work) {
+// The usual time of some work in the roster. Turn by turn, so that a busy machine slows both players alike.
+void compareRosters(Application& game, const char* what, int times, const std::function<void()>& work) {
 	constexpr int rounds = 5;
 	const auto timeWith = [&](std::size_t heroes) {
 		ownHeroes(heroes);
-		settleIn(game, scene);
+		settleIn(game, "IceboxScene");
 		return usualTime(work, times);
 	};
 	std::vector<std::pair<double, double>> results; // the ratio, and the time with many
@@ -42,21 +40,17 @@ void compareRosters(Application& game, const char* what, const char* scene, int 
 }
 } // namespace
 
-void benchHall(Application& game) {
-	compareRosters(game, "a frame of the hall", "Game", 45, [&] { wholeFrame(game); });
-}
-
 // Each with the frame that follows. Eight heroes have one page, which is turned to anew.
 void benchRoster(Application& game) {
-	compareRosters(game, "opening the roster", "IceboxScene", 5, [&] {
+	compareRosters(game, "opening the roster", 5, [&] {
 		Scenes::load("IceboxScene");
 		for (int frame = 0; frame < 3; ++frame) wholeFrame(game); // it is built, filled, and dressed
 	});
-	compareRosters(game, "sorting the roster", "IceboxScene", 10, [&] {
+	compareRosters(game, "sorting the roster", 10, [&] {
 		World::findAll<Icebox>().front()->sortList();
 		wholeFrame(game);
 	});
-	compareRosters(game, "turning a page of the roster", "IceboxScene", 10, [&, page = 0]() mutable {
+	compareRosters(game, "turning a page of the roster", 10, [&, page = 0]() mutable {
 		World::findAll<IndexButton>().front()->SetIndex(++page % 2, true);
 		wholeFrame(game);
 	});

@@ -2,6 +2,7 @@
 
 #include "engine/application/Input.h"
 #include "engine/data/Preferences.h"
+#include "engine/draw/Painter.h"
 #include "engine/interface/Interface.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
@@ -36,7 +37,9 @@ Application::~Application() {
 
 Picture Application::photograph(Rect part) {
 	if (!s_running) return {};
+	Painter::setWaits(true);
 	s_running->m_renderer.draw();
+	Painter::setWaits(false);
 	return s_running->m_screen.picture(part);
 }
 

@@ -21,15 +21,18 @@ std::uint32_t s_lastPage = 0;
 // Puts a picture, its colours multiplied by their opacity, onto a layer of the bound texture.
 void upload(const Picture& picture, int margin, int atX, int atY, int layer) {
 	const int width = picture.width() + 2 * margin, height = picture.height() + 2 * margin;
-	std::vector<Pixel> pixels;
-	pixels.reserve(static_cast<std::size_t>(width) * height);
+	const auto multiplied = [](Pixel from) {
+		if (from.a == 255) return from;
+		const auto part = [from](int value) { return static_cast<std::uint8_t>((value * from.a + 127) / 255); };
+		return Pixel{part(from.r), part(from.g), part(from.b), from.a};
+	};
+	std::vector<Pixel> pixels(static_cast<std::size_t>(width) * height);
 	for (int y = 0; y < height; ++y) {
-		const Pixel* row = &picture.at(0, std::clamp(y - margin, 0, picture.height() - 1));
-		for (int x = 0; x < width; ++x) {
-			const Pixel from = row[std::clamp(x - margin, 0, picture.width() - 1)];
-			const auto part = [from](int value) { return static_cast<std::uint8_t>((value * from.a + 127) / 255); };
-			pixels.push_back({part(from.r), part(from.g), part(from.b), from.a});
-		}
+		const Pixel* const from = &picture.at(0, std::clamp(y - margin, 0, picture.height() - 1));
+		Pixel* const row = &pixels[static_cast<std::size_t>(y) * width];
+		std::transform(from, from + picture.width(), row + margin, multiplied);
+		std::fill_n(row, margin, row[margin]);
+		std::fill_n(row + width - margin, margin, row[width - margin - 1]);
 	}
 	glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, atX, atY, layer, width, height, 1, GL_RGBA, GL_UNSIGNED_BYTE,
 	                pixels.data());

@@ -1,6 +1,9 @@
 #include "engine/draw/Sprite.h"
 
 #include "engine/base/Log.h"
+#include "engine/draw/Painter.h"
+
+#include <tuple>
 
 namespace {
 // Drawings are made at a few sizes only, so that one that grows or shrinks isn't drawn anew in each frame: twice
@@ -34,7 +37,18 @@ Spot Sprite::spot(Atlas& atlas, float pixelsPerUnit) {
 	if (copy == m_copies.end()) copy = m_copies.insert(copy, {scale, {}});
 	if (atlas.use(copy->spot)) return copy->spot;
 
-	copy->spot = atlas.add(draw(scale));
+	const std::optional<Picture> picture = m_drawing.empty() ? draw(scale) : Painter::paint(*this, m_drawing, scale);
+	if (!picture) {
+		// Until it is there, the sharpest copy at another size stands in, or else a coarse one.
+		Spot standIn;
+		float sharpest = 0;
+		for (const Copy& other : m_copies) {
+			if (other.scale > sharpest && atlas.use(other.spot))
+				std::tie(standIn, sharpest) = std::tie(other.spot, other.scale);
+		}
+		return sharpest > 0 ? standIn : spot(atlas, pixelsPerUnit / 4);
+	}
+	copy->spot = atlas.add(*picture);
 	m_damaged = copy->spot.page == 0;
 	if (m_damaged) Log::warning("Can't draw the sprite ", name(), ": it is damaged or empty");
 	return copy->spot;

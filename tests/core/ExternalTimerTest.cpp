@@ -75,7 +75,7 @@ TEST_F(ExternalTimerTest, IsMadeAnewWhenItIsGone) {
 
 TEST_F(ExternalTimerTest, TicksOnWhileTheWindowIsPutAwayAndNothingIsDrawn) {
 	Object::make("Camera")->add<Camera>()->setBackgroundColor(Color::white);
-	ExternalTimer::OnTimerTick.add({counter.get(), [] { Application::quit(); }});
+	ExternalTimer::OnTimerTick.add(Action<>(counter.get(), [] { Application::quit(); }));
 	Time::setScale(20);
 	for (const bool isPutAway : {true, false}) {
 		Application application("test", 30, 20, Screen::Place::Memory);

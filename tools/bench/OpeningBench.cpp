@@ -57,8 +57,8 @@ void open(const std::string& window) {
 	const auto known = openings().find(window);
 	try {
 		known == openings().end() ? Lazy<Window>(window)->Show() : known->second();
-	} catch (const EmptyHandle& e) { // it lacks what it is about
-		std::fprintf(stderr, "%s %s\n", window.c_str(), e.what());
+	} catch (const EmptyHandle&) {
+		// It lacks what it is about, but all that it is made of is there.
 	}
 }
 

@@ -1,17 +1,14 @@
 #include "quests/panel/InitQuestBoard.h"
 
 #include "core/Player.h"
-#include "core/ZevUtil.h"
 #include "core/scenes/SceneMessenger.h"
 #include "frame/sound/SoundManager.h"
 #include "quests/panel/QuestBoard.h"
 #include "quests/tasks/Quest.h"
 
 LISTED(InitQuestBoard)
-LISTED(QuestBoardKey)
 
 void InitQuestBoard::started() {
-	instance = this;
 	QuestManager::OnTimeUpdated.add(this, &InitQuestBoard::showNotification);
 	QuestManager::OnQuestRemoved.add(this, &InitQuestBoard::questRemoved);
 	Player::bind(this, &InitQuestBoard::InitBoard);
@@ -53,10 +50,4 @@ void InitQuestBoard::showNotification() {
 		number->setText(joined(finished));
 		number->object()->parent()->setActive(finished > 0);
 	}
-}
-
-void QuestBoardKey::Open() {
-	if (InitQuestBoard::instance) return lazy<QuestBoard>()->Show();
-	SceneMessenger::instance().m_showsQuestBoard = true;
-	ZevUtil::LoadScene("Game");
 }

@@ -6,9 +6,6 @@
 // Runs the quests while the hall is open: mends the board on arrival, keeps its time, and says when a party is back.
 class InitQuestBoard : public Component {
 public:
-	// Empty outside of the hall.
-	static inline Ref<InitQuestBoard> instance;
-
 	// Takes the minutes that a battle has won off its quest, and saves. The battle calls it as soon as it ends.
 	static void checkBattleSceneMessenger();
 
@@ -24,13 +21,4 @@ private:
 	int m_finished = 0;
 
 	FIELDS(InitQuestBoard, m_questNotifs, m_questReadySound)
-};
-
-// Opens the board from any scene, by way of the hall.
-class QuestBoardKey : public Component {
-public:
-	void Open();
-
-	FIELDS(QuestBoardKey)
-	OPERATIONS(QuestBoardKey, Open)
 };

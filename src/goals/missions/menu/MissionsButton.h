@@ -10,17 +10,3 @@ class MissionsButton : public Component {
 
 	FIELDS(MissionsButton, m_MissionNotif)
 };
-
-// The key that opens the missions from any scene, by way of the hall.
-class MissionsKey : public Component {
-public:
-	void Open();
-
-private:
-	void started() override;
-
-	static inline bool s_isWanted = false; // by the scene that is being left
-
-	FIELDS(MissionsKey)
-	OPERATIONS(MissionsKey, Open)
-};

@@ -76,7 +76,7 @@ void PlayerProfile::setPortraits() {
 	});
 }
 
-// Of an avatar that the editor has never portrayed: a new player's, or one from another computer.
+// Takes the picture of an avatar that the editor has never portrayed: a new player's, or one from another computer.
 Task PlayerProfile::sitForPortrait() {
 	constexpr double untilDressed = 1, longestBlink = 0.3;
 	co_await seconds(untilDressed);

@@ -11,7 +11,7 @@
 LISTED(ShowroomFigure)
 
 namespace {
-// None but on the first of April.
+// The avatar wears a moustache on the first of April; on all other days there is none.
 Ref<Sprite> drawMoustache() {
 	const DateTime today = ZevrinTimeWrapper::Today();
 	if (today.month() != 4 || today.day() != 1) return {};

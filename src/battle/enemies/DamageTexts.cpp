@@ -5,7 +5,7 @@
 LISTED(DamageTexts)
 
 namespace {
-// From the top down and from side to side. By chance, two numbers often ran into one.
+// Where the next number appears: from the top down and from side to side, so that two never run into one.
 Vec2 placeInTurn(int turn) { return {turn % 2 == 0 ? -0.25f : 0.25f, 0.5f * static_cast<float>(1 - turn % 3)}; }
 } // namespace
 

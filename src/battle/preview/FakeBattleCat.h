@@ -5,7 +5,7 @@
 class BattleEnemyPrefab;
 class DamageTexts;
 
-// A hero or the avatar who shows its ultimate to an enemy that can't be hurt, but provoked.
+// A hero or the avatar who shows its ultimate to an enemy that can be provoked, but not hurt.
 class FakeBattleCat : public BattleFighter {
 public:
 	void setCat(const CatType& type, Ref<CatOutfit> look);

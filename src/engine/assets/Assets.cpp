@@ -15,7 +15,7 @@ std::map<std::string_view, AssetMaker::Make, std::less<>>& makers() {
 	static std::map<std::string_view, AssetMaker::Make, std::less<>> makers;
 	return makers;
 }
-// What was listed before, by folder and class, until a bundle comes or goes.
+// The lists that were asked for so far, by folder and class. They hold until a bundle comes or goes.
 using Listed = std::vector<std::pair<Bundle*, Bundle::Entry*>>;
 std::map<std::pair<std::string, std::string>, Listed> s_lists;
 Assets::Judge s_judge;

@@ -118,7 +118,8 @@ void Monkey::pressSomething() {
 	std::vector<std::pair<int, Ref<PointerTarget>>> targets; // the least pressed first, equals in any order
 	const Ref<Window> top = ScreenStack::instance().top();
 	const bool seesWorld = !top || top->isBase();
-	for (const auto& target : seesWorld ? World::findAll<PointerTarget>() : top->object()->findAllBelow<PointerTarget>()) {
+	for (const auto& target :
+	     seesWorld ? World::findAll<PointerTarget>() : top->object()->findAllBelow<PointerTarget>()) {
 		if (!answers(*target)) continue;
 		const std::string kind = kindOf(*target);
 		if (isForRareMoments(kind) && below(40) > 0) continue;
@@ -134,7 +135,7 @@ void Monkey::pressSomething() {
 	tapAt(anyPoint());
 }
 
-// Much wants a second tap, and the rest must bear one.
+// Often taps more than once: some buttons want a second tap, and the others must bear one.
 void Monkey::tap(const PointerTarget& target, Vec2 point) {
 	note("presses " + target.object()->described());
 	const int taps = below(100) == 0 ? 12 : below(3) == 0 ? 2 : 1;
@@ -204,7 +205,7 @@ void Monkey::turnClock() {
 	note("turns the clock to " + Clock::now().text());
 }
 
-// Mostly at once, sometimes when what moved has come to rest.
+// Mostly the next input follows at once, sometimes when all that moved has come to rest.
 void Monkey::letTimePass() {
 	do m_play.wait(1.1 / Time::framesPerSecond());
 	while (!Input::isIdle());

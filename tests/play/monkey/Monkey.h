@@ -17,7 +17,7 @@ public:
 
 	// Gives so many inputs, and checks the player's record along the way. Fewer if it leaves the game.
 	void play(int inputs);
-	// Past the title, where it may have stayed.
+	// Goes on to the game if the monkey has stayed on the title.
 	void enterGame();
 	// Fails the test unless Escape alone leads back to a hall in which time passes.
 	void expectWayHome();

@@ -23,7 +23,7 @@ int chosen(const char* variable, int otherwise) {
 
 int sittings() { return chosen("TARNWICK_MONKEY_SITTINGS", 2); }
 
-// For whoever adds up many runs.
+// Adds what the monkey has done to the file that sums up many runs.
 void report(const Monkey& monkey) {
 	const char* const file = std::getenv("TARNWICK_MONKEY_REPORT");
 	if (!file) return;
@@ -34,7 +34,7 @@ void report(const Monkey& monkey) {
 
 enum class Game { New, Middle, Late };
 
-// Some lessons are still to be read, and some things are lacking.
+// Begins in the middle of a game in which some lessons are still to be read and some things are lacking.
 void openGrownGame(Play& play, Random& chance, Game game) {
 	const bool isLate = game == Game::Late;
 	const int level = chance.range(isLate ? 30 : 5, isLate ? 61 : 25), heroes = isLate ? 120 : 20;

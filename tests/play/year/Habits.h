@@ -4,14 +4,14 @@ class Gamer;
 
 // What the player does in the hall, each from there and back again.
 
-// Every few minutes.
+// What a player does every few minutes.
 void collectAround(Gamer& gamer); // what heroes dropped and the stations made
 void followMarks(Gamer& gamer);   // whatever shines: new levels, missions, the day's gifts, the season's
 void playBoard(Gamer& gamer);     // claims who is back, and sends out who is free
 void buildUp(Gamer& gamer);       // the fortress, the stations and the board
 void recruit(Gamer& gamer);
 
-// Once a sitting.
+// What a player does once a sitting.
 void raiseHeroes(Gamer& gamer);
 void dismissSpareHeroes(Gamer& gamer); // for their embers
 void askForHarderQuests(Gamer& gamer);

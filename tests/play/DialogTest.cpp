@@ -189,6 +189,17 @@ void readWhole(Play& play, Ref<CutsceneDialog> script) {
 	}
 	hurryThrough(play);
 }
+
+// As full as those of a garrison that has grown with the story.
+void fillStores(GarrsionData& garrison) {
+	constexpr int highest = 9;
+	garrison.setMetalLevel(highest);
+	garrison.setWoodLevel(highest);
+	garrison.setClothLevel(highest);
+	using enum RewardEnum;
+	for (const RewardEnum kind : {Metal, Wood, Cloth, RareMetal, RareWood, RareCloth})
+		garrison.setAmount(kind, garrison.capacity(kind));
+}
 } // namespace
 
 PLAY(WinsTheWholeStoryWithTheFirstHeroes) {
@@ -198,6 +209,7 @@ PLAY(WinsTheWholeStoryWithTheFirstHeroes) {
 	int chapters = 0;
 	while (const Ref<QuestType> chapter = player.QuestM.getCurrentStoryQuest()) {
 		SCOPED_TRACE(chapter->getID());
+		fillStores(player.garrison);
 		const Ref<Quest> quest = startChapter(*chapter);
 		ASSERT_TRUE(quest);
 		EXPECT_TRUE(quest->hasWon);

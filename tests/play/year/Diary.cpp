@@ -6,6 +6,34 @@
 #include <fstream>
 
 namespace {
+// What a player would tell a friend about, by the window in which it is found.
+const std::map<std::string_view, const char*> features{
+    {"QuestBoard", "quests"},
+    {"Shop", "shop"},
+    {"Roster", "roster"},
+    {"UpgradeCatPopup", "ranks"},
+    {"AlchemyStation", "alchemists"},
+    {"MaterialConverter", "market"},
+    {"MissionsMenu", "missions"},
+    {"DailyEventsMenu", "daily goals"},
+    {"DailyRoulette", "daily box"},
+    {"CalendarPopup", "calendar"},
+    {"FreeTimedOfferPopup", "gifts for time"},
+    {"BattleHud", "battles"},
+    {"Table", "minigames"},
+    {"Editor", "wardrobe"},
+    {"GuildItemInventory", "boosts"},
+    {"AlchemyCatSelectPopup", "eggs"},
+    {"AlchemyGuildLeaderBox", "pets"},
+    {"ReputationMenu", "guilds"},
+    {"WhiskersChest", "guild chests"},
+    {"HonorMenu", "honor"},
+    {"EventChecklistPopup", "a season"},
+    {"EventShopPanel", "the fair"},
+    {"ButterflyCatPopup", "butterfly's visitor"},
+    {"CatSelect_Popup", "trade-ups"},
+};
+
 std::filesystem::path fileIn(const std::filesystem::path& folder) { return folder / "diary.json"; }
 } // namespace
 
@@ -48,7 +76,9 @@ void Diary::write(const std::filesystem::path& folder) const {
 void Diary::add(const std::set<std::string>& windows) {
 	Player& player = Player::instance();
 	DiaryPage page = DiaryPage::now();
-	for (const std::string& window : windows) meet(page.news, window);
+	for (const std::string& window : windows) {
+		if (const auto feature = features.find(window); feature != features.end()) meet(page.news, feature->second);
+	}
 	for (const Ref<CatData>& hero : player.cats.getAllCats())
 		meet(page.news, hero->catTypeID.substr(0, hero->catTypeID.find('_')));
 	const GarrsionData& garrison = player.garrison;
@@ -60,6 +90,7 @@ void Diary::add(const std::set<std::string>& windows) {
 	for (const auto& [building, level] : buildings) {
 		if (level > 0) meet(page.news, joined(building, level + 1));
 	}
+	if (page.chapters > 0) meet(page.news, joined("chapter ", page.chapters));
 	m_pages.push_back(std::move(page));
 }
 

@@ -1,4 +1,6 @@
+#include "core/Player.h"
 #include "engine/base/Random.h"
+#include "hall/market/Exchange.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"
 
@@ -75,19 +77,17 @@ void visitGuilds(Gamer& gamer) {
 	gamer.goHome();
 }
 
-// Gives of what there is most, counted in the rows of both sides, for what there is least.
+// When a store is nearly full, half of it goes for the rarest good.
 void exchange(Gamer& gamer) {
 	if (!gamer.walkTo("Market/Stall") || !gamer.press("Market/Stall")) return;
 	gamer.press("Running/Claim");
 	const auto amount = [&](int row) { return gamer.number(joined("Give/Goods/MarketChoice", row)); };
-	constexpr int materials = 3;
-	int most = 1, least = 1;
-	for (int row = 2; row <= materials; ++row) {
-		if (amount(row) > amount(most)) most = row;
-		if (amount(row) < amount(least)) least = row;
-	}
-	if (amount(most) > 3 * amount(least) && gamer.press(joined("Give/Goods/MarketChoice", most)) &&
-	    gamer.press(joined("Get/Goods/MarketChoice", least)) && gamer.press("Choose/More"))
+	const auto fullness = [&](int row) {
+		return static_cast<float>(amount(row)) / Player::instance().garrison.capacity(Exchange::goods.at(row - 1));
+	};
+	const int most = std::ranges::max({1, 2, 3}, {}, fullness), least = std::ranges::min({4, 5, 6}, {}, amount);
+	if (fullness(most) > 0.8f && gamer.press(joined("Give/Goods/MarketChoice", most)) &&
+	    gamer.press(joined("Get/Goods/MarketChoice", least)) && gamer.press("Choose/Steps"))
 		gamer.press("Choose/Start");
 	gamer.goHome();
 }

@@ -99,6 +99,19 @@ bool Gamer::tapAt(const Object& thing) {
 	return true;
 }
 
+void Gamer::shake(const Object& hero) {
+	const auto point = reachablePoint(hero);
+	if (!point) return;
+	tell("shakes " + hero.described());
+	Input::movePointer(*point);
+	Input::pressPointer();
+	m_play.wait(0.1);
+	m_play.moveBy({0, 200});
+	for (const float way : {150.0f, -300.0f, 150.0f}) m_play.moveBy({way, 0});
+	m_play.letGo();
+	m_play.wait(0.6);
+}
+
 void Gamer::hit(Key key) {
 	m_play.press(key);
 	m_play.wait(0.1);

@@ -31,6 +31,8 @@ public:
 	void hit(Key key);
 	// Takes the next thing that the window in front has for nothing or for an ad. False when there is none.
 	bool takeGift();
+	// Lifts somebody up and shakes them.
+	void shake(const Object& hero);
 	// Looks on while the game goes on.
 	void watch(double seconds) { m_play.wait(seconds); }
 

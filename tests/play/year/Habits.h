@@ -11,7 +11,8 @@ void playBoard(Gamer& gamer);     // claims who is back, and sends out who is fr
 void buildUp(Gamer& gamer);       // the fortress, the stations and the board
 void recruit(Gamer& gamer);
 
-// What a player does once a sitting.
+// What a player does once a sitting, or in every other one.
+void shakeHeroes(Gamer& gamer); // for the gold in their pockets
 void raiseHeroes(Gamer& gamer);
 void dismissSpareHeroes(Gamer& gamer); // for their embers
 void askForHarderQuests(Gamer& gamer);

@@ -35,7 +35,8 @@ void recruit(Gamer& gamer) {
 		const std::string tile = joined("BigDisplayCase", box);
 		const auto affords = [&] {
 			const int price = gamer.number(tile + "/Buy/Amount"), purse = gamer.number("Bar/Gold/Amount");
-			return !gamer.showsPicture(tile + "/Buy/Icon", "Gold") || (needsHands && box == 1) || purse > 6 * price;
+			const bool isForGold = gamer.showsPicture(tile + "/Buy/Icon", "Gold");
+			return !isForGold || (box == 1 ? needsHands : purse > 6 * price);
 		};
 		while (affords() && buyMarked(gamer, tile)) {
 		}

@@ -1,6 +1,8 @@
 #include "engine/interface/Control.h"
 #include "frame/menus/MenuTab.h"
 #include "frame/screens/ScreenStack.h"
+#include "hall/MainHall.h"
+#include "heroes/view/Cat.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"
 
@@ -33,6 +35,17 @@ void collectAround(Gamer& gamer) {
 	for (const char* station : {"Wood", "Metal", "Cloth"}) {
 		if (gamer.walkTo(joined("Grounds/", station))) gamer.press(joined(station, "/Picture/Bubble/Body"));
 	}
+}
+
+void shakeHeroes(Gamer& gamer) {
+	constexpr int heroes = 8;
+	int shaken = 0;
+	for (const Ref<Cat>& hero : MainHall::instance->object()->findAllBelow<Cat>()) {
+		const Ref<Object> fur = hero ? hero->object()->find("Body/Touch") : Ref<Object>();
+		if (!Gamer::isHome() || shaken++ == heroes) break;
+		if (fur && fur->shown()) gamer.shake(*fur);
+	}
+	gamer.press(Key::F);
 }
 
 void followMarks(Gamer& gamer) {

@@ -5,6 +5,7 @@
 #include "frame/menus/IndexButton.h"
 #include "frame/menus/MenuPanel.h"
 #include "frame/menus/TimedButton.h"
+#include "frame/sound/TapSound.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -87,4 +88,23 @@ PLAY(ButtonsOfASeasonKnowTheirDates) {
 	play.setDate(DateTime(2027, 5, 3));
 	play.wait(2);
 	EXPECT_FALSE(button->active());
+}
+
+PLAY(EveryPressIsHeard) {
+	play.open("Game");
+	const Ref<SoundSource> tap = TapSound::instance().find<SoundSource>();
+	const auto taps = [&](std::string_view name) {
+		tap->stop();
+		play.tap(name);
+		return tap->isPlaying();
+	};
+	for (const char* name : {"GreenButton", "Tab", "Switch", "Slider", "TextField"}) {
+		const Ref<Object> shown = play.show(name);
+		EXPECT_TRUE(taps(name)) << name;
+		shown->find<Control>()->setInteractable(false);
+		EXPECT_FALSE(taps(name)) << name << " is switched off";
+		shown->setActive(false);
+	}
+	play.show("IndexButton")->find<IndexButton>()->Setup(0, 3, [](int) {});
+	EXPECT_FALSE(taps("IndexButton/Right")) << "it has a sound of its own";
 }

@@ -2,6 +2,7 @@
 
 #include "frame/notifications/NotificationPopup.h"
 #include "frame/scenes/SceneLoading.h"
+#include "frame/sound/TapSound.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 
 LISTED(Listeners)
@@ -10,4 +11,5 @@ void Listeners::wake() {
 	GlobalErrorTooltipManager::instance();
 	NotificationPopup::instance();
 	SceneLoading::instance();
+	TapSound::instance();
 }

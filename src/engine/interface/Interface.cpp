@@ -39,6 +39,20 @@ template<class Target> void tell(Ref<Target> target, auto hook, const auto&... a
 	}
 }
 
+bool isOperable(const Ref<Control>& control) { return control && control->isInteractable(); }
+
+void click(const Ref<PointerTarget>& target, Vec2 point) {
+	const bool operates = isOperable(target.as<Control>());
+	tell(target, &PointerTarget::clicked, point);
+	if (operates) Interface::OnControlPressed();
+}
+
+void submit(const Ref<Control>& control) {
+	const bool operates = isOperable(control);
+	control->submit();
+	if (operates) Interface::OnControlPressed();
+}
+
 Ref<PointerTarget> answering(const Object* object, Answers answers) {
 	for (; object; object = object->parent().get()) {
 		for (const Ref<PointerTarget>& target : object->findAll<PointerTarget>()) {
@@ -101,7 +115,7 @@ void endPress(const Ref<Object>& under, Vec2 point) {
 	const Press press = std::exchange(s_press, {});
 	tell(press.target, &PointerTarget::released, point);
 	const bool isOver = press.target && press.target == answering(under.get(), &PointerTarget::takesPresses);
-	if (isOver && Input::isPointerInside()) tell(press.target, &PointerTarget::clicked, point);
+	if (isOver && Input::isPointerInside()) click(press.target, point);
 	if (press.isDragging) tell(press.drag, &PointerTarget::dragEnded, point);
 }
 
@@ -200,7 +214,7 @@ bool take(const Input::Stroke& stroke) {
 	case Key::Enter:
 	case Key::Space:
 		if (!isReachable(*s_focus)) return false;
-		if (!stroke.repeats) s_focus->submit();
+		if (!stroke.repeats) submit(s_focus);
 		return true;
 	default:
 		return false;
@@ -226,7 +240,7 @@ bool Interface::tap(Ref<Object> object, Vec2 screenPoint) {
 	if (!target) return false;
 	tell(target, &PointerTarget::pressed, screenPoint);
 	tell(target, &PointerTarget::released, screenPoint);
-	tell(target, &PointerTarget::clicked, screenPoint);
+	click(target, screenPoint);
 	return true;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Event.h"
 #include "engine/interface/Control.h"
 
 // Brings what the player does to the thing it is meant for: presses, drags and the wheel to what lies under the
@@ -11,6 +12,9 @@ public:
 
 	// Presses whatever answers presses, on the object or above it, and lets go again. False when nothing does.
 	static bool tap(Ref<Object> object, Vec2 screenPoint);
+
+	// The player has pressed a control that isn't switched off, which has answered by now and may be gone.
+	static inline Event<> OnControlPressed;
 
 	// Tab and the arrow keys move the focus from control to control and show where it is; a press takes it there
 	// without showing it.

@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
+#include "frame/sound/TapSound.h"
 
 SoundManager& SoundManager::instance() {
 	static SoundManager manager;
@@ -22,4 +23,5 @@ void SoundManager::begin(Ref<Sound> sound, bool isSolo) {
 	if (isSolo && std::ranges::any_of(m_playing, isSame)) return;
 	if (sound->m_takes.empty()) return Log::warning("The sound ", sound->name(), " has no takes");
 	m_playing.push_back({sound, isSolo, Voice(*Random::shared().pick(sound->m_takes))});
+	TapSound::spare();
 }

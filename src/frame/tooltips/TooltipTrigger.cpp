@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/RectGraphic.h"
+#include "frame/sound/TapSound.h"
 #include "frame/tooltips/TooltipManager.h"
 
 LISTED(TooltipTrigger)
@@ -19,4 +20,5 @@ void TooltipTrigger::activateTooltip() { find<RectGraphic>()->setTakesTaps(true)
 
 void TooltipTrigger::clicked(Vec2 screenPoint) {
 	TooltipManager::instance().Show(stringID.empty() ? triggerString : ReadXML::getString(stringID), screenPoint);
+	TapSound::instance().play();
 }

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/scene/Persistent.h"
+#include "engine/scene/Time.h"
+#include "engine/sound/SoundSource.h"
+
+// Answers each press on a button, switch, slider or field that is answered by no other sound.
+class TapSound : public Persistent<TapSound> {
+public:
+	void play();
+	// Something else is heard in this frame, so that a press needs no more.
+	static void spare() { s_sparedFrame = Time::frameCount(); }
+
+private:
+	void created() override;
+
+	static inline std::int64_t s_sparedFrame = -1;
+	Ref<SoundSource> m_source;
+
+	FIELDS(TapSound, m_source)
+};

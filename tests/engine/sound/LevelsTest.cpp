@@ -1,0 +1,63 @@
+#include <SDL.h>
+#include <SDL_mixer.h>
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cmath>
+#include <filesystem>
+#include <memory>
+#include <string>
+#include <vector>
+
+namespace {
+struct Level {
+	int peak = 0;
+	double loudness = 0; // of the loudest 0.2 seconds, in decibels below full scale
+};
+
+Level levelOf(const std::string& file) {
+	const std::unique_ptr<Mix_Chunk, void (*)(Mix_Chunk*)> chunk(Mix_LoadWAV(file.c_str()), Mix_FreeChunk);
+	if (!chunk) throw std::runtime_error("cannot read " + file);
+	const auto samples = reinterpret_cast<const std::int16_t*>(chunk->abuf);
+	const std::size_t count = chunk->alen / 2, moment = 2 * 44'100 / 5;
+	Level level;
+	double most = 1;
+	for (std::size_t from = 0; from < count; from += moment) {
+		double energy = 0;
+		for (std::size_t i = from; i < std::min(from + moment, count); ++i) {
+			level.peak = std::max(level.peak, std::abs(int{samples[i]}));
+			energy += double{samples[i]} * samples[i];
+		}
+		most = std::max(most, energy / moment);
+	}
+	level.loudness = 10 * std::log10(most) - 20 * std::log10(32'768);
+	return level;
+}
+} // namespace
+
+TEST(Levels, NoSoundIsCutOffOrMuchLouderThanItsKind) {
+	const std::vector<std::vector<std::string>> kinds{
+	    {"click", "close", "accept", "decline", "panel-open", "panel-close", "card-flip"},
+	    {"coin", "gem", "collect", "prize", "craft"},
+	    {"purchase", "reward", "level-up", "quest-won", "quest-lost", "evolve"},
+	    {"meow-1", "meow-2", "meow-3", "woof-1", "woof-2", "growl"},
+	    {"hit-1", "hit-2", "hit-3"},
+	    {"slash-1", "slash-2"},
+	    {"ultimate-throw", "ultimate-spell", "blast", "whip", "lance"},
+	    {"music/title", "music/battle", "music/minigame", "music/hall-morning", "music/hall-hearth"}};
+	SDL_SetHint("SDL_AUDIODRIVER", "dummy");
+	ASSERT_EQ(Mix_OpenAudio(44'100, AUDIO_S16SYS, 2, 1024), 0) << Mix_GetError();
+	const std::unique_ptr<char, void (*)(void*)> built(SDL_GetBasePath(), SDL_free);
+	const std::string folder = std::string(built.get()) + "../content/sound/";
+	for (const auto& file : std::filesystem::recursive_directory_iterator(folder))
+		if (file.path().extension() == ".ogg") EXPECT_LT(levelOf(file.path()).peak, 32'000) << file.path();
+	for (const auto& kind : kinds) {
+		std::vector<double> levels;
+		for (const std::string& name : kind) levels.push_back(levelOf(folder + name + ".ogg").loudness);
+		std::vector<double> sorted = levels;
+		std::ranges::sort(sorted);
+		for (std::size_t i = 0; i < kind.size(); ++i)
+			EXPECT_NEAR(levels[i], sorted[sorted.size() / 2], 6) << kind[i] << " among its kind";
+	}
+	Mix_CloseAudio();
+}

@@ -6,6 +6,7 @@
 #include <cmath>
 #include <filesystem>
 #include <memory>
+#include <stdexcept>
 #include <string>
 #include <vector>
 
@@ -26,7 +27,7 @@ Level levelOf(const std::string& file) {
 		double energy = 0;
 		for (std::size_t i = from; i < std::min(from + moment, count); ++i) {
 			level.peak = std::max(level.peak, std::abs(int{samples[i]}));
-			energy += double{samples[i]} * samples[i];
+			energy += std::pow(samples[i], 2);
 		}
 		most = std::max(most, energy / moment);
 	}
@@ -49,8 +50,10 @@ TEST(Levels, NoSoundIsCutOffOrMuchLouderThanItsKind) {
 	ASSERT_EQ(Mix_OpenAudio(44'100, AUDIO_S16SYS, 2, 1024), 0) << Mix_GetError();
 	const std::unique_ptr<char, void (*)(void*)> built(SDL_GetBasePath(), SDL_free);
 	const std::string folder = std::string(built.get()) + "../content/sound/";
-	for (const auto& file : std::filesystem::recursive_directory_iterator(folder))
-		if (file.path().extension() == ".ogg") EXPECT_LT(levelOf(file.path()).peak, 32'000) << file.path();
+	for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
+		if (file.path().extension() != ".ogg") continue;
+		EXPECT_LT(levelOf(file.path()).peak, 32'000) << file.path();
+	}
 	for (const auto& kind : kinds) {
 		std::vector<double> levels;
 		for (const std::string& name : kind) levels.push_back(levelOf(folder + name + ".ogg").loudness);

@@ -15,7 +15,7 @@
 #include <gtest/gtest.h>
 
 namespace {
-constexpr int inputsBetweenSaves = 50, inputsBetweenMoods = 40;
+constexpr int inputsBetweenSaves = 100, inputsBetweenMoods = 40;
 constexpr std::size_t deedsKept = 25;
 
 // Where the pointer reaches it; none while it is covered or outside the window.
@@ -138,7 +138,7 @@ void Monkey::pressSomething() {
 // Often taps more than once: some buttons want a second tap, and the others must bear one.
 void Monkey::tap(const PointerTarget& target, Vec2 point) {
 	note("presses " + target.object()->described());
-	const int taps = below(100) == 0 ? 12 : below(3) == 0 ? 2 : 1;
+	const int taps = below(40) == 0 ? 12 : below(3) == 0 ? 2 : 1;
 	for (int tap = 0; tap < taps; ++tap) tapAt(point);
 }
 
@@ -210,7 +210,9 @@ void Monkey::letTimePass() {
 	do m_play.wait(1.1 / Time::framesPerSecond());
 	while (!Input::isIdle());
 	const int draw = below(20);
-	if (draw < 6) m_play.wait(draw == 0 ? 1.2 : 0.3);
+	if (draw < 4) m_play.wait(draw == 0 ? 1.2 : 0.3);
+	const bool isAtTable = Scenes::activeName() == "MatchThreeScene" || Scenes::activeName() == "MemoryGameScene";
+	if (isAtTable && below(80) == 0) m_play.wait(60); // until the game is over
 }
 
 void Monkey::lookAround() {

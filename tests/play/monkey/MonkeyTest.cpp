@@ -37,7 +37,7 @@ enum class Game { New, Middle, Late };
 // Begins in the middle of a game in which some lessons are still to be read and some things are lacking.
 void openGrownGame(Play& play, Random& chance, Game game) {
 	const bool isLate = game == Game::Late;
-	const int level = chance.range(isLate ? 30 : 5, isLate ? 61 : 25), heroes = isLate ? 120 : 20;
+	const int level = chance.range(isLate ? 30 : 2, isLate ? 61 : 25), heroes = isLate ? 120 : 20;
 	const int wealth = isLate ? 20'000 : 150;
 	play.open("Game");
 	std::string document = SaveDocument::write(Player::instance());

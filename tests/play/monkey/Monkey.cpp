@@ -11,6 +11,7 @@
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "frame/screens/ScreenStack.h"
+#include "story/tutorial/guides/TutorialPathfinder.h"
 
 #include <gtest/gtest.h>
 
@@ -18,12 +19,15 @@ namespace {
 constexpr int inputsBetweenSaves = 100, inputsBetweenMoods = 40;
 constexpr std::size_t deedsKept = 25;
 
+Vec2 centreOf(const Object& object) {
+	return object.hasRect() ? object.placement().apply(object.rect().centre()) : object.position().xy();
+}
+
 // Where the pointer reaches it; none while it is covered or outside the window.
 std::optional<Vec2> reachablePoint(const PointerTarget& target) {
 	const Object& object = *target.object();
 	const bool isInWorld = !object.hasRect();
-	const Vec2 place = isInWorld ? object.position().xy() : object.placement().apply(object.rect().centre());
-	const Vec2 point = Camera::main()->worldToScreen(place);
+	const Vec2 point = Camera::main()->worldToScreen(centreOf(object));
 	if (!Screen::current()->area().contains(point)) return std::nullopt;
 	const auto hits = Raycaster::hits(point);
 	const bool isOpen = hits.empty() || hits.front()->sortingLayer() == SortingLayer::BackgroundSky;
@@ -102,7 +106,18 @@ void Monkey::play(int inputs) {
 	}
 }
 
+// Nobody gets past the first lessons by chance alone.
+bool Monkey::followLesson() {
+	const Ref<TutorialPathfinder> pathfinder = World::find<TutorialPathfinder>();
+	const Ref<Object> target = pathfinder ? pathfinder->advice().target : Ref<Object>();
+	if (!target || !Camera::main() || below(3) > 0) return false;
+	note("does as told");
+	tapAt(Camera::main()->worldToScreen(centreOf(*target)));
+	return true;
+}
+
 void Monkey::act() {
+	if (followLesson()) return;
 	if (below(100) >= m_wildness) return pressSomething();
 	const int draw = below(100);
 	if (draw < 30) return tapAt(anyPoint());

@@ -28,6 +28,7 @@ public:
 
 private:
 	void act();
+	bool followLesson();
 	void pressSomething();
 	void tap(const PointerTarget& target, Vec2 point);
 	void tapAt(Vec2 point);

@@ -97,7 +97,7 @@ void letLoose(Play& play, Game game) {
 	if (!Application::isQuitting()) monkey.enterGame();
 	monkey.play(chosen("TARNWICK_MONKEY_INPUTS", 150));
 	report(monkey);
-	if (Application::isQuitting()) return play.quit();
+	if (Application::isQuitting() || chance.range(0, 3) == 0) return play.quit(); // in the midst of whatever it is
 	if (!Player::instance().tutManager.m_isTutorial) monkey.expectWayHome();
 	if (chance.range(0, 2) == 0) play.quit();
 }

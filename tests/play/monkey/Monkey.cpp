@@ -69,6 +69,15 @@ std::string difference(const Player& kept, const Player& player) {
 	return difference;
 }
 
+// Where the game asks whether to give something up, Escape stays.
+const char* wayOutOfQuestion(Play& play) {
+	if (play.sees("SceneLoading/Overlay")) return nullptr;
+	for (const char* way : {"LeaveShowroomPopup/Panel/Leave", "Warning/Panel/Leave"}) {
+		if (play.sees(way)) return way;
+	}
+	return nullptr;
+}
+
 bool isHome() { return Scenes::activeName() == "Game" && ScreenStack::instance().isBaseOnTop(); }
 } // namespace
 
@@ -290,9 +299,8 @@ void Monkey::enterGame() {
 
 void Monkey::expectWayHome() {
 	for (int presses = 0; presses < 150 && !isHome(); ++presses) {
-		// There Escape stays, lest it costs what stands on the stage.
-		const bool isAsked = m_play.sees("LeaveShowroomPopup") && !m_play.sees("SceneLoading/Overlay");
-		isAsked ? m_play.tap("LeaveShowroomPopup/Panel/Leave") : m_play.press(Key::Escape);
+		const char* const way = wayOutOfQuestion(m_play);
+		way ? m_play.tap(way) : m_play.press(Key::Escape);
 		m_play.wait(0.4);
 	}
 	const Ref<Window> top = ScreenStack::instance().top();

@@ -50,10 +50,10 @@ std::string kindOf(const PointerTarget& target) {
 	return kind;
 }
 
-// Leaving the game would end most sittings early, and a picture takes as long as twenty other inputs.
+// What would end most sittings early, or minigames before their result, and pictures, which take long.
 bool isForRareMoments(const std::string& kind) {
 	constexpr const char* kinds[] = {"Leave<Panel<ExitPopup<", "No<Panel<Popup<Consent<", "Yes<Panel<Confirm<GDPR",
-	                                 "Photo<"};
+	                                 "Leave<Panel<Warning<",   "Photo<"};
 	return std::ranges::any_of(kinds, [&](const char* start) { return kind.starts_with(start); });
 }
 
@@ -125,13 +125,23 @@ bool Monkey::followLesson() {
 	return true;
 }
 
+// A minigame only ends after many moves.
+bool Monkey::playMinigame() {
+	const Ref<Window> top = ScreenStack::instance().top();
+	if (!top || top->object()->name() != "Table" || below(200) == 0) return false;
+	const float tile = 110 * Screen::current()->pixelsPerCanvasUnit();
+	const Vec2 from = anyPoint();
+	below(2) == 0 ? tapAt(from) : drag(from, from + m_chance.pick(std::array<Vec2, 2>{{{tile, 0}, {0, tile}}}));
+	return true;
+}
+
 void Monkey::act() {
-	if (followLesson()) return;
+	if (followLesson() || playMinigame()) return;
 	if (below(100) >= m_wildness) return pressSomething();
 	const int draw = below(100);
 	if (draw < 30) return tapAt(anyPoint());
 	if (draw < 62) return pressKey();
-	if (draw < 80) return drag();
+	if (draw < 80) return drag(anyPoint(), anyPoint());
 	if (draw < 90) return type();
 	if (draw < 93) return resize();
 	if (draw < 95) return leaveWindow();
@@ -173,8 +183,7 @@ void Monkey::tapAt(Vec2 point) {
 	Input::releasePointer();
 }
 
-void Monkey::drag() {
-	const Vec2 from = anyPoint(), to = anyPoint();
+void Monkey::drag(Vec2 from, Vec2 to) {
 	note(joined("drags from ", from.x, ", ", from.y, " to ", to.x, ", ", to.y));
 	Input::movePointer(from);
 	Input::pressPointer();
@@ -235,8 +244,6 @@ void Monkey::letTimePass() {
 	while (!Input::isIdle());
 	const int draw = below(20);
 	if (draw < 4) m_play.wait(draw == 0 ? 1.2 : 0.3);
-	const bool isAtTable = Scenes::activeName() == "MatchThreeScene" || Scenes::activeName() == "MemoryGameScene";
-	if (isAtTable && below(80) == 0) m_play.wait(60); // until the game is over
 }
 
 void Monkey::lookAround() {

@@ -29,10 +29,11 @@ public:
 private:
 	void act();
 	bool followLesson();
+	bool playMinigame();
 	void pressSomething();
 	void tap(const PointerTarget& target, Vec2 point);
 	void tapAt(Vec2 point);
-	void drag();
+	void drag(Vec2 from, Vec2 to);
 	void pressKey();
 	void type();
 	void resize();

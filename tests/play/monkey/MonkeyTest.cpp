@@ -49,7 +49,7 @@ void openGrownGame(Play& play, Random& chance, Game game) {
 	player.m_has60FPS = false;
 	player.garrison.overwriteLevel(level);
 	player.garrison.setFortress_Limit(heroes + 8);
-	player.QuestM.SetStoryIndex(std::min(level / 3, 20));
+	player.QuestM.SetStoryIndex(std::clamp(level / 3, 1, 20));
 	const std::vector<std::string>& kinds = CatTypeDatabase::instance().getBaseTypes();
 	for (int hero = 0; hero < heroes; ++hero) player.cats.GenerateNewCat(kinds[hero % kinds.size()] + "_common");
 	for (const auto& [name, value] : enumNames(RewardEnum{}).all()) {
@@ -95,6 +95,8 @@ void letLoose(Play& play, Game game) {
 	Monkey monkey(play, seed);
 	monkey.play(chance.range(5, 60));
 	if (!Application::isQuitting()) monkey.enterGame();
+	// Both take more patience than a monkey has: many boxes of heroes, and eleven taps on the version.
+	if (hasAccount && chance.range(0, 3) == 0) play.show(chance.pick(std::array{"LikeTheGamePopup", "Zevrin_DebugConsole"}));
 	monkey.play(chosen("TARNWICK_MONKEY_INPUTS", 150));
 	report(monkey);
 	if (Application::isQuitting() || chance.range(0, 3) == 0) return play.quit(); // in the midst of whatever it is

@@ -6,21 +6,42 @@
 
 #include <fstream>
 
-TEST(Packer, RefusesWhatTwoAreasNameAlike) {
+namespace {
+// What is said against these files, a line each.
+std::string complaints(const std::vector<std::pair<const char*, const char*>>& files) {
 	const ScratchFolder content;
-	const std::pair<const char*, const char*> files[] = {
-	    {"text/ENG/Game/hall.yaml", "menu_open: Open"},
-	    {"text/ENG/Game/shop.yaml", "menu_buy: Buy\nmenu_open: Come in"},
-	    {"art/hall/door.svg", "<svg/>"},
-	    {"art/shop/door.svg", "<svg/>"},
-	};
 	for (const auto& [name, text] : files) {
 		std::filesystem::create_directories((content.path() / name).parent_path());
 		std::ofstream(content.path() / name) << text;
 	}
-
 	std::string errors;
 	for (const std::string& error : Packer(content.path(), content.path() / "out").run()) errors += error + "\n";
+	return errors;
+}
+} // namespace
+
+TEST(Packer, RefusesWhatTwoAreasNameAlike) {
+	const std::string errors = complaints({
+	    {"text/ENG/Game/hall.yaml", "menu_open: Open"},
+	    {"text/ENG/Game/shop.yaml", "menu_buy: Buy\nmenu_open: Come in"},
+	    {"art/hall/door.svg", "<svg/>"},
+	    {"art/shop/door.svg", "<svg/>"},
+	});
 	EXPECT_NE(errors.find("shop.yaml:2: \"menu_open\" stands in"), errors.npos) << errors;
 	EXPECT_NE(errors.find("the name \"door\" fits art/hall/door as well"), errors.npos) << errors;
+}
+
+TEST(Packer, RefusesATranslationThatLacksOrChangesSomething) {
+	const std::string errors = complaints({
+	    {"bundles.yaml", "loc_ger: [text/GER/]\nloc_eng: [text/ENG/, text/SWE/]"},
+	    {"dialogs/words.yaml", "{}"},
+	    {"art/story/cast.yaml", "cast: {}"},
+	    {"text/ENG/Game.yaml", "left: '{0} <b>left</b>'\nopen: Open\nshut: Shut"},
+	    {"text/GER/Game.yaml", "left: 'Noch <b>{0}</b>'\nopen: '{0} offen'"},
+	    {"text/SWE/Game.yaml", "open: Öppna"},
+	});
+	EXPECT_NE(errors.find("ENG/Game.yaml:3: GER lacks \"shut\""), errors.npos) << errors;
+	EXPECT_NE(errors.find("GER/Game.yaml:2: \"open\" must keep"), errors.npos) << errors;
+	EXPECT_EQ(errors.find("\"left\""), errors.npos) << "marks may stand elsewhere in the sentence: " << errors;
+	EXPECT_EQ(errors.find("SWE"), errors.npos) << "what has no bundle of its own may stay English: " << errors;
 }

@@ -31,6 +31,18 @@ std::string fileText(const std::filesystem::path& file) {
 // A sprite's content: a line about it, then its drawing.
 std::string spriteContent(std::string_view about, std::string_view svg) { return joined("{", about, "}\n", svg); }
 
+// What a translation must keep: {0}, [VAL], <b>.
+std::vector<std::string> marksOf(std::string_view text) {
+	constexpr std::string_view opening = "{[<", closing = "}]>";
+	std::vector<std::string> marks;
+	for (auto at = text.find_first_of(opening); at != text.npos; at = text.find_first_of(opening, at + 1)) {
+		const auto end = text.find(closing[opening.find(text[at])], at);
+		if (end != text.npos) marks.emplace_back(text.substr(at, end + 1 - at));
+	}
+	std::ranges::sort(marks);
+	return marks;
+}
+
 std::vector<Ref<Bundle>> openBundles(const std::filesystem::path& folder) {
 	std::vector<Ref<Bundle>> bundles;
 	for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
@@ -223,9 +235,9 @@ void Packer::readDialogs() {
 }
 
 // A sheet is a file such as text/ENG/Alchemy.yaml, or all the files in a folder such as text/ENG/Game.
-std::map<std::string, Packer::Sheet> Packer::sheetsOf(std::string_view language) const {
+Packer::Sheets Packer::sheetsOf(std::string_view language) const {
 	const auto folder = std::filesystem::path("text") / language;
-	std::map<std::string, Sheet> sheets;
+	Sheets sheets;
 	for (const auto& file : files(folder.c_str(), ".yaml")) {
 		Sheet& sheet = sheets[file.lexically_relative(m_content / folder).begin()->stem()];
 		for (const auto& [id, key, text] : Source::read(file, m_content).members()) {
@@ -254,8 +266,35 @@ void Packer::readTexts() {
 				sheets[name][id] = text;
 			}
 		}
-		if (!std::filesystem::exists(m_content / "text" / language)) sheets.erase("Splashscreen");
+		const bool isSpoken = std::filesystem::exists(m_content / "text" / language);
+		if (isSpoken && hasOwnBundle(language)) checkTranslation(language, english, sheets);
+		if (!isSpoken) sheets.erase("Splashscreen");
 		for (const auto& [name, sheet] : sheets) addSheet(language, name, sheet);
+	}
+}
+
+bool Packer::hasOwnBundle(std::string_view language) const {
+	const std::string folder = joined("text/", language, "/");
+	return std::ranges::any_of(Source::read(m_content / "bundles.yaml", m_content).members(), [&](const auto& bundle) {
+		const auto paths = bundle.value.items();
+		return paths.size() == 1 && paths.front().text() == folder;
+	});
+}
+
+// `sheets` are the English ones with all that was translated in its place.
+void Packer::checkTranslation(std::string_view language, const Sheets& english, const Sheets& sheets) {
+	const auto complain = [this](const Source& text, const std::string& problem) {
+		m_errors.emplace_back(ContentError(text.place(), problem).what());
+	};
+	for (const auto& [name, sheet] : english) {
+		for (const auto& [id, original] : sheet) {
+			const Source& text = sheets.at(name).at(id);
+			if (text.place().file == original.place().file) {
+				complain(original, joined(language, " lacks \"", id, "\""));
+			} else if (marksOf(text.text()) != marksOf(original.text())) {
+				complain(text, joined("\"", id, "\" must keep the marks of \"", original.text(), "\""));
+			}
+		}
 	}
 }
 

@@ -32,6 +32,7 @@ private:
 		std::vector<Place> places; // one for each line of the content
 	};
 	using Sheet = std::map<std::string, Source>; // texts by their ids
+	using Sheets = std::map<std::string, Sheet>;
 
 	void readArt();
 	std::map<std::filesystem::path, std::string> spriteDetails() const;
@@ -41,7 +42,9 @@ private:
 	void readSounds();
 	void readDialogs(); // before the texts, to which they add
 	void readTexts();
-	std::map<std::string, Sheet> sheetsOf(std::string_view language) const;
+	Sheets sheetsOf(std::string_view language) const;
+	bool hasOwnBundle(std::string_view language) const;
+	void checkTranslation(std::string_view language, const Sheets& english, const Sheets& sheets);
 	void addSheet(std::string_view language, const std::string& name, const Sheet& sheet);
 	void readRecords();
 	void readTemplates();

@@ -45,6 +45,8 @@ public:
 	static std::string ToRoman(int number);
 	// "1 234 567"
 	static std::string displayNumber(int number);
+	// A number such as "4.99" as the player's language writes it.
+	static std::string withLocalPoint(std::string number);
 	// The member of that name, or the one whose value is 0.
 	template<NamedEnum E> static E TryParseEnum(std::string_view name, bool ignoreCase);
 

@@ -76,6 +76,12 @@ std::string ZevUtil::displayNumber(int number) {
 	return text;
 }
 
+std::string ZevUtil::withLocalPoint(std::string number) {
+	if (const auto at = number.find('.'); at != number.npos)
+		number.replace(at, 1, ReadXML::getString(ReadXML::Game, "game_decimalPoint"));
+	return number;
+}
+
 Task ZevUtil::textAnim(Ref<Label> label, int from, int to, float seconds) {
 	const Curve eased;
 	for (double time = 0; time < seconds; time += Time::frame()) {

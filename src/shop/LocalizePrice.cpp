@@ -1,5 +1,6 @@
 #include "shop/LocalizePrice.h"
 
+#include "core/ZevUtil.h"
 #include "shop/Purchaser.h"
 
 #include <cmath>
@@ -17,7 +18,8 @@ void LocalizePrice::SetPrice() {
 	const std::string price = store.getItemPriceString(m_sku), currency = store.getItemIsoCurrCode(m_sku);
 	const bool isKnown = currency != price; // else both say that it is unavailable
 	if (m_shavedPriceMultiplierToggle && isKnown) {
-		m_text->setText(joined(std::nearbyint(store.getItemPrice(m_sku) / 0.3 * 100) / 100, currency));
+		m_text->setText(ZevUtil::withLocalPoint(joined(std::nearbyint(store.getItemPrice(m_sku) / 0.3 * 100) / 100)) +
+		                currency);
 	} else {
 		m_text->setText(price);
 	}

@@ -1,6 +1,7 @@
 #include "shop/Purchaser.h"
 
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/rewards/TheRedeemer.h"
 #include "core/settings/SystemReport.h"
 #include "core/texts/ReadXML.h"
@@ -13,7 +14,7 @@
 LISTED(Purchaser)
 
 namespace {
-constexpr const char* unavailable = "Unavailable";
+const std::string& unavailable() { return ReadXML::getString(ReadXML::Game, "shop_unavailable"); }
 constexpr double unknownPrice = 999;
 constexpr double secondsBetweenTries = 10, secondsBetweenLapseChecks = 60;
 
@@ -97,8 +98,8 @@ const double* Purchaser::price(const std::string& sku) const {
 
 std::string Purchaser::getItemPriceString(const std::string& sku) const {
 	const double* price = this->price(sku);
-	if (!price) return unavailable;
-	return joined(m_prices->m_symbol, withDecimals(*price, 2));
+	if (!price) return unavailable();
+	return joined(m_prices->m_symbol, ZevUtil::withLocalPoint(withDecimals(*price, 2)));
 }
 
 double Purchaser::getItemPrice(const std::string& sku) const {
@@ -107,5 +108,5 @@ double Purchaser::getItemPrice(const std::string& sku) const {
 }
 
 std::string Purchaser::getItemIsoCurrCode(const std::string& sku) const {
-	return price(sku) ? m_prices->m_currency : unavailable;
+	return price(sku) ? m_prices->m_currency : unavailable();
 }

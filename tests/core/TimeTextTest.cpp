@@ -1,16 +1,8 @@
 #include "core/ZevUtil.h"
 #include "core/ZevrinTimeWrapper.h"
-#include "core/texts/ReadXML.h"
+#include "tests/ReadTexts.h"
 
 #include <gtest/gtest.h>
-
-namespace {
-void readTexts(const char* content) {
-	TextFile file;
-	file.read(content);
-	ReadXML::LoadOneXMLFile(file);
-}
-} // namespace
 
 TEST(TimeText, SaysWhatIsLeft) {
 	readTexts(R"({"Game": {"game_day": "d", "game_hour": "h", "game_minute": "m", "game_second": "s"}})");
@@ -37,6 +29,8 @@ TEST(TimeText, FollowsTheLanguage) {
 	EXPECT_EQ(ZevUtil::displayTimespan(TimeSpan(0, 0, 7), false), "7 sec");
 	readTexts(R"({"Game": {"game_second": " Sek."})");
 	EXPECT_EQ(ZevUtil::displayTimespan(TimeSpan(0, 0, 7), false), "7 sec") << "a broken file changes nothing";
+	readTexts(R"({"Game": {"game_decimalPoint": ","}})");
+	EXPECT_EQ(ZevUtil::withLocalPoint("-4.99"), "-4,99");
 }
 
 TEST(TimeText, WaitsCostGems) {

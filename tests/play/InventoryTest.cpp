@@ -49,7 +49,7 @@ PLAY(EmbersAreCountedBesideHeroes) {
 	garrison.setAmount(RewardEnum::SoulBlue, 7);
 	const Ref<EmberTracker> tracker = play.show("EmberTracker")->find<EmberTracker>();
 	EXPECT_EQ(play.label("EmberTracker/ResourceItem3"), "7");
-	play.wait(0.1);
+	play.wait(0.6);
 	play.picture("embers");
 
 	garrison.setAmount(RewardEnum::SoulBlue, 2); // a hero rose in rank

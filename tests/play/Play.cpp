@@ -23,6 +23,8 @@
 #include "services/online/ServerCall.h"
 #include "story/tutorial/Graduate.h"
 #include "tests/ScratchFolder.h"
+#include "tests/play/texts/ReadableTexts.h"
+#include "tests/play/texts/ScreenTranslator.h"
 
 #include <gtest/gtest.h>
 
@@ -323,8 +325,11 @@ void Play::quit() {
 }
 
 void Play::picture(std::string_view name) {
+	expectReadableTexts();
 	const char* folder = std::getenv("TARNWICK_PICTURES");
 	if (!folder) return;
 	frame();
+	const char* language = std::getenv("TARNWICK_LANGUAGE");
+	const InLanguage shown(language ? enumValue<Languages>(language).value() : Languages::ENG);
 	Application::photograph(m_application.screen().area()).save(std::filesystem::path(folder) / joined(name, ".png"));
 }

@@ -60,7 +60,8 @@ public:
 	void setWaitsForServer(bool waits) { m_waitsForServer = waits; }
 
 	void setDate(DateTime local);
-	// Kept in the folder that TARNWICK_PICTURES names, for people to look at; without one, nowhere.
+	// Its texts must be readable in all languages. It is kept in the folder that TARNWICK_PICTURES names, for people to
+	// look at, in the language that TARNWICK_LANGUAGE names; without a folder, nowhere.
 	void picture(std::string_view name);
 
 	// Closes the window. A test that ends without this has had its game killed.

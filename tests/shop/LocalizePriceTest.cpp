@@ -4,10 +4,12 @@
 #include "engine/scene/World.h"
 #include "shop/Purchaser.h"
 #include "tests/GameTest.h"
+#include "tests/ReadTexts.h"
 
 // In a new game, where the store has not answered yet.
 TEST_F(GameTest, PricesComeWithTheStore) {
 	World::clear();
+	readTexts(R"({"Game": {"shop_unavailable": "Unavailable", "game_decimalPoint": ","}})");
 	const auto price = [](std::string_view fields) {
 		const Ref<Object> object = Object::make("Price");
 		object->add<Label>();
@@ -27,7 +29,7 @@ TEST_F(GameTest, PricesComeWithTheStore) {
 		World::step();
 		World::finishFrame();
 	}
-	EXPECT_EQ(now->text(), "$2.99");
-	EXPECT_EQ(before->text(), "9.97USD");
+	EXPECT_EQ(now->text(), "$2,99");
+	EXPECT_EQ(before->text(), "9,97USD");
 	World::clear();
 }

@@ -4,6 +4,7 @@
 #include "engine/scene/World.h"
 #include "shop/ShopItem.h"
 #include "tests/GameTest.h"
+#include "tests/ReadTexts.h"
 
 namespace {
 class PurchaserTest : public GameTest {
@@ -11,6 +12,7 @@ protected:
 	void SetUp() override {
 		GameTest::SetUp();
 		World::clear();
+		readTexts(R"({"Game": {"shop_unavailable": "Unavailable", "game_decimalPoint": "."}})");
 		Purchaser::m_isInitialized = false;
 		store.troubles = {};
 	}

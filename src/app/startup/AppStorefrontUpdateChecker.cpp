@@ -1,6 +1,7 @@
 #include "app/startup/AppStorefrontUpdateChecker.h"
 
 #include "core/settings/GarrisonSettings.h"
+#include "core/texts/ReadXML.h"
 #include "engine/application/HttpRequest.h"
 #include "engine/base/Version.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
@@ -31,7 +32,9 @@ Task AppStorefrontUpdateChecker::CheckForUpdate(std::string address, double time
 	} else {
 		const bool available = isNewer(request.body());
 		Log::info(name, " | UpdateAvailability=", available ? "Available" : "None");
-		if (available) GlobalErrorTooltipManager::instance().showTooltip("Update available!");
+		if (available)
+			GlobalErrorTooltipManager::instance().showTooltip(
+			    ReadXML::getString(ReadXML::Splashscreen, "update_available"));
 	}
 	CheckingForUpdates = false;
 }

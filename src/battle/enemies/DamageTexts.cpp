@@ -1,5 +1,6 @@
 #include "battle/enemies/DamageTexts.h"
 
+#include "core/ZevUtil.h"
 #include "engine/interface/Label.h"
 
 LISTED(DamageTexts)
@@ -14,6 +15,7 @@ void DamageTexts::show(float damage) {
 	const int whole = static_cast<int>(damage), tenths = static_cast<int>(damage * 10) % 10;
 	const Ref<Object> number = next();
 	number->setLocalPosition(m_room * placeInTurn(number->siblingIndex()));
-	number->findBelow<Label>()->setText(whole < 10 && tenths > 0 ? joined("-", whole, ".", tenths)
-	                                                             : joined("-", whole));
+	const bool isSmall = whole < 10 && tenths > 0;
+	number->findBelow<Label>()->setText(isSmall ? ZevUtil::withLocalPoint(joined("-", whole, ".", tenths))
+	                                            : joined("-", whole));
 }

@@ -92,7 +92,7 @@ bool TextLayout::breakLines(float fontSize) {
 			endLine(first, i + 1);
 			first = lastBreak = i + 1;
 			x = 0;
-		} else if (m_style.wrap && x > m_area.width && i > first && !isBlank(letter.character)) {
+		} else if (m_style.wrap && x > m_area.width + 0.01f && i > first && !isBlank(letter.character)) {
 			whole = whole && lastBreak > first;
 			const int end = lastBreak > first ? lastBreak : i;
 			endLine(first, end);

@@ -9,6 +9,7 @@ public:
 	void Read();
 	// After a change of language. A hidden label whose sheet has not arrived yet is written when it is first shown.
 	void ReadAgain();
+	const TextId& text() const { return m_text; }
 
 private:
 	void created() override { Read(); }

@@ -61,8 +61,8 @@ void FriendsList::ShowMintyHeartMenu() {
 
 void FriendsList::ShowWeeklyRewardMenu() {
 	const int claimed = Player::instance().m_weeklyClaimedRewards;
-	claimedAmountText->setText(joined(claimed, "/", Friendship::WEEKLY_REWARD_AMOUNT, " ",
-	                                  ReadXML::getString(ReadXML::Game, "button_dqclaimed")));
+	claimedAmountText->setText(
+	    filled(ReadXML::getString(ReadXML::Game, "menu_friend_claimed"), claimed, Friendship::WEEKLY_REWARD_AMOUNT));
 	m_weeklyTimerText->countTo(ZevrinTimeWrapper::StartOfWeek().addDays(7));
 	for (int i = 0; i < std::ssize(m_weeklyRewardChests); ++i) {
 		if (i < claimed) {

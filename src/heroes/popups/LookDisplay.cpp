@@ -1,5 +1,6 @@
 #include "heroes/popups/LookDisplay.h"
 
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "events/EventSettings.h"
 #include "heroes/definitions/CatType.h"
@@ -19,9 +20,9 @@ void LookDisplay::show(const CatType& type, const std::string& spritePackId, boo
 
 void LookDisplay::describe(const CatType& type, Ref<CatOutfit> look) {
 	const auto* season = EventSettings::instance().GetEventGem(look->eventID);
-	const std::string& word = ReadXML::getString(ReadXML::Game, "game_outfit");
 	const auto number = std::ranges::find(type.m_outfits, look) - type.m_outfits.begin() + 1;
-	m_rankText->setText(season ? word : joined(word, " #", number));
+	m_rankText->setText(season ? ReadXML::getString(ReadXML::Game, "game_outfit")
+	                           : filled(ReadXML::getString(ReadXML::Game, "game_outfitNumber"), number));
 	m_outfitEventMarker->object()->setActive(season != nullptr);
 	if (season) m_outfitEventMarker->setSprite(season->m_rarityGem);
 }

@@ -1,6 +1,7 @@
 #include "shop/offers/PurchaseAdPopup.h"
 
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "events/ZevrinEventManager.h"
 #include "frame/widgets/WhileShown.h"
@@ -53,7 +54,7 @@ void PurchaseAdPopup::setBuyButton() {
 
 std::string PurchaseAdPopup::calculateOriginalPrice() const {
 	const Purchaser& store = Purchaser::instance();
-	return withDecimals(store.getItemPrice(m_item->SKU) / (1 - m_shavedPercent), 2) +
+	return ZevUtil::withLocalPoint(withDecimals(store.getItemPrice(m_item->SKU) / (1 - m_shavedPercent), 2)) +
 	       store.getItemIsoCurrCode(m_item->SKU);
 }
 

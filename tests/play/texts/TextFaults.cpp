@@ -1,0 +1,129 @@
+#include "tests/play/texts/TextFaults.h"
+
+#include "engine/base/Unicode.h"
+#include "engine/draw/RichText.h"
+#include "engine/interface/ScrollView.h"
+#include "engine/interface/TextField.h"
+#include "frame/bars/ProgressBar.h"
+#include "frame/screens/Window.h"
+#include "frame/tooltips/ErrorTooltip.h"
+#include "frame/tooltips/TooltipManager.h"
+#include "quests/results/StoryQuestNotice.h"
+#include "rewards/FlyingReward.h"
+#include "story/tutorial/guides/TutorialMissionGuideButton.h"
+#include "tests/play/texts/SeenGraphic.h"
+
+#include <ranges>
+
+namespace {
+constexpr float smallestLetters = 26;
+
+// Some things pass over others on their way, or lie over them for a moment.
+bool passesOver(const Object& object) {
+	return object.findAbove<ErrorTooltip>() || object.findAbove<TooltipManager>() || object.findAbove<FlyingReward>() ||
+	       object.findAbove<StoryQuestNotice>() || object.findAbove<TutorialMissionGuideButton>();
+}
+
+bool belongTogether(const SeenGraphic& a, const SeenGraphic& b) {
+	return a.object().findAbove<Window>() == b.object().findAbove<Window>() &&
+	       passesOver(a.object()) == passesOver(b.object());
+}
+
+// Plain areas only shade what lies behind them, and a bar fills up behind its text.
+bool isDrawing(const SeenGraphic& seen) {
+	return seen.picture() && seen.picture()->sprite() && !seen.object().findAbove<ProgressBar>();
+}
+
+class Inspection {
+public:
+	std::vector<std::string> faults() {
+		m_order.collect();
+		for (const DrawOrder::Entry& entry : m_order.entries()) {
+			if (const auto seen = SeenGraphic::of(entry)) m_seen.push_back(*seen);
+		}
+		for (std::size_t i = 0; i < m_seen.size(); ++i) {
+			if (m_seen[i].label() && !isCovered(i)) m_texts.push_back(i);
+		}
+		for (const std::size_t text : m_texts) {
+			inspectLetters(m_seen[text]);
+			inspectRoom(m_seen[text]);
+			if (m_seen[text].isInterface()) inspectNeighbours(text);
+		}
+		return std::move(m_faults);
+	}
+
+private:
+	void add(const SeenGraphic& text, const std::string& problem) {
+		m_faults.push_back(joined(text.name(), " ", problem));
+	}
+
+	bool isCovered(std::size_t text) const {
+		return std::ranges::any_of(m_seen | std::views::drop(text + 1), [&](const SeenGraphic& other) {
+			return other.picture() && other.holds(m_seen[text]);
+		});
+	}
+
+	void inspectLetters(const SeenGraphic& seen) {
+		const TextLayout& layout = seen.label()->layout();
+		const auto letters = RichText(seen.label()->text(), seen.label()->style()).characters;
+		std::string lacking;
+		float smallest = layout.fontSize();
+		bool isWord = false, isTorn = false;
+		for (int i = 0; i < layout.characters(); ++i) {
+			const char32_t sign = letters[i].character, before = i > 0 ? letters[i - 1].character : ' ';
+			if (sign <= ' ') continue;
+			if (Font::instance().glyph(sign).character != sign) lacking += Unicode::encode({&sign, 1});
+			smallest = std::min(smallest, layout.fontSize() * letters[i].scale);
+			isWord = isWord || sign >= '0';
+			const bool isOneWord = before > ' ' && before != '-' && sign < 0x2E80;
+			isTorn = isTorn || (isOneWord && std::abs(layout.caret(i).y - layout.caret(i - 1).y) > 1);
+		}
+		if (!lacking.empty()) add(seen, "has signs without a glyph: " + lacking);
+		if (isTorn) add(seen, "has a word torn in two");
+		// Its object's scale doesn't count: a miniature, or what still grows into view, isn't there to be read.
+		if (isWord && seen.isInterface() && smallest < smallestLetters - 0.1f)
+			add(seen, joined("is written too small: ", smallest));
+	}
+
+	void inspectRoom(const SeenGraphic& seen) {
+		if (seen.object().findAbove<TextField>()) return; // which scrolls
+		const Rect letters = seen.letters(), room = seen.room();
+		if (!SeenGraphic::holds(room, letters))
+			add(seen, joined("takes ", letters.width, " x ", letters.height, " of a room of ", room.width, " x ",
+			                 room.height));
+		const Ref<Window> window = seen.object().findAbove<Window>();
+		if (!seen.isInterface() || (window && !window->isOnTop())) return; // it may be on its way out
+		if (const auto opening = seen.opening()) {
+			const bool scrolls = bool(seen.object().findAbove<ScrollView>());
+			if (!scrolls && !SeenGraphic::holds(*opening, letters)) add(seen, "is cut off");
+		} else if (!SeenGraphic::holds(SeenGraphic::screen(), letters)) {
+			add(seen, "runs out of the screen");
+		}
+	}
+
+	void inspectNeighbours(std::size_t text) {
+		const SeenGraphic& seen = m_seen[text];
+		if (seen.isTurned()) return; // its area says too much
+		for (std::size_t i = text + 1; i < m_seen.size(); ++i) {
+			const SeenGraphic& other = m_seen[i];
+			const bool counts = isDrawing(other) || std::ranges::binary_search(m_texts, i);
+			if (counts && belongTogether(seen, other) && seen.touches(other))
+				add(seen, joined(other.label() ? "touches " : "is partly covered by ", other.name()));
+		}
+		if (seen.label()->style().rim > 0) return; // made to be read over pictures
+		for (const SeenGraphic& other : m_seen | std::views::take(text) | std::views::reverse) {
+			if (!other.picture() || !other.isInterface()) continue;
+			if (other.holds(seen)) break; // it stands on this one
+			const bool counts = isDrawing(other) && !other.area().contains(seen.area().centre());
+			if (counts && belongTogether(seen, other) && seen.touches(other)) add(seen, "reaches onto " + other.name());
+		}
+	}
+
+	DrawOrder m_order;
+	std::vector<SeenGraphic> m_seen;  // from back to front
+	std::vector<std::size_t> m_texts; // those of them that are there to be read
+	std::vector<std::string> m_faults;
+};
+} // namespace
+
+std::vector<std::string> textFaults() { return Inspection().faults(); }

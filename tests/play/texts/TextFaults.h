@@ -1,0 +1,9 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+// What keeps a player from reading the texts that are on the screen, as they lie there now. One is cut off, runs out of
+// what it stands on, touches another text or a picture, is too small, or has a sign that no font has. Texts that
+// something covers whole, as a popup does those behind it, are nobody's to read.
+std::vector<std::string> textFaults();

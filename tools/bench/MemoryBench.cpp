@@ -29,7 +29,7 @@ void visitAllScenes(Application& game) {
 	for (const char* scene : scenes) {
 		SceneMessenger::instance().m_quest = Player::instance().tasks.getTasks().front().as<Quest>();
 		Scenes::load(scene);
-		for (int frame = 0; frame < 8; ++frame) game.frame();
+		for (int frame = 0; frame < 8; ++frame) wholeFrame(game); // the driver hoards what it never has to finish
 	}
 }
 

@@ -84,7 +84,7 @@ bool fillSeats(Gamer& gamer, const QuestType& quest) {
 // Switches on what lies in the backpack.
 void useBoosts(Gamer& gamer) {
 	const Ref<Object> backpack = gamer.find("QuestBoardPopup/Panel/Backpack");
-	if (!backpack || gamer.pressesOf(*backpack) > 0 || !gamer.press(backpack)) return;
+	if (!backpack || gamer.pressesOf(backpack->described()) > 0 || !gamer.press(backpack)) return;
 	for (const Ref<Object>& boost : gamer.find("GuildItemInventory/Panel/Items")->children()) {
 		if (boost->shown() && !gamer.sees(boost->name() + "/On") && gamer.press(boost)) gamer.press("Details/Switch");
 	}
@@ -95,7 +95,7 @@ void useBoosts(Gamer& gamer) {
 bool send(Gamer& gamer, const QuestType& quest) {
 	const Ref<Object> card = gamer.find(joined("Cards/", quest.getID(), "/Open"));
 	constexpr int tries = 2;
-	if (!card || gamer.pressesOf(*card) >= tries || !gamer.press(card)) return false;
+	if (!card || gamer.pressesOf(card->described()) >= tries || !gamer.press(card)) return false;
 	const bool isWorthIt = fillSeats(gamer, quest) && gamer.number("Chance/Bar") >= leastChance;
 	if (isWorthIt) useBoosts(gamer);
 	if (isWorthIt) gamer.press("Panel/Send");

@@ -99,6 +99,14 @@ void bringHonor(Gamer& gamer) {
 		if (gamer.press("ChoiceCard1")) gamer.press("CatSelect_Popup/Panel/Confirm");
 		if (!gamer.returnTo("HonorMenu")) return;
 	}
+	if (gamer.press("HonorMenu/Panel/Tabs/Second")) {
+		for (int tile = 1; gamer.sees(joined("HonorDisplayCase", tile)); ++tile) {
+			if (!gamer.sees(joined("HonorDisplayCase", tile, "/New")) || !gamer.press(joined("HonorDisplayCase", tile)))
+				continue;
+			gamer.pressTwice("Offer/Buy");
+			if (!gamer.returnTo("HonorMenu")) return;
+		}
+	}
 	gamer.goHome();
 }
 

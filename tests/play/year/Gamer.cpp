@@ -151,8 +151,8 @@ void Gamer::look() {
 	if (std::exchange(m_scene, Scenes::activeName()) != m_scene) m_play.wait(1.5); // until all has slid into its place
 }
 
-int Gamer::pressesOf(const Object& thing) const {
-	const auto presses = m_presses.find(thing.described());
+int Gamer::pressesOf(const std::string& path) const {
+	const auto presses = m_presses.find(path);
 	return presses == m_presses.end() ? 0 : presses->second;
 }
 
@@ -171,7 +171,7 @@ void Gamer::answer() {
 		return think(secondsToRead);
 	}
 	// Boxes open by a tap anywhere, and ads end by themselves.
-	if (const Ref<Object> gift = buttonInFront({"Claim", "Collect", "Around", "Leave"})) {
+	if (const Ref<Object> gift = buttonInFront({"Claim", "Collect", "Around", "Leave", "AdHero1"})) {
 		press(gift);
 	} else if (isInFront("Around") || isInFront("Waiting")) {
 		watch(0.5);
@@ -181,8 +181,10 @@ void Gamer::answer() {
 }
 
 bool Gamer::takeGift() {
-	const Ref<Object> gift = buttonInFront({"Claim", "Collect", "Accept", "Open", "Gift", "Watch"});
-	return gift && press(gift);
+	if (const Ref<Object> gift = buttonInFront({"Claim", "Collect", "Accept", "Open", "Gift", "Watch"}))
+		return press(gift);
+	const Ref<Object> brewed = buttonInFront({"Craft"}), mark = brewed ? brewed->find("New") : Ref<Object>();
+	return mark && mark->shown() && press(brewed);
 }
 
 bool Gamer::returnTo(std::string_view window) {

@@ -36,8 +36,8 @@ public:
 	// Looks on while the game goes on.
 	void watch(double seconds) { m_play.wait(seconds); }
 
-	// How often this was pressed since the player sat down.
-	int pressesOf(const Object& thing) const;
+	// How often a thing, by its path, was pressed since the player sat down.
+	int pressesOf(const std::string& path) const;
 
 	// The window in front; the scene's own if there is no other.
 	static std::string windowInFront();

@@ -54,7 +54,8 @@ void followMarks(Gamer& gamer) {
 		const Ref<Object> row = gamer.find(place);
 		if (!row) continue;
 		for (const Ref<Object>& button : row->children()) {
-			const bool calls = button && button->shown() && isMarked(button) && gamer.pressesOf(*button) < patience;
+			const bool calls =
+			    button && button->shown() && isMarked(button) && gamer.pressesOf(button->described()) < patience;
 			if (!calls || !gamer.press(button)) continue;
 			if (!Gamer::isHome()) browse(gamer);
 			gamer.goHome();

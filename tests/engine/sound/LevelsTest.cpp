@@ -63,4 +63,5 @@ TEST(Levels, NoSoundIsCutOffOrMuchLouderThanItsKind) {
 			EXPECT_NEAR(levels[i], sorted[sorted.size() / 2], 6) << kind[i] << " among its kind";
 	}
 	Mix_CloseAudio();
+	SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }

@@ -69,6 +69,7 @@ TEST_F(VoiceTest, IsHeardOnTheDevice) {
 	loop.stop();
 	SDL_Delay(50);
 	Mixer::close();
+	SDL_QuitSubSystem(SDL_INIT_AUDIO); // or the next test would write to the folder that is gone
 
 	const std::string bytes = Files::read(heard).value();
 	std::vector<std::int16_t> samples(bytes.size() / 2);

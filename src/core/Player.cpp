@@ -7,6 +7,8 @@
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"
 
+#include <algorithm>
+
 Player& Player::instance() {
 	if (!isLoaded) {
 		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical,
@@ -45,10 +47,13 @@ PlayerStats& Player::stats() {
 	return _stats;
 }
 
+// Here and below, a time that is too far ahead comes of a clock that was set back.
 bool Player::WeatherForcast(int chance) {
+	const DateTime tomorrow = ZevrinTimeWrapper::Today().addDays(1);
+	m_nextWeatherCheck = std::min(m_nextWeatherCheck, tomorrow);
 	if (ZevrinTimeWrapper::Now() > m_nextWeatherCheck) {
 		m_playRandomWeather = Random::shared().range(0, 100) < chance;
-		m_nextWeatherCheck = ZevrinTimeWrapper::Today().addDays(1);
+		m_nextWeatherCheck = tomorrow;
 	}
 	return m_playRandomWeather;
 }
@@ -64,18 +69,23 @@ int Player::GetChecklistRewardsClaimedInEvent(const std::string& eventId) const 
 }
 
 void Player::EventRouletteRerollReset() {
+	const DateTime now = ZevrinTimeWrapper::Now();
+	eventRouletteRerollTime = std::min(eventRouletteRerollTime, now);
 	const int days = EventRouletteSettings::instance().automaticRerollDelay;
-	if (ZevrinTimeWrapper::Now() <= eventRouletteRerollTime.addDays(days).date()) return;
-	eventRouletteRerollTime = ZevrinTimeWrapper::Now();
+	if (now <= eventRouletteRerollTime.addDays(days).date()) return;
+	eventRouletteRerollTime = now;
 	eventRouletteTimesRerolled = 0;
 	eventRouletteFreeRerolled = 0;
 	eventRouletteHasNewPool = true;
 }
 
 void Player::EventRouletteGoldReset() {
-	if (ZevrinTimeWrapper::Now() <= eventRouletteGoldReset) return;
+	const DateTime now = ZevrinTimeWrapper::Now();
+	const DateTime next = now.addDays(EventRouletteSettings::instance().goldCostDelay);
+	eventRouletteGoldReset = std::min(eventRouletteGoldReset, next);
+	if (now <= eventRouletteGoldReset) return;
 	eventRouletteHasBoughtGold = false;
-	eventRouletteGoldReset = ZevrinTimeWrapper::Now().addDays(EventRouletteSettings::instance().goldCostDelay);
+	eventRouletteGoldReset = next;
 }
 
 void Player::AddTotalSecondsInGame() {

@@ -177,6 +177,17 @@ TEST_F(GarrsionDataTest, GoldBuysOneOutfitBoxAWeek) {
 	}
 }
 
+TEST_F(GarrsionDataTest, AClockThatWasWrongBarsNoOutfitBoxForLong) {
+	Clock::set(DateTime(2040, 1, 1));
+	garrison().GoldOutfitBoxReset();
+	garrison().GoldOutfitBoxBought();
+	for (const auto& [day, isBought] : {std::pair(4, true), std::pair(9, false)}) { // Wednesday and Monday
+		Clock::set(DateTime(2026, 3, day, 0, 0, 1));
+		garrison().GoldOutfitBoxReset();
+		EXPECT_EQ(garrison().hasBoughtGoldOutfitBox(), isBought);
+	}
+}
+
 TEST_F(GarrsionDataTest, EachSeasonHasAPackOfItsOwn) {
 	const std::string pack = "sku.tw.bundle.event.pack";
 	garrison().addBoughtItem(pack + "Winter_2026");

@@ -40,6 +40,32 @@ TEST_F(GameTest, RerollsGrowDearerUnlessTicketsPay) {
 	}
 }
 
+// Also after a clock that was years ahead is put right.
+TEST_F(GameTest, NewPrizesAndAGoldTurnComeWithinDays) {
+	Player& player = Player::instance();
+	const auto lookAgainOn = [&](DateTime moment) {
+		Clock::set(moment);
+		player.EventRouletteRerollReset();
+		player.EventRouletteGoldReset();
+	};
+	lookAgainOn(DateTime(2040, 1, 1));
+	player.eventRouletteTimesRerolled = 3;
+	player.eventRouletteHasBoughtGold = true;
+	const struct {
+		DateTime moment;
+		int rerolls;
+		bool hasBoughtGold;
+	} looks[] = {{DateTime(2026, 3, 4, 12), 3, true},
+	             {DateTime(2026, 3, 5, 23, 59, 59), 3, true},
+	             {DateTime(2026, 3, 6, 0, 0, 1), 0, true},
+	             {DateTime(2026, 3, 8, 12, 0, 1), 0, false}};
+	for (const auto& [moment, rerolls, hasBoughtGold] : looks) {
+		lookAgainOn(moment);
+		EXPECT_EQ(player.eventRouletteTimesRerolled, rerolls) << moment.text();
+		EXPECT_EQ(player.eventRouletteHasBoughtGold, hasBoughtGold) << moment.text();
+	}
+}
+
 TEST_F(GameTest, APrizeIsClaimedOnceFromTheListOfItsOwnEvent) {
 	constexpr EventRouletteSettings::Place costume{14, 0};
 	Clock::set(DateTime(2026, 12, 1)); // another event is live

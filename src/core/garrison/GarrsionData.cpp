@@ -313,9 +313,11 @@ int GarrsionData::refilled(int& pool, DateTime& refillTime, RewardEnum kind) {
 }
 
 void GarrsionData::GoldOutfitBoxReset() {
+	const DateTime nextWeek = ZevrinTimeWrapper::StartOfWeek().addDays(7);
+	outfitBoxResetTime = std::min(outfitBoxResetTime, nextWeek); // the clock may have been set back
 	if (ZevrinTimeWrapper::Now() <= outfitBoxResetTime) return;
 	boughtGoldOutfitBox = false;
-	outfitBoxResetTime = ZevrinTimeWrapper::StartOfWeek().addDays(7);
+	outfitBoxResetTime = nextWeek;
 	Log::debug("Outfit Box Reset Time set to : ", outfitBoxResetTime.text());
 }
 

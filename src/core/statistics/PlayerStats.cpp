@@ -1,8 +1,8 @@
 #include "core/statistics/PlayerStats.h"
-#include "engine/data/Mend.h"
 
 #include "battle/heroes/BattleUltimateSettings.h"
 #include "core/Player.h"
+#include "engine/data/Mend.h"
 #include "events/ZevrinEventManager.h"
 
 #include <limits>
@@ -13,12 +13,14 @@ template<class Key> int countOf(const std::map<Key, int>& counts, const Key& key
 	return found == counts.end() ? 0 : found->second;
 }
 
-// Gains go to one counter, losses to the other. Neither runs over, however long the game is played.
+// However long the game is played, no counter runs over.
+void grow(int& counter, std::int64_t amount) {
+	counter = static_cast<int>(std::min<std::int64_t>(counter + amount, std::numeric_limits<int>::max()));
+}
+
+// Gains go to one counter, losses to the other.
 void countChange(int& gained, int& lost, int difference) {
-	const auto add = [](int& counter, std::int64_t amount) {
-		counter = static_cast<int>(std::min<std::int64_t>(counter + amount, std::numeric_limits<int>::max()));
-	};
-	difference > 0 ? add(gained, difference) : add(lost, -std::int64_t{difference});
+	difference > 0 ? grow(gained, difference) : grow(lost, -std::int64_t{difference});
 }
 
 bool isConvertable(RewardEnum kind) {
@@ -46,8 +48,8 @@ PlayerStats::CurrencyStats::CurrencyStatInfo PlayerStats::CurrencyStats::getConv
 void PlayerStats::CurrencyStats::addConvertedMat(RewardEnum gainType, int gainAmount, RewardEnum spendType,
                                                  int spendAmount) {
 	if (!isConvertable(gainType) || !isConvertable(spendType)) return;
-	materialConverter[gainType].gain += gainAmount;
-	materialConverter[spendType].spend += spendAmount;
+	grow(materialConverter[gainType].gain, gainAmount);
+	grow(materialConverter[spendType].spend, spendAmount);
 }
 
 int PlayerStats::BattleStats::getBattleUltimateUses(int ultID) const {
@@ -147,7 +149,7 @@ void PlayerStats::EventStats::mend() {
 }
 
 void PlayerStats::mend() {
-	// A long game may pass a billion gold; countChange keeps these from running over.
+	// A long game may pass a billion gold; these are kept from running over while they are counted.
 	for (auto* kinds : {&currency.currencyInfo, &currency.materialConverter}) {
 		for (auto& [kind, info] : *kinds) info = {std::max(info.gain, 0), std::max(info.spend, 0)};
 	}

@@ -51,8 +51,8 @@ Task SceneLoading::Load(Ref<SceneLoad> load, Action<> callback) {
 		load->setMayActivate(way >= 1);
 		co_await nextFrame();
 	}
+	Hide(); // first, since the callback may ask for the next scene
 	callback();
-	Hide();
 }
 
 // Something moves from the first moment on, though nobody knows yet how long it will take.

@@ -60,11 +60,15 @@ PLAY(WatchesTheHeroesGoAboutTheirDay) {
 		Player::instance().cats.GenerateNewCat(hero);
 	const MainHall& hall = *MainHall::instance;
 	const auto cats = hall.object()->findAllBelow<Cat>();
+	const auto trees = play.find("Grounds/Woods")->findAllBelow<Animator>();
 	std::set<std::string> seen;
 	for (int glance = 0; glance < 180; ++glance) {
 		play.wait(0.5);
 		if (glance % 45 == 10) play.picture(joined("day-", glance));
 		if (play.sees("Speech")) seen.insert("Speaking");
+		for (const Ref<Animator>& tree : trees) {
+			if (tree->state() != "Resting") seen.insert("Rustling");
+		}
 		for (const Ref<Cat>& cat : cats) {
 			seen.insert(cat->currentState->animator->state());
 			const Vec2 place = placeInHall(cat);
@@ -72,7 +76,7 @@ PLAY(WatchesTheHeroesGoAboutTheirDay) {
 			            place.y <= hall.maxY);
 		}
 	}
-	for (const char* doing : {"Walking", "Run", "Tramp", "Dig", "Stretch", "Speaking"})
+	for (const char* doing : {"Walking", "Run", "Tramp", "Dig", "Stretch", "Speaking", "Rustling"})
 		EXPECT_TRUE(seen.contains(doing)) << doing;
 }
 

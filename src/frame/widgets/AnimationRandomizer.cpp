@@ -5,7 +5,10 @@
 
 LISTED(AnimationRandomizer)
 
-void AnimationRandomizer::startTimer() { m_timer = Random::shared().range(m_minWait, m_maxWait); }
+void AnimationRandomizer::startTimer() {
+	static Random s_chance(1); // of its own, so that looks don't change what the game draws by chance
+	m_timer = s_chance.range(m_minWait, m_maxWait);
+}
 
 void AnimationRandomizer::update() {
 	m_timer -= Time::frame();

@@ -3,7 +3,7 @@
 #include "engine/animate/Animator.h"
 
 // Sets off an animation now and then: a trigger of its object's animator, after a chance number of whole seconds. The
-// animation itself calls startTimer when it ends.
+// animation calls startTimer at its beginning, and is set off anew in each frame until it does.
 class AnimationRandomizer : public Component {
 public:
 	void startTimer();

@@ -5,5 +5,6 @@
 LISTED(AnimationStartRandomizer)
 
 void AnimationStartRandomizer::started() {
-	m_animator->setInt("Random", Random::shared().range(m_minIntInclusive, m_maxIntExclusive));
+	static Random s_chance(1); // of its own, so that looks don't change what the game draws by chance
+	m_animator->setInt("Random", s_chance.range(m_minIntInclusive, m_maxIntExclusive));
 }

@@ -10,9 +10,11 @@ LISTED(NotificationPopup)
 void NotificationPopup::created() {
 	Persistent::created();
 	NotificationPlatform::instance().OnShown.add(this, &NotificationPopup::AddNotification);
+	StateManager::instance().OnStateChanged.add(this, &NotificationPopup::showBell);
+	Scenes::OnLoaded.add(this, &NotificationPopup::showBell);
 }
 
-void NotificationPopup::update() {
+void NotificationPopup::showBell() {
 	const bool isInHall = Scenes::activeName() == "Game" && StateManager::instance().getState() == StateEnum::Mainhall;
 	m_notificationIcon->setActive(isInHall && !m_hasReadNotifications);
 }
@@ -27,9 +29,11 @@ void NotificationPopup::AddNotification(const std::string& message) {
 		m_cards.erase(m_cards.begin());
 	}
 	m_hasReadNotifications = false;
+	showBell();
 }
 
 void NotificationPopup::OnNotificationsRead() {
 	for (const Ref<NotificationCard>& card : m_cards) card->MarkAsRead();
 	m_hasReadNotifications = true;
+	showBell();
 }

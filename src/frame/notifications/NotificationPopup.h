@@ -26,7 +26,7 @@ private:
 	static constexpr std::size_t MAX_NOTIFICATIONS_TO_DISPLAY = 40;
 
 	void created() override;
-	void update() override;
+	void showBell();
 	void AddNotification(const std::string& message);
 
 	Ref<Object> m_content, m_notificationIcon;

@@ -47,8 +47,6 @@ public:
 	static std::string displayNumber(int number);
 	// A number such as "4.99" as the player's language writes it.
 	static std::string withLocalPoint(std::string number);
-	// The member of that name, or the one whose value is 0.
-	template<NamedEnum E> static E TryParseEnum(std::string_view name, bool ignoreCase);
 
 	// What the player holds, by its kind: ZevUtilCounters.cpp
 	// Unknown kinds are logged; asking for them gives -1, changing them does nothing.
@@ -59,7 +57,6 @@ public:
 	static void subtractRewardMaterial(RewardEnum name, int amount);
 	static CatSouls getSoulType(RewardEnum name);
 	static int getCatSoul(CatSouls soul);
-	static int getSoulCapacity(RewardEnum name);
 	// The level of the station that makes a material.
 	static int getFarmLevel(RewardEnum name);
 	static int getMatMaxStorage(RewardEnum name);
@@ -69,8 +66,6 @@ public:
 	static int getCraftable(AlchemyCraftables craftable);
 	static void setCraftable(AlchemyCraftables craftable, int amount); // adds it; a buff begins anew instead
 	static int getCraftableCapacity(AlchemyCraftables craftable);
-	static float getExpTotalGuildLevel();
-	static float getExpRemainingGuildLevel(int exp);
 
 	// The guilds' standing: ZevUtilGuilds.cpp
 
@@ -78,7 +73,6 @@ public:
 	static int GetBoughtRepTokens(Guild guild);
 	static int GetRepExp(Guild guild);
 	static int GetRepLevel(Guild guild);
-	static void SetRepTokens(Guild guild, int tokens);
 	static void AddRepTokens(Guild guild, int tokens);
 	static void AddBoughtRepTokens(Guild guild, int tokens);
 	static void AddRepExp(Guild guild, int exp);
@@ -122,8 +116,7 @@ public:
 
 	// Counts the label from one number to the other.
 	static Task textAnim(Ref<Label> label, int from, int to, float seconds);
-	// From one colour to the other, and for the second one back again; the step is a share of the way in each frame.
-	static Task colorLerp(Ref<Graphic> graphic, Color a, Color b, float stepSpeed);
+	// From one colour to the other and back again; the step is a share of the way in each frame.
 	static Task colorLerpPingPong(Ref<Graphic> graphic, Color a, Color b, float stepSpeed);
 
 	// Scenes, files and the like: ZevUtilApp.cpp
@@ -146,14 +139,6 @@ public:
 	// The player's id with the online services; empty before there is one.
 	static std::string GetUserId();
 };
-
-template<NamedEnum E> E ZevUtil::TryParseEnum(std::string_view name, bool ignoreCase) {
-	if (const auto value = enumValue<E>(name, ignoreCase)) return *value;
-	if (!name.empty() && name.find("Mid") == name.npos) {
-		Log::warning("ERROR ZevUtil | TryParseInt(string): there is no ", typeName<E>(), " \"", name, "\"");
-	}
-	return E{};
-}
 
 template<class T> Task ZevUtil::LoadAssetFromBundle(Ref<Bundle> bundle, Action<Ref<T>> callback, std::string assetID,
                                                     GameAnalyticsManager::Severity severity) {

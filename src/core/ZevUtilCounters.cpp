@@ -136,12 +136,6 @@ int ZevUtil::getCatSoul(CatSouls soul) {
 	return -1;
 }
 
-int ZevUtil::getSoulCapacity(RewardEnum name) {
-	if (std::ranges::find(souls, name) != souls.end()) return garrison().capacity(name);
-	Log::warning("ZevUtil : getSoulCapacity() couldn't find");
-	return -1;
-}
-
 int ZevUtil::getFarmLevel(RewardEnum name) {
 	if (const auto level = stationLevel(name)) return *level;
 	Log::warning("ZevUtil : getFarmLevel() couldn't find MaterialDisplay.Materials");
@@ -199,7 +193,3 @@ int ZevUtil::getCraftableCapacity(AlchemyCraftables craftable) {
 	Log::warning("ZevUtil : getCraftableCapacity() coulnd't find Formula.Craftables");
 	return -1;
 }
-
-float ZevUtil::getExpTotalGuildLevel() { return garrison().expRequired(); }
-
-float ZevUtil::getExpRemainingGuildLevel(int exp) { return getExpTotalGuildLevel() - static_cast<float>(exp); }

@@ -45,10 +45,6 @@ int ZevUtil::GetBoughtRepTokens(Guild guild) { return read(guild, &Standing::bou
 int ZevUtil::GetRepExp(Guild guild) { return read(guild, &Standing::exp); }
 int ZevUtil::GetRepLevel(Guild guild) { return read(guild, &Standing::level); }
 
-void ZevUtil::SetRepTokens(Guild guild, int tokens) {
-	if (const Standing* its = standing(guild)) Player::instance().garrison.setAmount(its->tokens, tokens);
-}
-
 void ZevUtil::AddRepTokens(Guild guild, int tokens) {
 	if (const Standing* its = standing(guild)) Player::instance().garrison.add(its->tokens, tokens);
 }

@@ -103,11 +103,6 @@ Task fade(Ref<Graphic> graphic, Color a, Color b, float stepSpeed) {
 }
 } // namespace
 
-Task ZevUtil::colorLerp(Ref<Graphic> graphic, Color a, Color b, float stepSpeed) {
-	co_await fade(graphic, a, b, stepSpeed);
-	co_await nextFrame();
-}
-
 Task ZevUtil::colorLerpPingPong(Ref<Graphic> graphic, Color a, Color b, float stepSpeed) {
 	co_await fade(graphic, a, b, stepSpeed);
 	co_await fade(graphic, b, a, stepSpeed);

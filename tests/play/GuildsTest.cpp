@@ -22,7 +22,7 @@ void openTheGuilds(Play& play) {
 void reachTheGuildsLevel() {
 	GarrsionData& garrison = Player::instance().garrison;
 	while (garrison.Level() < ReputationSettings::instance().m_minGuildLevel)
-		garrison.setExp(static_cast<int>(ZevUtil::getExpTotalGuildLevel()) + 1);
+		garrison.setExp(static_cast<int>(garrison.expRequired()) + 1);
 	garrison.unclaimedLevels = 0;
 }
 

@@ -15,8 +15,7 @@ public:
 	bool m_hasResources = true;
 	std::string m_sceneBeforeShop; // where closing the shop leads back to
 
-	// The main hall opens the quest board, or the alchemy station.
-	bool m_showsQuestBoard = false, m_showsAlchemy = false;
+	bool m_showsQuestBoard = false; // the main hall opens it
 
 	// The part that the avatar editor selects, and its kind.
 	std::string m_itemsToShow;

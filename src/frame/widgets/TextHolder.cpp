@@ -1,3 +1,0 @@
-#include "frame/widgets/TextHolder.h"
-
-LISTED(TextHolder)

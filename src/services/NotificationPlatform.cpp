@@ -15,12 +15,13 @@ void NotificationPlatform::CancelAllNotifications() {
 }
 
 void NotificationPlatform::update() {
+	const DateTime now = Clock::now();
 	for (auto waiting = m_waiting.begin(); waiting != m_waiting.end();) {
-		const auto [id, notice] = *waiting;
-		if (notice.fireDate > Clock::now()) {
+		if (waiting->second.fireDate > now) {
 			++waiting;
 			continue;
 		}
+		const auto [id, notice] = *waiting;
 		waiting = m_waiting.erase(waiting);
 		if (!m_isLookedAt) callBack(id, notice.message);
 		OnShown(notice.message);

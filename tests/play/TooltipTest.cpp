@@ -37,6 +37,18 @@ PLAY(AMessageEndsWithItsScreen) {
 	tooltip->showError("You need more gold.");
 	play.wait(0.3);
 	EXPECT_TRUE(message->find("Bubble")->shown()) << "the first one is gone and must not swallow the next";
+
+	const Ref<Label> text = message->findBelow<Label>();
+	const Color usual = text->color();
+	for (const bool isSeenOut : {false, true}) {
+		tooltip->hideError();
+		tooltip->showError("Saved!", Color{0, 1, 0, 1});
+		EXPECT_NE(text->color(), usual);
+		if (isSeenOut) play.wait(2.5);
+		tooltip->hideError();
+		tooltip->showError("You need more gold.");
+		EXPECT_EQ(text->color(), usual) << "the colour was the other message's";
+	}
 }
 
 PLAY(IconsExplainThemselves) {

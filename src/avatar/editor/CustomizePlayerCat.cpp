@@ -12,8 +12,10 @@
 #include "core/scenes/SceneMessenger.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
+#include "engine/base/Random.h"
 #include "engine/draw/ParticleSystem.h"
 #include "events/EventSettings.h"
+#include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
@@ -258,7 +260,7 @@ void CustomizePlayerCat::buyPart() {
 void CustomizePlayerCat::confirmCat() {
 	if (const auto error = firstError()) {
 		selectPart(*error);
-		return tell("tooltip_error_lockedParts");
+		return tell("tooltip_error_lockedParts", "col_black");
 	}
 	for (const CustomizePart kind : AvatarDraft::kinds) news().removeUnlockedPart(m_draft->worn(kind).stringID, false);
 	PlayerCatManager& record = Player::instance().m_playerCatManager;
@@ -269,14 +271,14 @@ void CustomizePlayerCat::confirmCat() {
 
 	refresh();
 	click();
-	tell("menu_customize_catSaved");
+	tell("menu_customize_catSaved", "text_done");
 	start(sitFor(m_profileCapture, ScreenShotType::PlayerProfile));
 	Log::debug("CustomizePlayerCat PlayerCat Saved!");
 }
 
-void CustomizePlayerCat::tell(const std::string& textId) {
+void CustomizePlayerCat::tell(const std::string& textId, const char* colorName) {
 	m_errorTooltip->hideError();
-	m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, textId));
+	m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, textId), ColorManager::instance().GetColor(colorName));
 }
 
 // The picture waits for a blink to pass. A portrait is only ever of the saved look.

@@ -56,7 +56,7 @@ private:
 	bool blocksConfirm(CustomizePart kind) const;
 	std::optional<CustomizePart> firstError() const;
 	void drawCoat();
-	void tell(const std::string& textId);
+	void tell(const std::string& textId, const char* colorName);
 	Task sitFor(Ref<CaptureScreenshot> capture, ScreenShotType kind);
 	void ProfilePicSavedCallback(bool saved);
 	void showScreenshotCallback(bool saved);

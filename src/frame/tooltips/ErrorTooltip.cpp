@@ -7,6 +7,7 @@ void ErrorTooltip::showError(const std::string& str, float tooltipLife) {
 	if (isSeen && m_errorText->text() != str) {
 		hideError();
 	} else {
+		revertColor();
 		m_errorText->setText(str);
 		setShown(true);
 	}
@@ -19,8 +20,14 @@ void ErrorTooltip::showError(const std::string& str, Vec3 pos) {
 }
 
 void ErrorTooltip::showError(const std::string& str, Color textColor) {
-	m_errorText->setColor(textColor);
 	showError(str);
+	if (!tooltip) return; // it has only ended another message
+	m_revertColor = m_errorText->color();
+	m_errorText->setColor(textColor);
+}
+
+void ErrorTooltip::revertColor() {
+	if (m_revertColor) m_errorText->setColor(*std::exchange(m_revertColor, std::nullopt));
 }
 
 void ErrorTooltip::hideError() {

@@ -3,6 +3,8 @@
 #include "engine/animate/Animator.h"
 #include "engine/interface/Label.h"
 
+#include <optional>
+
 // A short message, such as why something can't be done. It goes away by itself after some frames.
 class ErrorTooltip : public Component {
 public:
@@ -12,21 +14,20 @@ public:
 	void showError(const std::string& str, Vec3 pos);
 	void showError(const std::string& str, Color textColor);
 	void hideError();
-	// After a coloured message, when nobody sees it any more.
-	void revertColor() { m_errorText->setColor(m_revertColor); }
+	// Ends the colour that a message has brought.
+	void revertColor();
 
 	static constexpr float s_usualLife = 120;
 
 private:
-	void started() override { m_revertColor = m_errorText->color(); }
 	void update() override;
 	void setShown(bool shown);
 
 	Ref<Animator> m_errorTooltip;
 	Ref<Label> m_errorText;
 	bool tooltip = false;
-	float tooltipLife = s_usualLife; // in frames
-	Color m_revertColor;
+	float tooltipLife = s_usualLife;    // in frames
+	std::optional<Color> m_revertColor; // the usual one, while a message has another
 
 	FIELDS(ErrorTooltip, m_errorTooltip, m_errorText)
 	OPERATIONS(ErrorTooltip, hideError, revertColor)

@@ -19,6 +19,11 @@ PLAY(HearsSongAfterSong) {
 	EXPECT_EQ(song(), "title");
 	const auto isOfTheHall = [] { return song().starts_with("hall-"); };
 	play.waitUntil("a song of the hall", isOfTheHall, 600); // chance may bring the title's again first
+	play.wait(5);
+	const std::string heard = song();
+	play.open("IceboxScene");
+	EXPECT_EQ(song(), heard) << "it goes on inside the fortress";
+	EXPECT_GT(music.find<SoundSource>()->position(), 4);
 	music.startMainMusic();
 	play.wait(0.1);
 	EXPECT_TRUE(song().starts_with("hall-") || song() == "title") << song();

@@ -46,16 +46,18 @@ PLAY(OneTabAtATime) {
 PLAY(PicturesTakeTurns) {
 	play.open("Game");
 	const Ref<ImageSwitcher> switcher = play.show("ImageSwitcher")->find<ImageSwitcher>();
-	for (const char* name : {"Gold", "Gem", "Metal"}) switcher->m_sprites.push_back(Assets::find<Sprite>(name));
+	const auto picture = [](const char* name) { return Assets::find<Sprite>(name); };
+	switcher->setSprites({picture("Gold"), picture("Gem"), picture("Metal")});
 	std::string seen;
-	for (int i = 0; i < 4; ++i) {
+	for (int i = 0; i < 5; ++i) {
+		if (i == 4) switcher->setSprites({picture("Wood")}); // another season has begun meanwhile
 		play.wait(i == 0 ? 1 : 3.6);
 		for (const char* name : {"One", "Two"}) {
 			const Ref<Image> image = switcher->object()->find(name)->find<Image>();
 			if (image->alpha() > 0.9f) seen += image->sprite()->name() + " ";
 		}
 	}
-	EXPECT_EQ(seen, "Gold Gem Metal Gold ");
+	EXPECT_EQ(seen, "Gold Gem Metal Gold Wood ");
 }
 
 PLAY(DrawsTheEyeToAButton) {

@@ -47,12 +47,12 @@ bool EventShopTab::fill(const ZevrinEventManager::CurrentEvent& event) {
 		takeAvatarParts(event);
 		return true;
 	case EventShopTabType::AlchemyEggs:
-		m_icon->m_sprites = goods.m_featuredEggs;
+		m_icon->setSprites(goods.m_featuredEggs);
 		return true;
 	case EventShopTabType::CatOutfits:
 		return take(goods.m_outfitCategory, event);
 	case EventShopTabType::Roulette:
-		m_icon->m_sprites = {EventRouletteSettings::instance().tabIcon};
+		m_icon->setSprites({EventRouletteSettings::instance().tabIcon});
 		return EventRouletteSettings::instance().getBundle(event.kind()) != nullptr;
 	case EventShopTabType::GemCats:
 		break;
@@ -64,7 +64,7 @@ bool EventShopTab::take(const CurrentEventCategory& category, const ZevrinEventM
 	const std::optional<CurrentEventBundle> bundle = event.MergeCurrentBundles(category.m_categoryBundles);
 	if (!bundle) return false;
 	m_shopItems = bundle->m_shopItems;
-	m_icon->m_sprites = bundle->m_bundleSprites;
+	m_icon->setSprites(bundle->m_bundleSprites);
 	if (category.m_shopBanner) m_bannerSprite = category.m_shopBanner;
 	m_bannerSKU = category.m_bannerDealSku;
 	if (!category.m_bannerStringID.empty()) m_bannerString = category.m_bannerStringID;
@@ -72,10 +72,12 @@ bool EventShopTab::take(const CurrentEventCategory& category, const ZevrinEventM
 }
 
 void EventShopTab::takeAvatarParts(const ZevrinEventManager::CurrentEvent& event) {
+	std::vector<Ref<Sprite>> pictures = m_icon->sprites();
 	for (const FeaturedPlayerItem& featured : event.goods().m_featuredPlayerItems) {
 		if (featured.m_subEventId.empty() || ZevrinEventManager::isEventLive(featured.m_subEventId))
-			m_icon->m_sprites.push_back(featured.buttonSprite);
+			pictures.push_back(featured.buttonSprite);
 	}
+	m_icon->setSprites(pictures);
 	using enum CustomizePart;
 	for (const CustomizePart kind : {Face, Base, Item, Outfit, Weapon}) {
 		for (const PlayerCatPart& part : PlayerCatSpriteDatabase::instance().GetAllEventPartsOfType(kind, event)) {

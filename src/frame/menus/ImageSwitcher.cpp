@@ -4,10 +4,19 @@
 
 LISTED(ImageSwitcher)
 
-// The animation comes to the second picture first.
-void ImageSwitcher::started() {
-	ShowNext(m_image1);
-	if (m_sprites.size() < 2) find<Animator>()->setEnabled(false);
+void ImageSwitcher::setSprites(std::vector<Ref<Sprite>> sprites) {
+	if (sprites == m_sprites) return;
+	m_sprites = std::move(sprites);
+	Begin();
+}
+
+// On both images, since either may be in view by now. A single picture stays.
+void ImageSwitcher::Begin() {
+	for (const Ref<Image>& image : {m_image1, m_image2}) {
+		index = 0;
+		ShowNext(image);
+	}
+	find<Animator>()->setEnabled(m_sprites.size() > 1);
 }
 
 void ImageSwitcher::ShowNext(Ref<Image> image) {

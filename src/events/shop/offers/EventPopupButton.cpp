@@ -10,4 +10,4 @@ bool EventPopupButton::isOffered() const {
 	return !Player::instance().tutManager.m_isTutorial && bundle && !bundle->m_shopItems.empty();
 }
 
-void EventPopupButton::showOffer() { m_imgSwitcher->m_sprites = EventPopup::onOffer(m_bundleType)->m_bundleSprites; }
+void EventPopupButton::showOffer() { m_imgSwitcher->setSprites(EventPopup::onOffer(m_bundleType)->m_bundleSprites); }

@@ -22,6 +22,8 @@ std::vector<float> levelFills(int level, float experience) {
 
 void QuestSmallCatCard::setCat(int id) {
 	stopTasks();
+	m_expBarColorTween->Stop();
+	m_expBarColorTween->SetToMinVal();
 	StoneCatCard::setCat(id);
 }
 
@@ -31,6 +33,7 @@ void QuestSmallCatCard::ExperienceBarAnim(float from, const CatData& hero, float
 
 Task QuestSmallCatCard::barAnim(int level, float from, float changeDur, std::vector<float> fills) {
 	const Curve ease;
+	m_expBarColorTween->Play();
 	for (const float fill : fills) {
 		const float to = std::min(fill, 1.f);
 		for (float elapsed = 0; elapsed < changeDur; elapsed += static_cast<float>(Time::frame())) {
@@ -45,4 +48,5 @@ Task QuestSmallCatCard::barAnim(int level, float from, float changeDur, std::vec
 		levelupParticle->play();
 		SoundManager::instance().PlaySolo(levelupSound);
 	}
+	m_expBarColorTween->PlayFlipped();
 }

@@ -2,6 +2,7 @@
 
 #include "engine/draw/ParticleSystem.h"
 #include "frame/sound/Sound.h"
+#include "frame/tweens/UIColorTween.h"
 #include "heroes/CatData.h"
 #include "heroes/view/StoneCatCard.h"
 
@@ -19,8 +20,9 @@ public:
 private:
 	Task barAnim(int level, float from, float changeDur, std::vector<float> fills);
 
+	Ref<UIColorTween> m_expBarColorTween; // the bar glows while it runs
 	Ref<Sound> levelupSound;
 	Ref<ParticleSystem> levelupParticle;
 
-	FIELDS(QuestSmallCatCard, levelupSound, levelupParticle)
+	FIELDS(QuestSmallCatCard, m_expBarColorTween, levelupSound, levelupParticle)
 };

@@ -22,6 +22,7 @@ void CatSelection::StartSelect(const QuestPlan& plan, HeroListing listing, Actio
 	m_levelText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_qb_asksFor"), m_questLevel));
 	m_skillHolder->show(plan.requiredSkills(), plan.type().isStory());
 	m_skillHolder->showCheckmarks(plan.evaluation().isSkillCovered);
+	m_anyHeroText->setActive(plan.requiredSkills().empty());
 	m_freeHeroes->updateUnavailableCatAmount(m_listing->awayCount());
 	showFromStart();
 }

@@ -33,6 +33,7 @@ private:
 	Ref<RowList> m_catCards;
 	Ref<QuestSkillHolder> m_skillHolder;
 	Ref<Label> m_levelText;
+	Ref<Object> m_anyHeroText; // in place of the skills
 	Ref<SortingTabButton> m_skillSortingButton, m_traitSortingButton;
 	Ref<Object> m_descendingSortArrow, m_ascendingSortArrow;
 	Ref<FreeHeroCounter> m_freeHeroes;
@@ -42,7 +43,7 @@ private:
 	int m_questLevel = 1;
 	bool m_descendingSort = true;
 
-	FIELDS(CatSelection, m_catCards, m_skillHolder, m_levelText, m_skillSortingButton, m_traitSortingButton,
-	       m_descendingSortArrow, m_ascendingSortArrow, m_freeHeroes)
+	FIELDS(CatSelection, m_catCards, m_skillHolder, m_levelText, m_anyHeroText, m_skillSortingButton,
+	       m_traitSortingButton, m_descendingSortArrow, m_ascendingSortArrow, m_freeHeroes)
 	OPERATIONS(CatSelection, sortButton)
 };

@@ -108,7 +108,7 @@ void CatCollection::setToUnavilable(int id) {
 
 void CatCollection::removeFromUnavailable(int id) {
 	std::erase(unavilableCats, id);
-	OnCatAdded(id);
+	if (!known({id}).empty()) OnCatAdded(id); // a damaged save may have sent out somebody who doesn't exist
 }
 
 void CatCollection::removeFavorite(int id) {

@@ -40,6 +40,8 @@ TEST_F(HeroesTest, TheRosterTellsWhoComesAndGoes) {
 	expectTold("removed 0; ");
 	roster().removeFromUnavailable(0);
 	expectTold("added 0; ");
+	roster().removeFromUnavailable(99);
+	expectTold("");
 	roster().removeCat(0);
 	expectTold("removed 0; dismissed 0; ");
 	EXPECT_FALSE(roster().getCat(0));

@@ -149,6 +149,7 @@ public:
 	Guild m_rewardOpeningGuild = Guild::NONE;
 	DateTime m_repRewardOpenStartTime = ZevrinTimeWrapper::Now();
 	float m_repQuestMultiChance = 1;
+	std::vector<std::string> m_promisedHeroes; // wait for SpecialCatRewardManager to let them in
 
 	// What the alchemists make, and the trade-up of older saves.
 	DateTime m_AlchemyFinishTime = ZevrinTimeWrapper::Now();
@@ -280,6 +281,6 @@ private:
 	       eventRouletteTimesRerolled, eventRouletteFreeRerolled, eventRouletteGoldReset, eventRouletteHasBoughtGold,
 	       eventRouletteHasNewPool, eventShopClosedTime, m_finishedSurveys, m_currentRouletteReward,
 	       m_currentRouletteEvent, m_freeRouletteSpins, m_claimedFreeTimedOffers, _secondsInGame, _stats,
-	       m_smartFlowRewards, m_smartFlowOfferIndex, m_smartFlowOfferEndTime, m_retentionRewards)
+	       m_smartFlowRewards, m_smartFlowOfferIndex, m_smartFlowOfferEndTime, m_retentionRewards, m_promisedHeroes)
 	PROPERTIES(Player, GemsReceivedArray)
 };

@@ -1,6 +1,5 @@
 #include "core/rewards/RewardManager.h"
 #include "core/ZevUtil.h"
-#include "core/rewards/SpecialCatRewardManager.h"
 #include "core/rewards/TicketRandomizer.h"
 #include "core/settings/GarrisonSettings.h"
 #include "frame/display/SpriteManager.h"
@@ -24,7 +23,6 @@ protected:
 	int held(RewardEnum kind) {
 		if (kind == RewardEnum::Experience) return garrison().Exp();
 		if (kind == RewardEnum::VIP_Days) return Player::instance().vipManager.daysRemaining();
-		if (kind == RewardEnum::SpecialCat) return SpecialCatRewardManager::hasPendingBox() ? 2 : 0;
 		return GarrsionData::counts(kind) ? garrison().amount(kind) : ZevUtil::getRewardMaterial(kind);
 	}
 
@@ -57,9 +55,9 @@ TEST_F(RewardManagerTest, EveryKindIsShownRolledGrantedAndReadBack) {
 	using enum RewardEnum;
 	const std::vector neverRolled{CatContract, SpecialCat, NONE};
 	const std::vector givenAsMaterial{Red_Plushi, Green_Plushi, Blue_Plushi, EasterEgg, Snowball, HonorToken};
-	// Heroes and outfits are given by their shops; the others stand for what a roll turns into another kind, or are
-	// left over from older versions.
-	const std::vector notCounted{CatContract, CatOutfit, CatTicket, DailySoul, SaintPatrick_Clover, NONE};
+	// Heroes and outfits are given by their shops, or as the reward says; the others stand for what a roll turns into
+	// another kind, or are left over from older versions.
+	const std::vector notCounted{CatContract, SpecialCat, CatOutfit, CatTicket, DailySoul, SaintPatrick_Clover, NONE};
 	for (int number = 0; number < static_cast<int>(SIZE); ++number) {
 		const auto kind = static_cast<RewardEnum>(number);
 		SCOPED_TRACE(enumText(kind));

@@ -202,6 +202,7 @@ PLAY(PromisedHeroesComeOneByOne) {
 		reward.extra = joined("CatBoxHero:hero:", hero);
 		RewardManager::giveReward(reward);
 	}
+	Player::Load(Player::instance().getSave()); // they are still due when the game goes on elsewhere
 	const CatCollection& heroes = Player::instance().cats;
 	EXPECT_FALSE(heroes.isCatCollected("gaspard_common"));
 	promises->giveBox();
@@ -209,7 +210,7 @@ PLAY(PromisedHeroesComeOneByOne) {
 	EXPECT_FALSE(heroes.isCatCollected("kahlo_common"));
 	promises->giveBox();
 	EXPECT_TRUE(heroes.isCatCollected("kahlo_common"));
-	EXPECT_FALSE(SpecialCatRewardManager::hasPendingBox());
+	EXPECT_TRUE(Player::instance().m_promisedHeroes.empty());
 }
 
 PLAY(ThrowsAHandfulOfGains) {

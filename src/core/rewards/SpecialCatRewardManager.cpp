@@ -1,30 +1,22 @@
 #include "core/rewards/SpecialCatRewardManager.h"
 
+#include "core/Player.h"
 #include "core/rewards/TheRedeemer.h"
-#include "engine/data/Preferences.h"
 #include "shop/ShopDatabase.h"
 
 #include <sstream>
 
 LISTED(SpecialCatRewardManager)
 
-namespace {
-constexpr const char* s_pendingKey = "SpecialCatRewards"; // a line each
-} // namespace
-
 void SpecialCatRewardManager::giveSpecialCat(const std::string& extra) {
-	Preferences& kept = Preferences::instance();
-	kept.set(s_pendingKey, kept.text(s_pendingKey) + extra + "\n");
+	if (!extra.empty()) Player::instance().m_promisedHeroes.push_back(extra);
 }
 
-bool SpecialCatRewardManager::hasPendingBox() { return !Preferences::instance().text(s_pendingKey).empty(); }
-
 void SpecialCatRewardManager::giveBox() {
-	const std::string pending = Preferences::instance().text(s_pendingKey);
-	if (pending.empty()) return m_nextStoryQuestPopup();
-	const std::size_t end = pending.find('\n');
-	Preferences::instance().set(s_pendingKey, pending.substr(end + 1));
-	const std::string extra = pending.substr(0, end);
+	std::vector<std::string>& promised = Player::instance().m_promisedHeroes;
+	if (promised.empty()) return m_nextStoryQuestPopup();
+	const std::string extra = promised.front();
+	promised.erase(promised.begin());
 	Log::info("SpecialCatRewardManager - giveBox - ", extra);
 	std::istringstream fields(extra);
 	std::string boxName, contractName, catID;

@@ -5,13 +5,12 @@
 
 #include <string>
 
-// Keeps the heroes that special rewards promised, and lets one in whenever a dialog that tells of them is over.
-// Promises wait in line, and outlast the game.
+// Lets in the heroes that special rewards have promised, one whenever a dialog that tells of them is over. Until then
+// they wait in the player's record.
 class SpecialCatRewardManager : public Component {
 public:
-	// The shop item of the box, the contract and the hero's type, joined by colons.
+	// The shop item of the box, the contract and the hero's type, joined by colons. The caller saves.
 	static void giveSpecialCat(const std::string& extra);
-	static bool hasPendingBox();
 
 	// Without a promise to keep, the story goes on.
 	void giveBox();
@@ -21,5 +20,4 @@ private:
 	AuthoredEvent<> m_nextStoryQuestPopup;
 
 	FIELDS(SpecialCatRewardManager, m_nextStoryQuestPopup)
-	OPERATIONS(SpecialCatRewardManager, giveBox)
 };

@@ -1,6 +1,5 @@
 #include "core/Player.h"
 #include "frame/StateManager.h"
-#include "rewards/EmberTracker.h"
 #include "rewards/ResourceInventoryItem.h"
 #include "tests/play/Play.h"
 
@@ -47,12 +46,12 @@ PLAY(EmbersAreCountedBesideHeroes) {
 	play.open("Game");
 	GarrsionData& garrison = Player::instance().garrison;
 	garrison.setAmount(RewardEnum::SoulBlue, 7);
-	const Ref<EmberTracker> tracker = play.show("EmberTracker")->find<EmberTracker>();
+	play.show("EmberTracker");
 	EXPECT_EQ(play.label("EmberTracker/ResourceItem3"), "7");
 	play.wait(0.6);
 	play.picture("embers");
 
 	garrison.setAmount(RewardEnum::SoulBlue, 2); // a hero rose in rank
-	tracker->setMaterials();
+	play.wait(0.6);
 	EXPECT_EQ(play.label("EmberTracker/ResourceItem3"), "2");
 }

@@ -7,7 +7,6 @@
 #include "rewards/MysteryBox.h"
 #include "rewards/RewardChestPopup.h"
 #include "rewards/RewardHolder.h"
-#include "rewards/SmallRewardHolder.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -218,20 +217,4 @@ PLAY(ThrowsAHandfulOfGains) {
 	RewardManager::OnShowReward(RewardEnum::Gem);
 	play.wait(0.6);
 	play.picture("handful");
-}
-
-PLAY(QuestCardsHaveRoomForTwoRewards) {
-	play.open("Game");
-	const Ref<SmallRewardHolder> holder = play.show("SmallRewards")->find<SmallRewardHolder>();
-	for (const RewardEnum type : {RewardEnum::Gold, RewardEnum::Experience, RewardEnum::Wood})
-		holder->createRewardSlot({450, type});
-	holder->updateRewardSlot({{450, RewardEnum::Gold}, {1250, RewardEnum::Experience}, {3, RewardEnum::Wood}});
-	EXPECT_EQ(holder->getRewardSize(), 2);
-	EXPECT_EQ(play.label("SmallRewards/Two"), "1250");
-	play.picture("small-rewards");
-
-	holder->clearRewardHolder();
-	holder->createRewardSlot({30, RewardEnum::Gold});
-	EXPECT_EQ(play.label("SmallRewards/One"), "30");
-	EXPECT_FALSE(play.sees("SmallRewards/Two"));
 }

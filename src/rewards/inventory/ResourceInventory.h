@@ -11,17 +11,15 @@ public:
 	using Window::Show;
 	void Show(Ref<Object> button);
 	void toogle(Ref<Object> button);
-	// Shows the amounts that the player has now.
-	void setMaterials();
 
 private:
-	void placeBeside(Object& button);
+	void setMaterials();
 	void setEventMaterials();
+	void placeBeside(Object& button);
 
 	Ref<Object> m_boxParent;
 	std::vector<RewardEnum> m_materialOrder;
 	Ref<RowList> m_itemList, m_eventItems;
 
 	FIELDS(ResourceInventory, m_boxParent, m_materialOrder, m_itemList, m_eventItems)
-	OPERATIONS(ResourceInventory, toogle)
 };

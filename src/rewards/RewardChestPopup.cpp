@@ -37,21 +37,11 @@ RewardEnum kindOf(Thanks thanks, Guild guild) {
 }
 } // namespace
 
-void RewardChestPopup::Show(const Reward& reward, Action<> onCloseCallback, bool giveReward, Ref<Sprite> sprite) {
-	m_closeCallback = std::move(onCloseCallback);
-	if (giveReward) m_rewards.push_back(reward);
-	put(sprite ? sprite : icon(reward), reward.getFullAmount());
-}
-
-void RewardChestPopup::ShowSeveralRewards(const std::vector<Reward>& rewards, Action<> onCloseCallback,
-                                          bool giveReward) {
-	m_closeCallback = std::move(onCloseCallback);
-	if (giveReward) m_rewards = rewards;
+void RewardChestPopup::ShowSeveralRewards(const std::vector<Reward>& rewards) {
 	for (const Reward& reward : rewards) put(icon(reward), reward.getFullAmount());
 }
 
-void RewardChestPopup::Show(const ReputationReward& reward, Guild guild, Action<> onCloseCallback) {
-	m_closeCallback = std::move(onCloseCallback);
+void RewardChestPopup::Show(const ReputationReward& reward, Guild guild) {
 	m_repReward = reward;
 	m_guild = guild;
 	put(reward.rewardSprite, reward.rewardId.empty() ? static_cast<float>(reward.rewardAmount) : 0);
@@ -63,7 +53,6 @@ void RewardChestPopup::ShowOutfitBox(Ref<Sprite> reward, Action<> onCloseCallbac
 }
 
 void RewardChestPopup::open() {
-	for (const Reward& reward : m_rewards) RewardManager::giveReward(reward);
 	if (m_repReward) GiveRepReward();
 }
 

@@ -8,16 +8,13 @@
 
 class PlayerCatPartDisplayCase;
 
-// A chest with rewards, the thanks of a guild, or a part of an outfit. The player has it all once the chest is open;
-// putting it away saves, and then tells whoever showed it.
+// A chest with rewards, the thanks of a guild, or a part of an outfit. Whoever shows rewards or an outfit has given
+// them already; a guild's thanks are the player's once the chest is open. Putting it away saves.
 class RewardChestPopup : public GiftBox {
 public:
 	using Window::Show;
-	// A caller that grants the rewards itself tells the chest not to give them. Without a sprite of its own a reward
-	// has that of its kind.
-	void Show(const Reward& reward, Action<> onCloseCallback, bool giveReward, Ref<Sprite> sprite = {});
-	void ShowSeveralRewards(const std::vector<Reward>& rewards, Action<> onCloseCallback, bool giveReward);
-	void Show(const ReputationReward& reward, Guild guild, Action<> onCloseCallback);
+	void ShowSeveralRewards(const std::vector<Reward>& rewards);
+	void Show(const ReputationReward& reward, Guild guild);
 	void ShowOutfitBox(Ref<Sprite> reward, Action<> onCloseCallback);
 
 private:
@@ -28,11 +25,10 @@ private:
 	void givePart(const std::string& unlockableId, CustomizePart kind);
 
 	Ref<PlayerCatPartDisplayCase> m_playerDisplayCase; // only a guild's chest has one
-	std::vector<Reward> m_rewards;                     // to be given
 	std::optional<ReputationReward> m_repReward;
 	Guild m_guild = Guild::NONE;
-	Ref<CatData> m_newCat; // who steps forward when the chest is gone
-	Action<> m_closeCallback;
+	Ref<CatData> m_newCat;    // who steps forward when the chest is gone
+	Action<> m_closeCallback; // for an outfit's box
 
 	FIELDS(RewardChestPopup, m_playerDisplayCase)
 };

@@ -95,42 +95,39 @@ PLAY(OpensAMysteryBox) {
 	EXPECT_FALSE(box);
 }
 
-PLAY(OpensAChestOfRewards) {
+PLAY(AChestShowsWhatIsThePlayersAlready) {
 	play.open("Game");
-	GarrsionData& garrison = Player::instance().garrison;
+	const GarrsionData& garrison = Player::instance().garrison;
 	const int gold = garrison.Gold();
 	const Ref<Object> chest = play.show("RewardChest");
-	bool wasClosed = false;
 	chest->find<RewardChestPopup>()->ShowSeveralRewards(
-	    {{450, RewardEnum::Gold}, {12, RewardEnum::Gem}, {1, RewardEnum::CatTicketMythic}}, [&] { wasClosed = true; },
-	    true);
+	    {{450, RewardEnum::Gold}, {12, RewardEnum::Gem}, {1, RewardEnum::CatTicketMythic}});
 	play.wait(1);
 	play.picture("chest");
+	play.tap("RewardChest/Around");
+	play.wait(1.2);
+	play.picture("chest-open");
 	EXPECT_EQ(garrison.Gold(), gold);
 
 	play.tap("RewardChest/Around");
-	EXPECT_EQ(garrison.Gold(), gold + 450);
-	EXPECT_EQ(garrison.CatBoxTicketMythic(), 1);
-	play.wait(1.2);
-	play.picture("chest-open");
-
-	play.tap("RewardChest/Around");
-	EXPECT_TRUE(wasClosed);
 	play.wait(0.5);
 	EXPECT_FALSE(chest);
-	EXPECT_EQ(garrison.Gold(), gold + 450);
 }
 
-PLAY(ChestsMayHoldWhatWasPaidAlready) {
+PLAY(OpensAnOutfitBox) {
 	play.open("Game");
-	const int gems = Player::instance().garrison.Gems();
-	play.show("OutfitBox")->find<RewardChestPopup>()->Show({5, RewardEnum::Gem}, {}, false);
+	bool wasClosed = false;
+	play.show("OutfitBox")->find<RewardChestPopup>()->ShowOutfitBox(Assets::find<Sprite>("shirt"), [&] {
+		wasClosed = true;
+	});
 	play.wait(1);
 	play.picture("outfit-box");
 	play.tap("OutfitBox/Around");
 	play.wait(1.2);
 	play.picture("outfit-box-open");
-	EXPECT_EQ(Player::instance().garrison.Gems(), gems);
+	EXPECT_FALSE(wasClosed);
+	play.tap("OutfitBox/Around");
+	EXPECT_TRUE(wasClosed);
 }
 
 PLAY(GuildsThankWithAChest) {
@@ -142,7 +139,7 @@ PLAY(GuildsThankWithAChest) {
 	thanks.rewardType = ReputationReward::ReputationRewardType::RareEmber;
 	thanks.rewardAmount = 3;
 	thanks.rewardSprite = Assets::find<Sprite>("SoulRedRare");
-	play.show("ZenChest")->find<RewardChestPopup>()->Show(thanks, Guild::Zen, {});
+	play.show("ZenChest")->find<RewardChestPopup>()->Show(thanks, Guild::Zen);
 	play.wait(1);
 	play.picture("guild-chest");
 	play.tap("ZenChest/Around");
@@ -159,7 +156,7 @@ PLAY(TheAvatarTriesOnWhatAGuildGives) {
 	Player& player = Player::instance();
 	const auto& rewards = ReputationSettings::instance().m_guilds[0].m_rewards;
 	const auto coat = std::ranges::find(rewards, "playercat_outfit_Merchant_Green", &ReputationReward::rewardId);
-	play.show("WhiskersChest")->find<RewardChestPopup>()->Show(*coat, Guild::Whiskers, {});
+	play.show("WhiskersChest")->find<RewardChestPopup>()->Show(*coat, Guild::Whiskers);
 	play.wait(1);
 	play.tap("WhiskersChest/Around");
 	play.wait(1.2);
@@ -181,7 +178,7 @@ PLAY(AHeroFromAChestStaysEvenIfTheGameEndsThere) {
 	while (!IceboxLimit().IsNextCatOverLimit(0)) heroes.GenerateNewCat("rita_common");
 	const int places = IceboxLimit().MaxLimit();
 
-	play.show("WhiskersChest")->find<RewardChestPopup>()->Show(*hero, Guild::Whiskers, {});
+	play.show("WhiskersChest")->find<RewardChestPopup>()->Show(*hero, Guild::Whiskers);
 	play.wait(1);
 	play.tap("WhiskersChest/Around");
 	EXPECT_TRUE(heroes.isCatCollected(hero->rewardId));

@@ -31,6 +31,6 @@ void DailyMultiplayerChest::OpenChest() {
 	Player::instance().lastCollectedMultiplayerChest = ZevrinTimeWrapper::Today();
 	RewardManager::giveReward(reward);
 	Player::Save(false);
-	m_rewardChest->m_rewardChestPopupPrefab.another()->Show(reward, {}, false);
+	m_rewardChest->m_rewardChestPopupPrefab.another()->ShowSeveralRewards({reward});
 	TimerTick();
 }

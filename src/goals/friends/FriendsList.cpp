@@ -83,5 +83,5 @@ void FriendsList::CollectReward() {
 void FriendsList::ActivateWeeklyRewardPopup() {
 	const WeeklyRewardChest& chest = *m_weeklyRewardChests.at(Player::instance().m_weeklyClaimedRewards);
 	if (Friendship::CollectChest(chest.GetRewards()))
-		chest.m_rewardChestPopupPrefab.another()->ShowSeveralRewards(chest.GetRewards(), {}, false);
+		chest.m_rewardChestPopupPrefab.another()->ShowSeveralRewards(chest.GetRewards());
 }

@@ -17,7 +17,7 @@ void ReputationMenu::CollectReward(Guild guild) {
 	const ReputationReward* reward = GuildStanding(guild).drawReward();
 	if (!reward) return Log::error("The guild ", guild, " has no reward for its level");
 	Hide();
-	m_chests.at(static_cast<int>(guild)).another()->Show(*reward, guild, {});
+	m_chests.at(static_cast<int>(guild)).another()->Show(*reward, guild);
 }
 
 void ReputationMenu::BuyMoreTokens() {

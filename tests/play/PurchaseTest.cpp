@@ -149,6 +149,28 @@ PLAY(SellsNoHeroWithoutABedAndNoUpgradeWithoutMaterials) {
 	}
 }
 
+PLAY(SellsNothingThatTheStoresCannotHold) {
+	openWithAStore(play);
+	GarrsionData& garrison = Player::instance().garrison;
+	garrison.setWood(garrison.capacity(RewardEnum::Wood));
+	garrison.setRedCommonSoul(garrison.capacity(RewardEnum::SoulRed) - 1);
+	garrison.setGems(1000);
+	for (const char* id : {"currency.embers.red", "sku.tw.materialbundle.wood"}) {
+		showOfferOf(play, id);
+		tapBuyTwice(play);
+		EXPECT_EQ(play.label("Offer/Message"), "Your stores have no room for more.") << id;
+		EXPECT_FALSE(play.sees("StoreSheet")) << id;
+	}
+	EXPECT_EQ(garrison.Gems(), 1000);
+	play.wait(0.4);
+	play.picture("purchase-no-room");
+
+	garrison.setWood(garrison.Wood() - 1);
+	play.wait(3);
+	play.tap("Offer/Buy");
+	EXPECT_TRUE(play.sees("StoreSheet"));
+}
+
 PLAY(IsKilledWhileTheStoreHangs) {
 	openWithAStore(play);
 	showOfferOf(play, "sku.tw.gems.large");

@@ -30,6 +30,15 @@ std::string currencyName(ShopItem::Currency currency) {
 	return currency == ShopItem::Currency::Premium ? "Gem" : enumText(currency);
 }
 
+// What a currency is counted as; NONE for those that more than one counter keeps, or none of the garrison's.
+RewardEnum kindOf(CurrencyType currency) {
+	using enum RewardEnum;
+	static constexpr std::array kinds{Gold,      Gem,           SoulRed,  SoulRedRare,
+	                                  SoulGreen, SoulGreenRare, SoulBlue, SoulBlueRare};
+	const auto index = static_cast<std::size_t>(currency);
+	return index < kinds.size() ? kinds[index] : NONE;
+}
+
 // What was paid for on a season's last evening may arrive when it is over. Null when there never was one.
 const ZevrinEventManager::CurrentEvent* season() {
 	const auto* live = ZevrinEventManager::GetCurrentEvent();
@@ -98,7 +107,15 @@ void giveOutfits(const ShopItem& bundle) {
 
 // Things of their own kind.
 
-void fill(RewardEnum material) { player().garrison.setAmount(material, ZevUtil::getMatMaxStorage(material)); }
+// What fills up one of the stores.
+const std::map<std::string, RewardEnum, std::less<>> fillings{
+    {"sku.tw.materialbundle.metal", RewardEnum::Metal},
+    {"sku.tw.materialbundle.wood", RewardEnum::Wood},
+    {"sku.tw.materialbundle.cloth", RewardEnum::Cloth},
+    {"sku.tw.materialbundle.metalrare", RewardEnum::RareMetal},
+    {"sku.tw.materialbundle.woodrare", RewardEnum::RareWood},
+    {"sku.tw.materialbundle.clothrare", RewardEnum::RareCloth},
+};
 
 void raiseQuestBoard(int level) {
 	player().garrison.setQuestBoardLevel(level);
@@ -126,13 +143,6 @@ void unlockButterflyPart(CustomizePart kind) {
 }
 
 const std::map<std::string, void (*)(), std::less<>> things{
-    {"sku.tw.materialbundle.metal", [] { fill(RewardEnum::Metal); }},
-    {"sku.tw.materialbundle.wood", [] { fill(RewardEnum::Wood); }},
-    {"sku.tw.materialbundle.cloth", [] { fill(RewardEnum::Cloth); }},
-    {"sku.tw.materialbundle.metalrare", [] { fill(RewardEnum::RareMetal); }},
-    {"sku.tw.materialbundle.woodrare", [] { fill(RewardEnum::RareWood); }},
-    {"sku.tw.materialbundle.clothrare", [] { fill(RewardEnum::RareCloth); }},
-
     {"sku.tw.bundle.event.lunarenvelope", [] { player().garrison.add(RewardEnum::Lunar_Envelope, 1200); }},
     {SmartFlowUtils::SpecialOfferItem, [] { SmartFlowUtils::give(player().m_smartFlowRewards); }},
     {SmartFlowUtils::RetentionItem, [] { SmartFlowUtils::give(player().m_retentionRewards); }},
@@ -160,6 +170,8 @@ void giveThing(const ShopItem& item) {
 	const auto thing = things.find(item.id());
 	if (thing != things.end()) {
 		thing->second();
+	} else if (const auto filling = fillings.find(item.id()); filling != fillings.end()) {
+		player().garrison.setAmount(filling->second, player().garrison.capacity(filling->second));
 	} else if (!item.isRemembered() && item.gifts.empty()) { // outfits are had by being remembered as bought
 		report("TheRedeemer has nothing to give for " + item.id());
 	}
@@ -233,6 +245,15 @@ void TheRedeemer::Redeem(Ref<ShopItem> item) {
 	Player::Save(true);
 }
 
+bool TheRedeemer::hasRoomFor(const ShopItem& item) {
+	const GarrsionData& garrison = player().garrison;
+	const auto room = [&garrison](RewardEnum kind) { return garrison.capacity(kind) - garrison.amount(kind); };
+	if (const auto filling = fillings.find(item.id()); filling != fillings.end()) return room(filling->second) > 0;
+	const bool fillsUp = item.purchasableType == ShopItem::PurchasableType::Currency;
+	const RewardEnum kind = fillsUp ? kindOf(item.currencyType) : RewardEnum::NONE;
+	return kind == RewardEnum::NONE || room(kind) >= item.currencyAmount;
+}
+
 void TheRedeemer::RedeemContract(Ref<ShopItem> item, Ref<CatContract> contract) {
 	OnContractRedeem(item, contract->GrantCat());
 }
@@ -244,22 +265,6 @@ void TheRedeemer::RedeemContractWithID(const std::string& id, Ref<ShopItem> item
 void TheRedeemer::RedeemCurrency(CurrencyType type, int amount) {
 	GarrsionData& garrison = player().garrison;
 	switch (type) {
-	case CurrencyType::Gold:
-		return garrison.add(RewardEnum::Gold, amount);
-	case CurrencyType::Gems:
-		return garrison.add(RewardEnum::Gem, amount);
-	case CurrencyType::RedCommonSoul:
-		return garrison.add(RewardEnum::SoulRed, amount);
-	case CurrencyType::RedRareSoul:
-		return garrison.add(RewardEnum::SoulRedRare, amount);
-	case CurrencyType::GreenCommonSoul:
-		return garrison.add(RewardEnum::SoulGreen, amount);
-	case CurrencyType::GreenRareSoul:
-		return garrison.add(RewardEnum::SoulGreenRare, amount);
-	case CurrencyType::BlueCommonSoul:
-		return garrison.add(RewardEnum::SoulBlue, amount);
-	case CurrencyType::BlueRareSoul:
-		return garrison.add(RewardEnum::SoulBlueRare, amount);
 	case CurrencyType::LevelBoost:
 		return garrison.setLevelBooster(garrison.LevelBooster() + amount);
 	case CurrencyType::VIP_Days:
@@ -272,6 +277,8 @@ void TheRedeemer::RedeemCurrency(CurrencyType type, int amount) {
 		return ZevUtil::AddBoughtRepTokens(Guild::Zen, amount);
 	case CurrencyType::EventMaterials:
 		return giveEventMaterial(amount);
+	default:
+		return garrison.add(kindOf(type), amount);
 	}
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/rewards/TheRedeemer.h"
 #include "core/texts/ReadXML.h"
 #include "events/checklist/buff/EventCatBuffBar.h"
 #include "frame/display/ColorManager.h"
@@ -61,6 +62,8 @@ void PopupDisplayCase::BuyButtonClicked() {
 	if (!isOnTop() || m_shopitem->isOwnedAlready()) return;
 	if (TutorialMissionManagerIngame::holdsBack(*m_shopitem))
 		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "tooltip_tut_purchase"));
+	if (!TheRedeemer::hasRoomFor(*m_shopitem))
+		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "menu_market_noRoom"));
 	if (!m_shopitem->canAfford()) return tellShortage();
 	if (m_shopitem->lacksRoom()) return IncreaseLimitButtonClicked();
 	if (m_shopitem->isCash() || TutorialMissionSettings::isFirstBox(m_shopitem->id()) ||
@@ -80,7 +83,8 @@ void PopupDisplayCase::refresh() {
 	showPrice();
 	showCosts();
 	setIceboxLimitCatAmount();
-	const bool canBuy = m_shopitem->canAfford() && (m_shopitem->isCash() || !m_shopitem->lacksRoom());
+	const bool hasRoom = TheRedeemer::hasRoomFor(*m_shopitem) && (m_shopitem->isCash() || !m_shopitem->lacksRoom());
+	const bool canBuy = m_shopitem->canAfford() && hasRoom;
 	buyButton->setInteractable(!m_shopitem->isOwnedAlready());
 	buyButtonImg->setMaterial(canBuy ? Ref<Material>() : SpriteManager::instance().getMaterial("Desaturate_Material"));
 }

@@ -29,12 +29,6 @@ template<class Look> Task fetchLook(std::string id, Action<Ref<Look>> wear) {
 }
 } // namespace
 
-std::vector<Ref<SpriteRenderer>> PlayerCat::PlayerCatLimbs::getAllLimbs() const {
-	std::vector<Ref<SpriteRenderer>> limbs = Limbs::getAllLimbs();
-	limbs.insert(limbs.end(), {hair, earFrontExtra, upwardsEarFront, upwardsEarBack, grip});
-	return limbs;
-}
-
 void PlayerCat::created() { EarToggle(savedLook().m_upwardsEars); }
 
 void PlayerCat::started() {

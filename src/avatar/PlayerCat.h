@@ -15,8 +15,6 @@ public:
 	struct PlayerCatLimbs : CatAnimationState::Limbs {
 		Ref<SpriteRenderer> hair, earFrontExtra, upwardsEarFront, upwardsEarBack, grip;
 
-		std::vector<Ref<SpriteRenderer>> getAllLimbs() const override;
-
 		FIELDS(PlayerCatLimbs, hair, earFrontExtra, upwardsEarFront, upwardsEarBack, grip)
 	};
 

@@ -8,7 +8,6 @@
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/life/StateMachine.h"
 #include "heroes/view/CatDialogNotif.h"
-#include "heroes/view/SpriteRendererHolder.h"
 
 LISTED(Cat)
 
@@ -84,7 +83,7 @@ void Cat::setCat(Ref<CatSpritePack> pack) {
 
 void Cat::setCatSprites(Ref<CatSpritePack> pack) {
 	for (const auto& figure : catStates) figure->AssignSpritepack(pack);
-	for (const auto& gear : std::exchange(gears, {})) ::destroyNow(gear->object());
+	for (const auto& gear : std::exchange(gears, {})) ::destroyNow(gear);
 	for (const CatGear& gear : pack->catGear) hang(gear);
 
 	setLayer(m_overrideLayer);
@@ -98,8 +97,7 @@ void Cat::hang(const CatGear& gear) {
 	const auto& figure = catStates.at(static_cast<std::size_t>(gear.m_catStance));
 	const Ref<SpriteRenderer> limb = figure->limbs.limb(gear.m_catLimb);
 	if (!limb && gear.m_catLimb != CatLimb::NONE) return Log::warning("Couldn't find CatLimb on CatGear");
-	const Ref<Object> piece = copy(gear.prefab->object(), limb ? limb->object() : m_sortingGroup->object());
-	gears.push_back(piece->find<SpriteRendererHolder>());
+	gears.push_back(copy(gear.prefab->object(), limb ? limb->object() : m_sortingGroup->object()));
 }
 
 void Cat::setState(CatState state) {

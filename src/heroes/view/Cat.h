@@ -9,7 +9,6 @@ class CatOutfit;
 class CatType;
 class Label;
 class MainHall;
-class SpriteRendererHolder;
 namespace FSM {
 class StateMachine;
 }
@@ -53,7 +52,6 @@ public:
 	void CatClicked();
 	void CatClickedWhenCantCollect();
 	void CatJumpAnim() { currentState->animator->setTrigger("Jump"); }
-	void CatScratchAnim() { currentState->animator->setTrigger("Scratch"); }
 
 	// Asks whoever placed it to take it away.
 	void DestroyThis() { OnDestroyCalled(catDataID); }
@@ -89,12 +87,11 @@ private:
 	static void recursiveSetLayer(const Object& above, RenderLayer layer);
 
 	Ref<Object> m_touchBox;
-	std::vector<Ref<SpriteRendererHolder>> gears;
+	std::vector<Ref<Object>> gears;
 	Ref<RunningTask> m_loading;
 
 	FIELDS(Cat, catDataID, aprilFoolsID, catType, catOutfit, catStates, currentState, m_sortingGroup, catName,
 	       m_catDialogNotif, m_catShadow, m_catMaterial, m_overrideLayer, m_overrideNormalLayer, m_shopCat, m_touchBox,
 	       gears)
-	OPERATIONS(Cat, CatClicked, CatClickedWhenCantCollect, activateBoxCollider, CatJumpAnim, CatScratchAnim,
-	           StopParticles, DestroyThis)
+	OPERATIONS(Cat, CatClicked, CatClickedWhenCantCollect, activateBoxCollider, CatJumpAnim, StopParticles, DestroyThis)
 };

@@ -3,7 +3,7 @@
 LISTED(CatAnimationState)
 
 namespace {
-constexpr int moustacheOrder = 100; // in front of the whole figure, at any depth
+constexpr int moustacheOrder = 100; // in front of the whole figure
 
 void put(Ref<Sprite> sprite, Ref<SpriteRenderer> limb) {
 	if (limb) limb->setSprite(sprite);
@@ -22,28 +22,9 @@ Ref<SpriteRenderer> CatAnimationState::Limbs::limb(CatLimb limb) const {
 	return getAllLimbs()[place < static_cast<int>(CatLimb::LyingBody) ? place : place - 1];
 }
 
-std::vector<Ref<SpriteRenderer>> CatAnimationState::Limbs::presentLimbs() const {
-	std::vector<Ref<SpriteRenderer>> present = getAllLimbs();
-	std::erase(present, Ref<SpriteRenderer>());
-	return present;
-}
-
-void CatAnimationState::Limbs::setDepth(int depth) {
-	const int rise = depth - std::exchange(m_depth, depth);
-	for (const auto& limb : presentLimbs()) limb->setOrder(limb->order() + rise);
-	if (moustache && whiskers) whiskers->setOrder(moustacheOrder);
-}
-
-void CatAnimationState::Limbs::setLayer(SortingLayer layer) {
-	for (const auto& limb : presentLimbs()) limb->setSortingLayer(layer);
-}
-
-void CatAnimationState::Limbs::setMaskInteraction(bool masked) {
-	for (const auto& limb : presentLimbs()) limb->setMasked(masked);
-}
-
 void CatAnimationState::Limbs::changeMaterial(Ref<Material> material) {
-	for (const auto& limb : presentLimbs()) limb->setMaterial(material);
+	for (const Ref<SpriteRenderer>& limb : getAllLimbs())
+		if (limb) limb->setMaterial(material);
 }
 
 void CatAnimationState::AssignSpritepack(Ref<CatSpritePack> pack) {
@@ -62,7 +43,7 @@ void CatAnimationState::AssignSpritepack(Ref<CatSpritePack> pack) {
 	put(limbs.moustache ? limbs.moustache : pack->whiskers, limbs.whiskers);
 	if (limbs.moustache) limbs.whiskers->setOrder(moustacheOrder);
 	setExpressionNeutral();
-	if (pack->overrideMaterial) changeMaterial(pack->overrideMaterial);
+	if (pack->overrideMaterial) limbs.changeMaterial(pack->overrideMaterial);
 }
 
 void CatAnimationState::changeExpression(std::string_view id) {

@@ -13,34 +13,18 @@ public:
 		    FrontLeg_Back, BackLeg_Front, Backleg_Back, tail, sittingTail;
 		Ref<Sprite> moustache; // in place of a look's own whiskers
 
-		virtual ~Limbs() = default;
-		// A figure with more limbs adds them at the end; the operations below then reach those too.
-		virtual std::vector<Ref<SpriteRenderer>> getAllLimbs() const;
+		// Empty ones for those that it lacks.
+		std::vector<Ref<SpriteRenderer>> getAllLimbs() const;
 		Ref<SpriteRenderer> limb(CatLimb limb) const;
-
-		// Each limb is drawn at this order plus the one that it has in its template.
-		virtual void setDepth(int depth);
-		virtual void setLayer(SortingLayer layer);
-		// Whether they show only within a sprite mask.
-		virtual void setMaskInteraction(bool masked);
-		virtual void changeMaterial(Ref<Material> material);
-
-	private:
-		std::vector<Ref<SpriteRenderer>> presentLimbs() const;
-
-		int m_depth = 0;
+		void changeMaterial(Ref<Material> material);
 
 		FIELDS(Limbs, body, sittingBody, head, earFront, earBack, whiskers, eyes, mouth, FrontLeg_Front, FrontLeg_Back,
-		       BackLeg_Front, Backleg_Back, tail, sittingTail, moustache, m_depth)
+		       BackLeg_Front, Backleg_Back, tail, sittingTail, moustache)
 	};
 	Limbs limbs;
 	Ref<Animator> animator;
 
 	void AssignSpritepack(Ref<CatSpritePack> pack);
-	void setDepth(int depth) { limbs.setDepth(depth); }
-	void setLayer(SortingLayer layer) { limbs.setLayer(layer); }
-	void setMaskableLimbs(bool masked) { limbs.setMaskInteraction(masked); }
-	void changeMaterial(Ref<Material> material) { limbs.changeMaterial(material); }
 
 	// Nothing happens before it wears anything.
 	void setExpressionNeutral() { changeExpression("default"); }

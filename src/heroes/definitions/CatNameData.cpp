@@ -33,14 +33,3 @@ std::vector<Ref<CatType>> CatNameData::getAllCommonCatTypes() const {
 	}
 	return types;
 }
-
-std::vector<Ref<CatType>> CatNameData::LoadAndGetAllCats() {
-	return Assets::find<CatNameData>("CatNameData")->getAllCommonCatTypes();
-}
-
-std::vector<Ref<CatType>> CatNameData::LoadAndGetAllCatsALL_TYPES() {
-	const Ref<CatNameData> index = Assets::find<CatNameData>("CatNameData");
-	std::vector<Ref<CatType>> types;
-	for (const std::string& id : index->m_typeIds) types.push_back(index->LoadCat(id));
-	return types;
-}

@@ -14,9 +14,5 @@ public:
 	// Every hero at its first rank.
 	std::vector<Ref<CatType>> getAllCommonCatTypes() const;
 
-	// Straight from the index that ships with the game: every hero at its first rank, or at all of its ranks.
-	static std::vector<Ref<CatType>> LoadAndGetAllCats();
-	static std::vector<Ref<CatType>> LoadAndGetAllCatsALL_TYPES();
-
 	FIELDS(CatNameData, m_typeIds, m_commonCats, m_rareCats, m_mythicCats)
 };

@@ -32,6 +32,7 @@ PLAY(SpeaksTheChosenLanguage) {
 	play.wait(0.5);
 	EXPECT_EQ(play.label("Buttons/Language"), "Deutsch");
 	EXPECT_EQ(play.label("Play"), "Spielen");
+	EXPECT_EQ(play.label("Account/Where"), "Kopien bleiben auf diesem Computer");
 	play.press(Key::Escape);
 	EXPECT_EQ(play.label("ExitPopup/Panel/Stay"), "Bleiben") << "though it was made in English";
 	play.press(Key::Escape);

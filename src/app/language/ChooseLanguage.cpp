@@ -3,7 +3,6 @@
 #include "app/language/LocalizationBundleLoader.h"
 #include "engine/data/Preferences.h"
 #include "engine/interface/Label.h"
-#include "engine/scene/World.h"
 #include "frame/texts/LocalizeText.h"
 
 LISTED(ChooseLanguage)
@@ -57,6 +56,6 @@ void ChooseLanguage::speak(Languages language) {
 std::string ChooseLanguage::currentName() { return nameOf(spokenFor(LocalizationBundleLoader::GetLang())); }
 
 void ChooseLanguage::UpdateVisuals() {
-	for (const Ref<LocalizeText>& text : World::findAll<LocalizeText>()) text->ReadAgain();
-	OnTextsChanged();
+	LocalizeText::ReadAllAgain();
+	LocalizeText::OnLanguageChanged();
 }

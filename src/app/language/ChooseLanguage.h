@@ -20,8 +20,6 @@ public:
 	static std::string currentName();
 	// Has everything on the screen read its texts again, as when those of a language have arrived.
 	static void UpdateVisuals();
-	// The language has changed: for components that keep texts which no LocalizeText shows.
-	static inline Event<> OnTextsChanged;
 
 private:
 	void created() override;

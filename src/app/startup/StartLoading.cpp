@@ -6,7 +6,6 @@
 #include "app/startup/Loader.h"
 #include "core/Player.h"
 #include "engine/base/Random.h"
-#include "engine/scene/World.h"
 #include "frame/sound/MusicController.h"
 #include "frame/texts/LocalizeText.h"
 #include "online/saves/CloudRecoverDataPopup.h"
@@ -22,7 +21,7 @@ const std::vector<std::string> hints{"tip_changeName", "tip_upgradeMat",  "tip_t
 void StartLoading::created() {
 	m_loader->OnLoadingComplete.add(this, &StartLoading::showButtons);
 	CloudRecoverDataPopup::OnRecovered.add(this, &StartLoading::hideButtons);
-	ChooseLanguage::OnTextsChanged.add(this, &StartLoading::read);
+	LocalizeText::OnLanguageChanged.add(this, &StartLoading::read);
 }
 
 void StartLoading::started() { m_catTypeLoader->startLoadingAsync(); }
@@ -48,7 +47,7 @@ void StartLoading::read() {
 Task StartLoading::randomHints() {
 	co_await LocalizationBundleLoader::instance().LoadSheet(LocalizationBundleLoader::GetLang(), ReadXML::Game);
 	// The question before leaving may have been written in another language.
-	for (const Ref<LocalizeText>& text : World::findAll<LocalizeText>()) text->ReadAgain();
+	LocalizeText::ReadAllAgain();
 	while (true) {
 		m_hintText->setText(ReadXML::getString(ReadXML::Game, Random::shared().pick(hints)));
 		co_await seconds(3);

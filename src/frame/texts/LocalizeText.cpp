@@ -1,6 +1,7 @@
 #include "frame/texts/LocalizeText.h"
 
 #include "core/texts/ReadXML.h"
+#include "engine/scene/World.h"
 
 LISTED(LocalizeText)
 
@@ -9,6 +10,8 @@ void LocalizeText::Read() {
 	label->setText(m_prefix + ReadXML::getString(m_text) + m_suffix);
 }
 
-void LocalizeText::ReadAgain() {
-	if (ReadXML::has(m_text)) Read();
+void LocalizeText::ReadAllAgain() {
+	for (const Ref<LocalizeText>& text : World::findAll<LocalizeText>()) {
+		if (ReadXML::has(text->m_text)) text->Read();
+	}
 }

@@ -7,8 +7,11 @@
 class LocalizeText : public Component {
 public:
 	void Read();
-	// After a change of language. A hidden label whose sheet has not arrived yet is written when it is first shown.
-	void ReadAgain();
+	// For all, after a change of language. A hidden label whose sheet has not arrived yet is written when it is first
+	// shown.
+	static void ReadAllAgain();
+	// The player speaks another language now: for components that write texts of their own.
+	static inline Event<> OnLanguageChanged;
 	const TextId& text() const { return m_text; }
 
 private:

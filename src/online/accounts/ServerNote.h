@@ -6,7 +6,9 @@
 // Tells the player truly where things go: nowhere with the game's own server, or else to which address.
 class ServerNote : public Component {
 private:
-	void enabled() override;
+	void created() override;
+	void enabled() override { Read(); }
+	void Read();
 
 	TextId m_own, m_shared; // the second has a {0} for the address
 

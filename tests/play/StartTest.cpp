@@ -187,6 +187,12 @@ PLAY(ReplacesTheGameByAnother) {
 	EXPECT_EQ(Player::instance().garrison.Gold(), 600) << "the new game must be saved like the old one";
 }
 
+PLAY(ReplacesTheGameByABeginners) {
+	play.open("Game");
+	ASSERT_TRUE(Player::CreateNewSave(Player().getSave()));
+	waitForTheFirstEditor(play);
+}
+
 PLAY(BeginsWithWhatFirstLessonsBring) {
 	LoadNewPlayerManager::generateNewSave = true;
 	play.open("LoadPlayerSaveScene");

@@ -55,10 +55,12 @@ std::string LocalizationBundleLoader::GetLocBundleName(Languages language) {
 void LocalizationBundleLoader::LoadLangBundle(Languages language, Action<> callback) {
 	Log::debug("LocalizationBundleLoader LoadLocBundle ", language);
 	CatTypeDatabase::instance().locBundleLoaded = false;
-	start(PADManager::instance().LoadPADAssetBundle(GetLocBundleName(language), [callback](const Ref<Bundle>& bundle) {
+	const auto take = [language, callback](const Ref<Bundle>& bundle) {
+		if (language != GetLang()) return; // the player has chosen another one meanwhile
 		CatTypeDatabase::instance().setLocBundle(bundle);
 		callback();
-	}));
+	};
+	start(PADManager::instance().LoadPADAssetBundle(GetLocBundleName(language), take));
 }
 
 Task LocalizationBundleLoader::LoadAllSheetsCo() {

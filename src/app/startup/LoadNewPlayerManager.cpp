@@ -5,6 +5,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/settings/GDPRManager.h"
+#include "story/tutorial/TutorialMissionManagerIngame.h"
 
 LISTED(LoadNewPlayerManager)
 
@@ -19,7 +20,7 @@ Task LoadNewPlayerManager::loadSave() {
 	if (std::exchange(generateNewSave, false)) AddDefaultValues();
 	Player::instance().tutManager.Load();
 	MissionControllers::instance().followPlayer();
-	ZevUtil::LoadScene(SceneAfterLoad, [] {
+	ZevUtil::LoadScene(TutorialMissionManagerIngame::firstScene(), [] {
 		ExternalTimer::Unpause();
 		Log::info("LoadNewPlayerManager loadSave() UNPAUSE ExternalTimer");
 	});

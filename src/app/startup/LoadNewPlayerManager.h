@@ -6,7 +6,6 @@
 // in which no timer of the game runs.
 class LoadNewPlayerManager : public Component {
 public:
-	static inline std::string SceneAfterLoad = "Game";
 	// Gives the save, once, what a player has who is through the first lessons.
 	static inline bool generateNewSave = false;
 

@@ -126,7 +126,7 @@ void Loader::LoadGameScene() {
 	SocialManager::instance().listenToEvents();
 	SceneChangeEventManager::instance().onSceneChanged.add(&Player::flush);
 	reach(InitializationStep::LoadGameScene);
-	ZevUtil::LoadScene(TutorialMissionManagerIngame::needsAvatar() ? "CreateCatTutorialScene" : "Game");
+	ZevUtil::LoadScene(TutorialMissionManagerIngame::firstScene());
 }
 
 Task Loader::WaitMultipleFrames(int frames) {

@@ -110,10 +110,11 @@ bool TutorialMissionManagerIngame::holdsBack(const ShopItem& item) {
 	return tutor && std::ranges::count(tutor->openMissions(), item.id(), &TutorialMission::m_shopItem) == 0;
 }
 
-bool TutorialMissionManagerIngame::needsAvatar() {
+const char* TutorialMissionManagerIngame::firstScene() {
 	const Player& player = Player::instance();
 	const bool isDressed = player.m_playerCatManager.m_playerCatOutfitGear != PlayerCatManager().m_playerCatOutfitGear;
-	return !isDressed && !player.tutManager.m_missionManager.hasCompletedMission(0);
+	const bool hasBegun = isDressed || player.tutManager.m_missionManager.hasCompletedMission(0);
+	return hasBegun ? "Game" : "CreateCatTutorialScene";
 }
 
 void TutorialMissionManagerIngame::TriggerListener(int missionID) {

@@ -22,8 +22,8 @@ public:
 	std::vector<const TutorialMission*> openMissions() const;
 	// A new player buys only what a lesson is about.
 	static bool holdsBack(const ShopItem& item);
-	// Whether the game begins in the first editor, whose last step is to dress the avatar.
-	static bool needsAvatar();
+	// Where the game begins: in the first editor until the avatar is dressed, which is that editor's last step.
+	static const char* firstScene();
 
 	// Steps aren't saved: each run of the game begins at 0.
 	int currentGuideIndex(int missionId) { return m_guideIndices[missionId]; }

@@ -15,8 +15,8 @@ public:
 	// Languages without a bundle of their own are in the English one.
 	static std::string GetLocBundleName(Languages language);
 
-	// The callback follows once the bundle is there, or can't be had.
-	void LoadLangBundle(Languages language, Action<> callback = {});
+	// The callback follows once the bundle is there, or can't be had, unless another language was chosen meanwhile.
+	void LoadLangBundle(Languages language, Action<> callback);
 
 	// Reads all sheets of the present language, one a frame. The task ends when each of them was tried: wait for it
 	// before opening a screen that reads its texts only once.

@@ -11,6 +11,13 @@ const std::string s_blank = " ";
 
 std::string sheetName(ReadXML::xmlSheet sheet) { return sheet == ReadXML::Cats ? "Skell" : enumText(sheet); }
 
+const std::string* find(const TextId& text) {
+	const auto sheet = s_sheets.find(text.sheet);
+	if (sheet == s_sheets.end()) return nullptr;
+	const auto found = sheet->second.find(text.id);
+	return found == sheet->second.end() ? nullptr : &found->second;
+}
+
 std::string splashscreenFile(Languages language) {
 	return "LocalizationBase/" + ReadXML::GetLocFileName(language, ReadXML::Splashscreen);
 }
@@ -26,17 +33,14 @@ const std::string& ReadXML::getString(xmlSheet sheet, const std::string& id) {
 }
 
 const std::string& ReadXML::getString(const TextId& text) {
-	if (has(text)) return s_sheets[text.sheet][text.id];
+	if (const std::string* found = find(text)) return *found;
 	static std::set<std::string> s_missed;
 	const std::string name = joined(text.sheet, "/", text.id);
 	if (!text.id.empty() && s_missed.insert(name).second) Log::error("There is no text \"", name, "\"");
 	return s_blank;
 }
 
-bool ReadXML::has(const TextId& text) {
-	const auto sheet = s_sheets.find(text.sheet);
-	return sheet != s_sheets.end() && sheet->second.contains(text.id);
-}
+bool ReadXML::has(const TextId& text) { return find(text) != nullptr; }
 
 void ReadXML::LoadOneXMLFile(const TextFile& file) {
 	std::map<std::string, Sheet> sheets;

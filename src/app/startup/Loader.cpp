@@ -22,8 +22,6 @@
 
 LISTED(Loader)
 
-using enum InitializationStep;
-
 namespace {
 constexpr int framesToShowWhatIsThere = 4;
 constexpr double patienceWithStore = 10;
@@ -44,7 +42,7 @@ void Loader::created() {
 
 void Loader::BeginInitialization() {
 	GDPR_Popup::OnLoadingComplete.remove(this, &Loader::BeginInitialization);
-	reach(LoadGarrisonSettings);
+	reach(InitializationStep::LoadGarrisonSettings);
 	GarrisonSettings::instance();
 	LoadPlatformSettings();
 	start(LoadRoutine());
@@ -93,6 +91,7 @@ Task Loader::Play() {
 }
 
 Task Loader::LoadGameSteps() {
+	using enum InitializationStep;
 	const CatTypeDatabase& content = CatTypeDatabase::instance();
 	PADManager::instance().StartLoading();
 	reach(LoadPlayerSave);
@@ -101,7 +100,7 @@ Task Loader::LoadGameSteps() {
 	co_await until([&content] { return content.allBundlesLoaded(); });
 	reach(LocBundle);
 	co_await until([&content] { return content.locBundleLoaded; });
-	reach(InitializationStep::ReadXML);
+	reach(ReadXML);
 	// The screens of the hall read their texts only once.
 	co_await ended(LocalizationBundleLoader::instance().LoadAllSheets());
 	reach(PurchaserInit);
@@ -110,6 +109,7 @@ Task Loader::LoadGameSteps() {
 }
 
 void Loader::LoadGameScene() {
+	using enum InitializationStep;
 	Player& player = Player::instance();
 	NotificationPlatform::instance().ClearBadge();
 	reach(AdsInit);
@@ -125,7 +125,7 @@ void Loader::LoadGameScene() {
 	reach(SocialManagerListenToEvents);
 	SocialManager::instance().listenToEvents();
 	SceneChangeEventManager::instance().onSceneChanged.add(&Player::flush);
-	reach(InitializationStep::LoadGameScene);
+	reach(LoadGameScene);
 	ZevUtil::LoadScene(TutorialMissionManagerIngame::firstScene());
 }
 

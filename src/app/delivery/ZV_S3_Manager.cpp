@@ -19,7 +19,7 @@ ZV_S3_Manager& ZV_S3_Manager::Instance() {
 }
 
 ZV_S3_Manager::ZV_S3_Manager() {
-	const std::string& host = GarrisonSettings::instance().m_platformSettings->m_bundleHost;
+	const std::string& host = GarrisonSettings::platformSettings().m_bundleHost;
 	if (!host.empty()) URL = joined("https://", host, "/TW/");
 }
 

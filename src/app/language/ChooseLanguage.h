@@ -6,8 +6,6 @@
 // The menu in which the player picks a language by its flag.
 class ChooseLanguage : public Window {
 public:
-	using Languages = ::Languages;
-
 	void Show() override;
 	// Only marks the flag; nothing changes until it is confirmed.
 	void SelectLang(Languages language);

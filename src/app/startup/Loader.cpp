@@ -63,7 +63,7 @@ Task Loader::LoadRoutine() {
 	splashScreenLoader->tryLoadedComplete();
 	OnLoadingComplete();
 
-	const std::string& server = GarrisonSettings::instance().m_platformSettings->m_bundleHost;
+	const std::string& server = GarrisonSettings::platformSettings().m_bundleHost;
 	if (server.empty()) co_return;
 	start(AppStorefrontUpdateChecker::CheckForUpdate(joined("https://", server, "/TW/version"), 30));
 	start(CheckUpdateTimeout());

@@ -14,7 +14,7 @@ void PopupFlowManager::AddListener(std::string_view type, Action<> showAction) {
 void PopupFlowManager::started() {
 	Player::bind(this, &PopupFlowManager::bindToPlayer);
 	if (Player::instance().tutManager.m_isTutorial) return;
-	if (!GarrisonSettings::instance().m_platformSettings->m_enableDebugFlowPopups) return;
+	if (!GarrisonSettings::platformSettings().m_enableDebugFlowPopups) return;
 	for (const PopupFlowData& entry : m_popupFlowData) entry.showAction();
 }
 

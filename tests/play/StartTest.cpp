@@ -46,7 +46,7 @@ PLAY(StartsANewGame) {
 	play.picture("title");
 	play.tap("Play");
 	play.wait(0.5);
-	play.picture("loading");
+	play.picture("starting");
 	makeAvatar(play);
 	waitForTheHall(play);
 	play.picture("new-game");

@@ -15,5 +15,4 @@ private:
 	bool m_shavedPriceMultiplierToggle = false; // what it cost before seven tenths were taken off
 
 	FIELDS(LocalizePrice, m_sku, m_text, m_shavedPriceMultiplierToggle)
-	OPERATIONS(LocalizePrice, SetPrice)
 };

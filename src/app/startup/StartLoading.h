@@ -25,5 +25,5 @@ private:
 	Ref<RunningTask> m_rotation;
 
 	FIELDS(StartLoading, m_loader, m_catTypeLoader, m_buttons, m_waiting, m_hintText, m_languageName)
-	OPERATIONS(StartLoading, showButtons, hideButtons)
+	OPERATIONS(StartLoading, hideButtons)
 };

@@ -6,7 +6,6 @@
 // Writes a text in the player's language on a label.
 class LocalizeText : public Component {
 public:
-	void Read();
 	// For all, after a change of language. A hidden label whose sheet has not arrived yet is written when it is first
 	// shown.
 	static void ReadAllAgain();
@@ -16,11 +15,11 @@ public:
 
 private:
 	void created() override { Read(); }
+	void Read();
 
 	TextId m_text;
 	std::string m_prefix, m_suffix;
 	Ref<Label> m_label; // unless set, the label of its own object
 
 	FIELDS(LocalizeText, m_text, m_prefix, m_suffix, m_label)
-	OPERATIONS(LocalizeText, Read)
 };

@@ -1,4 +1,5 @@
 #include "core/Player.h"
+#include "core/rewards/RewardBonus.h"
 #include "core/rewards/RewardManager.h"
 #include "engine/base/Random.h"
 #include "events/ZevrinEventManager.h"
@@ -7,45 +8,41 @@
 #include <algorithm>
 
 namespace {
-// What a trait or a buff may add to a quest: one of these kinds. Who stands here twice may add twice.
-struct Bonus {
-	std::string_view id;
-	int percent;
-	std::vector<RewardEnum> kinds;
-};
+const std::vector embers{RewardEnum::SoulRed, RewardEnum::SoulGreen, RewardEnum::SoulBlue};
+const std::vector rareEmbers{RewardEnum::SoulRedRare, RewardEnum::SoulGreenRare, RewardEnum::SoulBlueRare};
 
 const std::array traitBonuses{
-    Bonus{"keeneyes", 5, {RewardEnum::Gem}},
-    Bonus{"golddigger", 5, {RewardEnum::RareMetal}},
-    Bonus{"woodchopper", 5, {RewardEnum::RareWood}},
-    Bonus{"threadspinner", 5, {RewardEnum::RareCloth}},
-    Bonus{"spark", 5, {RewardEnum::SoulRed}},
-    Bonus{"vigor", 5, {RewardEnum::SoulGreen}},
-    Bonus{"glow", 5, {RewardEnum::SoulBlue}},
-    Bonus{"fiery", 5, {RewardEnum::SoulRedRare}},
-    Bonus{"radiant", 5, {RewardEnum::SoulGreenRare}},
-    Bonus{"luminous", 5, {RewardEnum::SoulBlueRare}},
-    Bonus{"flamebringer", 20, {RewardEnum::SoulRedRare, RewardEnum::SoulGreenRare, RewardEnum::SoulBlueRare}},
-    Bonus{"lootbringer", 15, {RewardEnum::RareCloth}},
-    Bonus{"lootbringer", 15, {RewardEnum::RareMetal}},
-    Bonus{"lootbringer", 15, {RewardEnum::RareWood}},
+    RewardBonus{"keeneyes", 5, {RewardEnum::Gem}},
+    RewardBonus{"golddigger", 5, {RewardEnum::RareMetal}},
+    RewardBonus{"woodchopper", 5, {RewardEnum::RareWood}},
+    RewardBonus{"threadspinner", 5, {RewardEnum::RareCloth}},
+    RewardBonus{"spark", 5, {RewardEnum::SoulRed}},
+    RewardBonus{"vigor", 5, {RewardEnum::SoulGreen}},
+    RewardBonus{"glow", 5, {RewardEnum::SoulBlue}},
+    RewardBonus{"fiery", 5, {RewardEnum::SoulRedRare}},
+    RewardBonus{"radiant", 5, {RewardEnum::SoulGreenRare}},
+    RewardBonus{"luminous", 5, {RewardEnum::SoulBlueRare}},
+    RewardBonus{"flamebringer", 20, rareEmbers, "SoulRareAll"},
+    RewardBonus{"lootbringer", 15, {RewardEnum::RareMetal}},
+    RewardBonus{"lootbringer", 15, {RewardEnum::RareWood}},
+    RewardBonus{"lootbringer", 15, {RewardEnum::RareCloth}},
 };
 
 const std::array buffBonuses{
-    Bonus{"DiamondLens", 5, {RewardEnum::Gem}},
-    Bonus{"WoodAxe", 5, {RewardEnum::RareWood}},
-    Bonus{"MetalPickaxe", 5, {RewardEnum::RareMetal}},
-    Bonus{"SilkSpool", 5, {RewardEnum::RareCloth}},
-    Bonus{"EmberLantern", 10, {RewardEnum::SoulRed, RewardEnum::SoulGreen, RewardEnum::SoulBlue}},
-    Bonus{"EmberBeacon", 10, {RewardEnum::SoulRedRare, RewardEnum::SoulGreenRare, RewardEnum::SoulBlueRare}},
+    RewardBonus{"DiamondLens", 5, {RewardEnum::Gem}},
+    RewardBonus{"WoodAxe", 5, {RewardEnum::RareWood}},
+    RewardBonus{"MetalPickaxe", 5, {RewardEnum::RareMetal}},
+    RewardBonus{"SilkSpool", 5, {RewardEnum::RareCloth}},
+    RewardBonus{"EmberLantern", 10, embers},
+    RewardBonus{"EmberBeacon", 10, rareEmbers, "SoulRareAll"},
 };
 
 bool happens(int percent) { return Random::shared().range(0, 100) < percent; }
 
-template<class Bonuses> std::vector<RewardEnum> roll(const Bonuses& bonuses, std::string_view id) {
+std::vector<RewardEnum> roll(std::span<const RewardBonus> bonuses, std::string_view source) {
 	std::vector<RewardEnum> kinds;
-	for (const Bonus& bonus : bonuses) {
-		if (bonus.id == id && happens(bonus.percent)) kinds.push_back(Random::shared().pick(bonus.kinds));
+	for (const RewardBonus& bonus : bonuses) {
+		if (bonus.source == source && happens(bonus.percent)) kinds.push_back(Random::shared().pick(bonus.kinds));
 	}
 	return kinds;
 }
@@ -92,6 +89,9 @@ void gamble(std::vector<Reward>& rewards) {
 }
 } // namespace
 
+std::span<const RewardBonus> RewardBonus::ofTraits() { return traitBonuses; }
+std::span<const RewardBonus> RewardBonus::ofBuffs() { return buffBonuses; }
+
 std::vector<Reward> RewardManager::getBonusReward(const std::vector<Ref<Trait>>& traits, std::vector<Reward>& rewards) {
 	using enum RewardEnum;
 	std::vector<Reward> bonuses;
@@ -119,7 +119,7 @@ std::vector<Reward> RewardManager::getBonusReward(const std::vector<std::unique_
 }
 
 void RewardManager::checkExtra(const Reward& reward) {
-	if (std::ranges::find(buffBonuses, reward.extra, &Bonus::id) == buffBonuses.end()) return;
+	if (std::ranges::find(buffBonuses, reward.extra, &RewardBonus::source) == buffBonuses.end()) return;
 	if (!Player::instance().m_buffManager.useCharge(reward.extra)) return;
 	if (reward.extra == "DiamondLens") OnBuffUsed(AlchemyCraftables::Diamond_Lens);
 }

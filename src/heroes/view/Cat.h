@@ -93,5 +93,5 @@ private:
 	FIELDS(Cat, catDataID, aprilFoolsID, catType, catOutfit, catStates, currentState, m_sortingGroup, catName,
 	       m_catDialogNotif, m_catShadow, m_catMaterial, m_overrideLayer, m_overrideNormalLayer, m_shopCat, m_touchBox,
 	       gears)
-	OPERATIONS(Cat, CatClicked, CatClickedWhenCantCollect, activateBoxCollider, CatJumpAnim, StopParticles, DestroyThis)
+	OPERATIONS(Cat, DestroyThis)
 };

@@ -15,5 +15,4 @@ private:
 	Ref<Label> m_text;
 
 	FIELDS(CatDialogNotif, m_animator, m_text)
-	OPERATIONS(CatDialogNotif, showDialog)
 };

@@ -18,5 +18,4 @@ private:
 	Ref<Image> m_colorFill, m_shield, m_emblem;
 
 	FIELDS(AllianceBanner, m_colorFill, m_shield, m_emblem)
-	OPERATIONS(AllianceBanner, SetBannerShape, SetEmblemShape, SetBannerColor, SetEmblemColor)
 };

@@ -71,13 +71,17 @@ void Cat::setFakeCat(Ref<CatType> type, Ref<CatOutfit> outfit) {
 
 void Cat::setCat(Ref<CatType> type) { setCatWithPack(type->GetCurrentEvolutionOutfit()->spritePackID); }
 
-void Cat::setCatWithPack(const std::string& spritePackId) {
+void Cat::stopLoading() {
 	if (m_loading) m_loading->stop();
+}
+
+void Cat::setCatWithPack(const std::string& spritePackId) {
+	stopLoading();
 	m_loading = CatTypeDatabase::instance().getSpritePack({this, &Cat::setCatSprites}, spritePackId);
 }
 
 void Cat::setCat(Ref<CatSpritePack> pack) {
-	if (m_loading) m_loading->stop();
+	stopLoading();
 	setCatSprites(pack);
 }
 

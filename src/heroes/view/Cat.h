@@ -33,6 +33,8 @@ public:
 	void setCat(Ref<CatType> type);
 	void setCat(Ref<CatSpritePack> pack);
 	void setCatWithPack(const std::string& spritePackId);
+	// Forgets the sprites that are still on their way, as when somebody else will bring them.
+	void stopLoading();
 
 	void setState(CatState state);
 	void setDepth(int depth) { m_sortingGroup->setOrder(depth); }

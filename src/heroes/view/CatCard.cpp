@@ -24,11 +24,12 @@ void writeName(Label& label, const std::string& name) {
 
 void CatCard::setCat(int id) {
 	const Ref<CatData> cat = Player::instance().cats.getCat(id);
+	const Ref<CatType> type = CatTypeDatabase::instance().getCatType(cat->catTypeID);
 	m_catID = id;
 	if (m_catParent) place(Cat::InstantiateNoBehaviour(cat));
-	load(cat->getOutfit());
+	load(type->GetOutfitFromName(cat->getOutfit())->spritePackID);
 	if (m_levelText) m_levelText->setText(joined(cat->Level()));
-	describe(*CatTypeDatabase::instance().getCatType(cat->catTypeID), cat->Name());
+	describe(*type, cat->Name());
 }
 
 void CatCard::setCat(Ref<CatType> type) {
@@ -40,6 +41,7 @@ void CatCard::setCat(Ref<CatType> type) {
 void CatCard::place(Ref<Cat> cat) {
 	if (m_cat) ::destroyNow(m_cat->object());
 	m_cat = cat;
+	m_cat->stopLoading(); // the card dresses it, once
 	m_cat->setCatParent(m_catParent);
 	m_cat->catName->setEnabled(false); // the card has its own
 }

@@ -45,13 +45,15 @@ void CatClickLoot::showKind() {
 	show(egg, egg);
 }
 
-// A straight line to the front of the floor; the animation adds the arc.
+// A straight line to the front of the floor, where the yard can always be dragged clear of the main screen's buttons;
+// the animation adds the arc.
 Task CatClickLoot::drop() {
 	constexpr float duration = 0.5f;
 	const MainHall& hall = *object()->findAbove<MainHall>();
 	const Vec2 from = object()->localPosition().xy();
 	const float aside = Random::shared().range(-RandomDropRange, RandomDropRange);
-	const Vec2 to{std::clamp(from.x + aside, hall.lowerMinX, hall.lowerMaxX), hall.RandLowerYPos()};
+	const Vec2 to{std::clamp(from.x + aside, hall.minX, hall.maxX),
+	              hall.lowerMaxY - Random::shared().range(0.0f, 0.4f)};
 	for (float passed = 0; passed < duration; passed += static_cast<float>(Time::frame())) {
 		object()->setLocalPosition(lerp(from, to, passed / duration));
 		co_await nextFrame();

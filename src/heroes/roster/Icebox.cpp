@@ -4,6 +4,7 @@
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "frame/sound/SoundManager.h"
+#include "frame/tooltips/TooltipManager.h"
 #include "frame/widgets/RowList.h"
 #include "heroes/IceboxLimit.h"
 #include "heroes/roster/BuyIceboxLimitPopup.h"
@@ -86,6 +87,7 @@ void Icebox::CatClicked(IceboxVirtualCatCard* card) {
 }
 
 void Icebox::select(int catID) {
+	TooltipManager::instance().Hide(); // it explains what the hero before is good at
 	iceboxInfo->SetCat(catID);
 	for (const auto& card : iceboxCards->rows<IceboxCatCard>()) card->setSelected(card->m_catID == catID);
 }

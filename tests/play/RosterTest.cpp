@@ -4,6 +4,7 @@
 #include "engine/interface/Button.h"
 #include "engine/interface/Label.h"
 #include "engine/scene/Scenes.h"
+#include "heroes/definitions/CatType.h"
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "heroes/roster/IceboxCatCard.h"
 #include "heroes/roster/IceboxInfo.h"
@@ -65,9 +66,12 @@ PLAY(RosterIsLeafedSortedAndSearched) {
 	play.picture("roster");
 	EXPECT_EQ(heroDetails(play)->catID, 4);
 
+	play.tap("Details/Gifts/Trait");
+	EXPECT_TRUE(play.sees("Edges/Bubble"));
 	play.press(Key::Right);
 	EXPECT_EQ(play.label("Pager/Index"), "2/2");
 	EXPECT_EQ(heroDetails(play)->catID, 8);
+	EXPECT_FALSE(play.sees("Edges/Bubble")) << "it explained another hero's trait";
 	play.tap("Board/Sort");
 	EXPECT_EQ(heroesOnPage(play), (std::vector{7, 9})) << "by level, on the same page";
 	play.tap("Board/Sort");

@@ -110,6 +110,9 @@ PLAY_AFTER(OpensAGuildsChestAfterTheWait, GetsAGuildsRewardOnceAndHurriesTheNext
 	play.wait(1);
 	play.picture("guilds-rewards");
 	EXPECT_TRUE(play.sees("Owned"));
+	play.tap("ReputationRewardImage6");
+	EXPECT_TRUE(play.sees("PlayerCatPopup")) << "a part can be tried on";
+	play.press(Key::Escape);
 	play.press(Key::Escape);
 
 	play.tap("Tabs/Second");

@@ -29,7 +29,9 @@ void ReputationRewardImage::Init(const ReputationReward& reward, bool isLevelRea
 	checkmark->setActive(reward.HasClaimed());
 	m_caption->setText(captionOf(reward));
 	m_reward = &reward;
-	find<Button>()->setInteractable(reward.rewardType == ReputationReward::ReputationRewardType::PlayerItem);
+	const bool canBeTriedOn = isLevelReached && reward.rewardType == ReputationReward::ReputationRewardType::PlayerItem;
+	find<Button>()->setInteractable(canBeTriedOn);
+	infoImg->setActive(canBeTriedOn);
 }
 
 void ReputationRewardImage::ShowItemPopup() {

@@ -14,10 +14,11 @@ public:
 
 private:
 	Ref<Image> image;
+	Ref<Object> infoImg; // says that a tap shows more
 	Ref<Object> checkmark;
 	Ref<Label> m_caption;
 	const ReputationReward* m_reward = nullptr; // in the guilds' settings
 
-	FIELDS(ReputationRewardImage, image, checkmark, m_caption)
+	FIELDS(ReputationRewardImage, image, infoImg, checkmark, m_caption)
 	OPERATIONS(ReputationRewardImage, ShowItemPopup)
 };

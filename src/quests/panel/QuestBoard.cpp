@@ -47,7 +47,10 @@ void QuestBoard::createQuests() {
 	refresh();
 }
 
-void QuestBoard::OpenQuestPopup(const std::string& id) { m_questBoardPopup->initQuestBoardPopup(id); }
+void QuestBoard::OpenQuestPopup(const std::string& id) {
+	Show();
+	m_questBoardPopup->initQuestBoardPopup(id);
+}
 
 void QuestBoard::upgradeQuestboard() {
 	const std::string& item = m_shopItems.at(Player::instance().garrison.QuestBoardLevel());

@@ -16,6 +16,7 @@ public:
 	void Show() override;
 	// Makes all cards anew, from the board of the present player. A closed panel does so when it is next shown.
 	void createQuests();
+	// Opens the board, and in front of it the window in which the quest's party is chosen.
 	void OpenQuestPopup(const std::string& id);
 	// Offers the board's next level for sale.
 	void upgradeQuestboard();

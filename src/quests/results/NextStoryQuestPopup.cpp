@@ -41,10 +41,10 @@ void NextStoryQuestPopup::setQuest(QuestSlot& slot) {
 	m_preview = copy(slot.type()->m_cardTemplate->object(), m_previewParent);
 	const Ref<QuestHolder> card = m_preview->find<QuestHolder>();
 	card->show(slot);
-	card->addButtonEventListener({this, &NextStoryQuestPopup::goToBoard});
+	card->addButtonEventListener({this, &NextStoryQuestPopup::chooseParty});
 }
 
-void NextStoryQuestPopup::goToBoard() {
-	lazy<QuestBoard>()->Show();
+void NextStoryQuestPopup::chooseParty() {
+	if (m_quest) lazy<QuestBoard>()->OpenQuestPopup(m_quest->typeID);
 	Hide();
 }

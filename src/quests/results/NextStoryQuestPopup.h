@@ -22,7 +22,7 @@ public:
 private:
 	void showNextChapter();
 	void setQuest(QuestSlot& slot);
-	void goToBoard();
+	void chooseParty();
 
 	Ref<Object> m_previewParent, m_preview;
 	Ref<QuestType> m_previousQuest; // until the next chapter is shown

@@ -17,7 +17,7 @@ void StoryQuestNotice::show(Ref<QuestSlot> chapter) {
 	m_card = copy(chapter->type()->m_cardTemplate->object(), m_qbParent);
 	const Ref<QuestHolder> card = m_card->find<QuestHolder>();
 	card->show(*chapter);
-	card->addButtonEventListener([] { lazy<QuestBoard>()->Show(); });
+	card->addButtonEventListener([id = chapter->typeID] { lazy<QuestBoard>()->OpenQuestPopup(id); });
 	m_qbNotif->setTrigger("Show");
 }
 

@@ -22,6 +22,8 @@ PLAY(AnEventsStoryBeginsWhileTheBoardIsOpen) {
 	play.picture("event-next-chapter");
 	EXPECT_TRUE(play.sees("Head/Name"));
 	EXPECT_EQ(Player::instance().garrison.amount(RewardEnum::Winter_Polkagris), 40);
+	tapInTurn(play, {"Panel/Chapter"});
+	EXPECT_TRUE(play.sees("QuestBoardPopup/Panel/Send")) << "the new chapter's party is chosen at once";
 }
 
 PLAY_AFTER(AnEventsStoryBeginsWhileTheBoardIsOpen, AnEventsChapterWaitsForItsDayAndLeavesWithTheEvent) {

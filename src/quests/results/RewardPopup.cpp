@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
+#include "frame/scenes/SceneLoading.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
@@ -95,9 +96,12 @@ Task RewardPopup::playOutcomeSound() {
 	SoundManager::instance().Play(sound);
 }
 
-// An ad's reward may come late, when the quest is claimed or tried again already.
+// An ad's reward may come late: when the quest is claimed already, or while another game is taking the player's place,
+// over which nothing may be saved.
+bool RewardPopup::isOver() const { return !m_quest || SceneLoading::instance().isLoading(); }
+
 void RewardPopup::setNewQuestSuccess() {
-	if (!m_quest || m_quest->hasRetried) return;
+	if (isOver() || m_quest->hasRetried) return;
 	m_quest->changeSuccess();
 	Player::SaveNow();
 	Hide();
@@ -105,7 +109,7 @@ void RewardPopup::setNewQuestSuccess() {
 }
 
 void RewardPopup::giveBonusRoll() {
-	if (!m_quest) return;
+	if (isOver()) return;
 	const int bonus = QuestClaim::bonusRollAmount(*m_quest);
 	claim(true);
 	GlobalErrorTooltipManager::instance().showTooltip(
@@ -115,7 +119,7 @@ void RewardPopup::giveBonusRoll() {
 // The dialog player is asked even without a dialog: its end leads on to a promised hero, the next chapter and a new
 // level.
 void RewardPopup::claim(bool watchedAd) {
-	if (!m_quest) return;
+	if (isOver()) return;
 	const Ref<QuestType> claimed = type();
 	const bool hasWon = m_quest->hasWon;
 	const Ref<CutsceneDialog> dialog = hasWon ? claimed->getCutsceneDialog("last") : Ref<CutsceneDialog>();

@@ -29,6 +29,7 @@ private:
 	void ChestEmptied() { start(offerClaim()); }
 	Task offerClaim();
 	Task playOutcomeSound();
+	bool isOver() const;
 	void setNewQuestSuccess();
 	void giveBonusRoll();
 	void claim(bool watchedAd);

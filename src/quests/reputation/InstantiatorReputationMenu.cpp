@@ -2,18 +2,22 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "frame/widgets/WhileShown.h"
 #include "quests/reputation/GuildStanding.h"
+#include "quests/reputation/ReputationSettings.h"
 
 LISTED(InstantiatorReputationMenu)
 
 void InstantiatorReputationMenu::Show() {
 	if (GuildStanding::areGuildsUnlocked()) return m_repMenu->Show();
-	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "tooltip_unlockreputationat"));
+	GlobalErrorTooltipManager::instance().showTooltip(
+	    filled(ReadXML::getString(ReadXML::Game, "tooltip_unlockreputationat"),
+	           ReputationSettings::instance().m_minGuildLevel));
 }
 
 void InstantiatorReputationMenu::started() {

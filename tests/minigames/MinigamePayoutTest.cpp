@@ -31,6 +31,14 @@ TEST_F(MinigamePayoutTest, TheFifthGemOfADayIsGold) {
 	EXPECT_EQ(winAt(DateTime(2026, 3, 6, 0, 0, 2)).prize.Type, RewardEnum::Gem);
 }
 
+TEST_F(MinigamePayoutTest, AClockThatWasWrongKeepsNoStockEmptyForLong) {
+	for (int game = 0; game < 5; ++game) winAt(DateTime(2040, 1, 1, 12));
+	EXPECT_FALSE(winAt(DateTime(2026, 3, 5, 22)).hasPotion);
+	EXPECT_TRUE(winAt(DateTime(2026, 3, 5, 23, 1)).hasPotion);
+	EXPECT_EQ(stock().availableGems, 0);
+	EXPECT_EQ(winAt(DateTime(2026, 3, 6, 0, 0, 2)).prize.Type, RewardEnum::Gem);
+}
+
 TEST(MinigameSettings, ALimitThatIsJustReachedCounts) {
 	MinigameSettings settings;
 	settings.m_matchThreeScoreTier = {100, 1000, 2500, 4000};

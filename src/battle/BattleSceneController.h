@@ -75,5 +75,5 @@ private:
 	FIELDS(BattleSceneController, m_background, m_weatherParent, m_storyQMarker, m_questLevel, m_questName,
 	       m_battleEnemy, m_battleItemsManager, m_battleLootSpawner, m_battleEnergyDisplay, m_battlePlayerCat,
 	       m_battleCats, m_randomBackgroundPool)
-	OPERATIONS(BattleSceneController, retreatButton, fastEndBattle)
+	OPERATIONS(BattleSceneController, retreatButton)
 };

@@ -6,9 +6,7 @@
 
 LISTED(MinigameTransitioner)
 
-void MinigameTransitioner::openSelectPopup() {
-	m_popupPrefab->Show({this, [this] { m_beforeLeaving(); }});
-}
+void MinigameTransitioner::openSelectPopup() { m_popupPrefab->Show(); }
 
 void MinigameTransitioner::started() {
 	markPotion();

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/assets/Lazy.h"
-#include "engine/scene/Calls.h"
 
 class MinigameSelectPopup;
 
@@ -16,8 +15,7 @@ private:
 
 	Ref<Object> m_potionIcon; // may be unset
 	Lazy<MinigameSelectPopup> m_popupPrefab;
-	Calls m_beforeLeaving; // once a game is chosen
 
-	FIELDS(MinigameTransitioner, m_potionIcon, m_popupPrefab, m_beforeLeaving)
+	FIELDS(MinigameTransitioner, m_potionIcon, m_popupPrefab)
 	OPERATIONS(MinigameTransitioner, openSelectPopup)
 };

@@ -21,8 +21,7 @@ void LevelGateObject::HideUnlockEffect() {
 void LevelGateObject::started() { Player::bind(this, &LevelGateObject::bindToPlayer); }
 
 void LevelGateObject::bindToPlayer() {
-	const MiniGameManager& records = Player::instance().minigameManager;
-	m_played = records.matchThreeHighscore != 0 || records.memoryHighMoves != MiniGameManager().memoryHighMoves;
+	m_played = Player::instance().minigameManager.hasPlayed();
 	Player::instance().garrison.OnLevelUp.add(this, &LevelGateObject::LevelCheck);
 	LevelCheck();
 }

@@ -12,16 +12,19 @@ public:
 	bool availableFull() const { return availableEnergy >= m_maxPots; }
 	void giveEnergyPotion();
 	void giveGems();
+	// Whether any game was ever finished.
+	bool hasPlayed() const { return matchThreeHighscore > 0 || memoryHighMoves != noRecord; }
 
 	static constexpr int m_refillTime = 60; // minutes
 	static constexpr int m_maxPots = 5, m_maxGems = 4;
+	static constexpr int noRecord = 999; // in the memory game, while none was finished
 
 	int availableEnergy = m_maxPots;
 	int availableGems = m_maxGems;
 	DateTime nextRefill = Clock::now();
 	DateTime nextGems = Clock::now();
-	int memoryHighMoves = 999; // also when no game was ever finished
-	int memoryHighTime = 999;
+	int memoryHighMoves = noRecord;
+	int memoryHighTime = noRecord;
 	int matchThreeHighscore = 0;
 
 private:

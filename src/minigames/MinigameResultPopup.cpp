@@ -1,4 +1,5 @@
 #include "minigames/MinigameResultPopup.h"
+
 #include "core/texts/Filled.h"
 
 LISTED(MinigameResultPopup)

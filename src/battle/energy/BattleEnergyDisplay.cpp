@@ -35,9 +35,7 @@ void BattleEnergyDisplay::updateDisplay() {
 	m_bar->UpdateBar(energy / capacity, joined(static_cast<int>(energy), "/", static_cast<int>(capacity)));
 
 	const bool mayRefill = !player.tutManager.m_isTutorial;
-	const MiniGameManager& games = player.minigameManager;
-	const bool hasPlayed = games.matchThreeHighscore > 0 || games.memoryHighMoves != MiniGameManager().memoryHighMoves;
 	m_refillButton->setActive(mayRefill);
-	m_refillEffect->setActive(mayRefill && !hasPlayed && energy <= 10);
+	m_refillEffect->setActive(mayRefill && !player.minigameManager.hasPlayed() && energy <= 10);
 	m_adsPotion->setActive(player.garrison.energyPotion() == 0 && BattleEnergy::isAdRefillDue());
 }

@@ -6,7 +6,7 @@
 #include "goals/missions/MissionBase.h"
 #include "hall/alchemy/AlchemyCraftables.h"
 #include "heroes/CatSettings.h"
-#include "minigames/matchthree/TileType.h"
+#include "minigames/board/TileType.h"
 
 #include <algorithm>
 #include <array>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "minigames/matchthree/TileType.h"
+#include "minigames/board/TileType.h"
 
 #include <cstdlib>
 #include <vector>

@@ -11,7 +11,6 @@ public:
 	TileGrid(int columns, int rows) : m_columns(columns), m_rows(rows), m_cells(columns * rows) {}
 	TileGrid(const TileGrid&) = delete;
 
-	int columns() const { return m_columns; }
 	int rows() const { return m_rows; }
 	bool holds(Cell cell) const { return cell.x >= 0 && cell.x < m_columns && cell.y >= 0 && cell.y < m_rows; }
 	// Null for an empty cell, and beside the board.

@@ -16,14 +16,12 @@
 LISTED(MemoryGameManager)
 
 namespace {
-constexpr int s_noRecord = 999;
-
 const std::string& text(const char* id) { return ReadXML::getString(ReadXML::Game, id); }
 } // namespace
 
 void MemoryGameManager::started() {
 	const MiniGameManager& best = Player::instance().minigameManager;
-	const bool hasBest = best.memoryHighMoves != s_noRecord && best.memoryHighTime != s_noRecord;
+	const bool hasBest = best.memoryHighMoves != best.noRecord && best.memoryHighTime != best.noRecord;
 	showBest(hasBest ? filled(text("minigame_memory_best"), best.memoryHighMoves, best.memoryHighTime) : "");
 
 	for (const std::string& id : seasonalEntry(m_eventPortraits).m_spritePackIDs | std::views::take(m_pairs))
@@ -117,7 +115,7 @@ Task MemoryGameManager::Celebrate() {
 
 void MemoryGameManager::gameOver() {
 	MiniGameManager& best = Player::instance().minigameManager;
-	if (best.memoryHighMoves == s_noRecord)
+	if (best.memoryHighMoves == best.noRecord)
 		AnalyticsManager::LogFirebaseEvent("minigame_first_time", {{"game", "memory"}});
 	const bool areBestMoves = m_moves < best.memoryHighMoves;
 	const bool isBestTime = m_time != 0 && (m_time < best.memoryHighTime || best.memoryHighTime == 0);

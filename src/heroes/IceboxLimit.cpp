@@ -22,6 +22,10 @@ int IceboxLimit::vipPlaces() const {
 	return Player::instance().vipManager.hasVIPLevel() ? VIP_Settings::instance().getCurrentLevel().heroLimit : 0;
 }
 
+std::string IceboxLimit::text() const {
+	return joined(CatAmount(), "/", MaxLimit(), vipPlaces() > 0 ? joined("<color=green>+", vipPlaces()) : "");
+}
+
 void IceboxLimit::increaseIceboxLimitByOne(const Action<>& callback) {
 	garrison().setFortress_Limit(MaxLimit() + 1);
 	garrison().setFree_Fortress_Limit_Cats(garrison().Free_Fortress_Limit_Cats() + 1);

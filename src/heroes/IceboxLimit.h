@@ -2,6 +2,8 @@
 
 #include "engine/base/Event.h"
 
+#include <string>
+
 // How many heroes the player may own: pages that gems buy, single places that are given away, and what VIP levels add.
 // Code that grants a hero asks here first.
 class IceboxLimit {
@@ -10,8 +12,8 @@ public:
 	bool IsNextCatOverLimit(int subModifier) const;
 	int CatAmount() const;
 	int MaxLimit() const;
-	// What the player's VIP level adds to that.
-	int vipPlaces() const;
+	// Both as a label shows them, with what VIP adds in green: "30/32+8".
+	std::string text() const;
 
 	void increaseIceboxLimitByOne(const Action<>& callback = {});
 	// A hero who is given away always fits: a full roster gets one more place.
@@ -28,6 +30,8 @@ public:
 	void SetStartLimit();
 
 private:
+	int vipPlaces() const;
+
 	static constexpr int m_catsPerPage = 8;
 	static constexpr int m_noUpgrade = 9999;
 };

@@ -129,8 +129,6 @@ void Icebox::OnBuyLimitClosed() {
 }
 
 void Icebox::setLimitTextAmount() {
-	const int limit = IceboxLimit().MaxLimit(), vipPlaces = IceboxLimit().vipPlaces();
-	const std::string vip = vipPlaces > 0 ? joined("<color=green>+", vipPlaces) : "";
-	m_limitAmountText->setText(joined(m_list.ownedCount(), "/", limit, vip));
-	m_buyIceBoxLimitButton->setActive(limit < GarrsionData::_maxFortressLimit);
+	m_limitAmountText->setText(IceboxLimit().text());
+	m_buyIceBoxLimitButton->setActive(IceboxLimit().MaxLimit() < GarrsionData::_maxFortressLimit);
 }

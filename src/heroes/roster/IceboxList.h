@@ -25,7 +25,6 @@ public:
 	// Takes in the heroes that the player has now.
 	void load();
 	const Cards& currentCards() const { return m_currentCards; }
-	int ownedCount() const { return static_cast<int>(m_virtualCardList.size()); }
 	// Among the current cards, or null.
 	IceboxVirtualCatCard* getVirtualCatCard(int id) const;
 

@@ -124,10 +124,7 @@ void PopupDisplayCase::showStoreNotes() {
 
 void PopupDisplayCase::setIceboxLimitCatAmount() {
 	m_catAmountBackground->setActive(m_shopitem->redeemType == ShopItem::RedeemType::Contract);
-	const IceboxLimit limit;
-	const int vipPlaces = limit.vipPlaces();
-	m_catAmountText->setText(
-	    joined(limit.CatAmount(), "/", limit.MaxLimit(), vipPlaces > 0 ? joined("<color=green>+", vipPlaces) : ""));
+	m_catAmountText->setText(IceboxLimit().text());
 }
 
 void PopupDisplayCase::tellShortage() {

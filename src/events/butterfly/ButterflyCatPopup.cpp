@@ -30,11 +30,11 @@ Ref<ShopItem> ButterflyCatPopup::present() {
 void ButterflyCatPopup::showTalents(const CatType& type) {
 	using Talent = std::pair<Ref<Sprite>, std::string>;
 	std::vector<Talent> talents;
-	for (const Ref<Skill>& skill : type.skills) talents.emplace_back(skill->sprite, "skill_" + skill->id);
-	for (const Ref<Trait>& trait : type.traits) talents.emplace_back(trait->sprite, "trait_" + trait->id + "_name");
+	for (const Ref<Skill>& skill : type.skills) talents.emplace_back(skill->sprite, skill->title());
+	for (const Ref<Trait>& trait : type.traits) talents.emplace_back(trait->sprite, trait->title());
 	m_talents->show<Object>(talents, [](Object& row, const Talent& talent) {
 		row.find("Icon")->find<Image>()->setSprite(talent.first);
-		row.findBelow<Label>()->setText(ReadXML::getString(ReadXML::Resources, talent.second));
+		row.findBelow<Label>()->setText(talent.second);
 	});
 }
 

@@ -84,13 +84,12 @@ void CatInfoPopup::showGifts(const CatType& type) {
 		const Skill& skill = *type.skills.at(i);
 		m_skillImages[i]->setSprite(skill.sprite);
 		m_skillImages[i]->setMaterial(greyUnless(i == 0 || type.rank == CatSettings::Rank::Epic));
-		m_skillNames.at(i)->setText(ReadXML::getString(ReadXML::Resources, "skill_" + skill.id));
+		m_skillNames.at(i)->setText(skill.title());
 	}
 	const Trait& trait = *type.traits.front();
 	m_trait->setSprite(trait.sprite);
 	m_trait->setMaterial(greyUnless(type.rank >= CatSettings::Rank::Rare));
-	m_traitName->setText(filled(ReadXML::getString(ReadXML::Game, "game_trait"),
-	                            ReadXML::getString(ReadXML::Resources, joined("trait_", trait.id, "_name"))));
+	m_traitName->setText(filled(ReadXML::getString(ReadXML::Game, "game_trait"), trait.title()));
 	m_traitInfo->setText(ReadXML::getString(ReadXML::Resources, trait.description));
 }
 

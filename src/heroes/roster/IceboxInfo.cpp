@@ -65,8 +65,8 @@ void IceboxInfo::refresh() {
 
 void IceboxInfo::showAbilities(const CatType& type) {
 	for (std::size_t skill = 0; skill < m_skillNames.size(); ++skill)
-		m_skillNames[skill]->setText(ReadXML::getString(ReadXML::Resources, "skill_" + type.skills.at(skill)->id));
-	m_traitName->setText(ReadXML::getString(ReadXML::Resources, "trait_" + type.traits.front()->id + "_name"));
+		m_skillNames[skill]->setText(type.skills.at(skill)->title());
+	m_traitName->setText(type.traits.front()->title());
 }
 
 void IceboxInfo::showButtons(const CatType& type) {

@@ -53,13 +53,10 @@ void CatSelection::showFromStart() {
 void CatSelection::showTabs() {
 	std::vector<SortingChoice> skills, traits;
 	for (const Ref<Skill>& skill : CatTypeDatabase::instance().skills()) {
-		skills.push_back({skill->id, skill->sprite, ReadXML::getString(ReadXML::Resources, "skill_" + skill->id),
-		                  m_listing->offersSkill(skill->id)});
+		skills.push_back({skill->id, skill->sprite, skill->title(), m_listing->offersSkill(skill->id)});
 	}
-	for (const Ref<Trait>& trait : m_listing->offeredTraits()) {
-		traits.push_back(
-		    {trait->id, trait->sprite, ReadXML::getString(ReadXML::Resources, "trait_" + trait->id + "_name")});
-	}
+	for (const Ref<Trait>& trait : m_listing->offeredTraits())
+		traits.push_back({trait->id, trait->sprite, trait->title()});
 	m_skillSortingButton->init(skills, m_listing->sortingSkill(), {this, &CatSelection::setSortingSkill});
 	m_traitSortingButton->init(traits, m_listing->sortingTrait(), {this, &CatSelection::setSortingTrait});
 }

@@ -1,13 +1,11 @@
 #include "quests/widgets/QuestSkill.h"
 
-#include "core/texts/ReadXML.h"
-
 LISTED(QuestSkill)
 LISTED(QuestSkillHolder)
 
 void QuestSkill::init(const Skill& skill, bool storyQuest) {
 	m_image->setSprite(skill.sprite);
-	if (m_name) m_name->setText(ReadXML::getString(ReadXML::Resources, "skill_" + skill.id));
+	if (m_name) m_name->setText(skill.title());
 	m_isRequired = storyQuest;
 	setCheckmark(false);
 }

@@ -70,7 +70,7 @@ PLAY(ReadsTheHelp) {
 	play.tap("Help");
 	play.wait(0.5);
 	play.picture("help");
-	EXPECT_EQ(play.label("HelpCenter/Panel/Title"), "The hall");
+	EXPECT_EQ(play.label("HelpCenter/Panel/Title"), "The yard");
 	play.tap("HelpCenter/Panel/Ok");
 	EXPECT_FALSE(play.sees("HelpCenter/Panel"));
 }

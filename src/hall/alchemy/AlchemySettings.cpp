@@ -3,6 +3,8 @@
 #include "hall/alchemy/AlchemyUnlockableFormulas.h"
 
 #include <algorithm>
+#include <map>
+#include <ranges>
 
 LISTED(AlchemySettings)
 
@@ -26,16 +28,17 @@ const AlchemyFormula* AlchemySettings::GetFormula(AlchemyCraftables craftableTyp
 	return found == m_formulas.end() ? nullptr : &*found;
 }
 
+// Equals stay in the order in which they were written.
 std::vector<const AlchemyFormula*> AlchemySettings::listed() const {
-	std::vector<const AlchemyFormula*> formulas;
+	std::multimap<std::tuple<ListGroup, int, int>, const AlchemyFormula*> sorted;
 	for (const AlchemyFormula& formula : m_formulas) {
-		if (groupOf(formula) != ListGroup::Unlisted) formulas.push_back(&formula);
+		const ListGroup group = groupOf(formula);
+		if (group == ListGroup::Unlisted) continue;
+		const int latestYearFirst = group == ListGroup::Event ? -formula.eventYear() : 0;
+		sorted.emplace(std::tuple(group, latestYearFirst, formula.m_priorityOrder), &formula);
 	}
-	std::ranges::stable_sort(formulas, {}, [](const AlchemyFormula* formula) {
-		const ListGroup group = groupOf(*formula);
-		return std::tuple(group, group == ListGroup::Event ? -formula->eventYear() : 0, formula->m_priorityOrder);
-	});
-	return formulas;
+	const auto formulas = std::views::values(sorted);
+	return {formulas.begin(), formulas.end()};
 }
 
 std::vector<const AlchemyFormula*> AlchemySettings::eggsOfSeason() const {

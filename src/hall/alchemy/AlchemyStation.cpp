@@ -46,6 +46,7 @@ std::vector<const AlchemyFormula*> formulasOn(CraftableTab tab) {
 	return formulas;
 }
 
+// A pet that was earned isn't meant: it is sewn to its end, whatever the season.
 bool hasOutlivedItsEvent(const AlchemyFormula& formula) {
 	using enum AlchemyFormula::CraftableStatus;
 	return (formula.m_status == Available || formula.m_status == TimeGated) && !formula.isInSeason();

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/scene/Task.h"
+#include "engine/scene/Component.h"
 
 #include <span>
 #include <string>

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/settings/AtLevel.h"
+#include "engine/scene/Object.h"
 #include "frame/sound/SoundManager.h"
 
 LISTED(FortressUpgrades)

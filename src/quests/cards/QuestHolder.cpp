@@ -4,12 +4,12 @@
 #include "core/ZevUtil.h"
 #include "core/scenes/SceneMessenger.h"
 #include "engine/animate/Animator.h"
-#include "engine/assets/Assets.h"
 #include "frame/bars/ProgressBar.h"
 #include "frame/scenes/SceneLoading.h"
 #include "heroes/view/CatCard.h"
 #include "quests/QuestType.h"
 #include "quests/tasks/Quest.h"
+#include "quests/widgets/QuestPlace.h"
 #include "quests/widgets/QuestSkill.h"
 #include "rewards/RewardHolder.h"
 #include "story/tutorial/guides/TutorialMissionGuideButton.h"
@@ -25,7 +25,7 @@ void QuestHolder::show(QuestSlot& slot) {
 	headline->setText(m_questType->title());
 	m_levelText->setText(joined(m_questType->level));
 	m_seats->setText(joined(m_questType->slots));
-	m_place->setSprite(Assets::find<Sprite>("BattleBackground_" + enumText(m_questType->battleBackground)));
+	m_place->show(*m_questType);
 	m_skillHolder->show(Player::instance().QuestM.getSkillsWithTypeID(slot.typeID), false);
 	fill();
 	QuestManager::OnQuestStarted.add(this, &QuestHolder::startedQuest);

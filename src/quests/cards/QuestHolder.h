@@ -4,9 +4,9 @@
 #include "engine/interface/Label.h"
 
 class Animator;
-class Image;
 class ProgressBar;
 class Quest;
+class QuestPlace;
 class QuestSkillHolder;
 class QuestSlot;
 class QuestType;
@@ -45,7 +45,7 @@ private:
 
 	Ref<Animator> m_animator;
 	Ref<Label> headline, m_levelText, m_seats;
-	Ref<Image> m_place; // where the quest leads
+	Ref<QuestPlace> m_place;
 	Ref<QuestSkillHolder> m_skillHolder;
 	Ref<RewardHolder> rewardHolder;
 	Ref<RowList> Cats;

@@ -59,6 +59,7 @@ void RewardPopup::showOutcome() {
 	m_questTitle->setText(type()->title());
 	m_questLevel->setText(joined(type()->level));
 	m_storyQMarker->setActive(type()->isStory());
+	m_place->show(*type());
 }
 
 void RewardPopup::checkSuccess() {

@@ -4,6 +4,7 @@
 #include "engine/interface/Label.h"
 #include "frame/screens/Window.h"
 #include "frame/widgets/RowList.h"
+#include "quests/widgets/QuestPlace.h"
 
 class Quest;
 class QuestType;
@@ -37,6 +38,7 @@ private:
 
 	Ref<Label> m_questTitle, m_questLevel;
 	Ref<Object> m_storyQMarker, m_winHeadline, m_failHeadline;
+	Ref<QuestPlace> m_place;
 	Ref<RowList> Slots;
 	Ref<RewardHolder> rewardHolder;
 	Ref<RewardChest> m_rewardChest;
@@ -46,7 +48,8 @@ private:
 
 	Ref<Quest> m_quest; // empty once it is claimed
 
-	FIELDS(RewardPopup, m_questTitle, m_questLevel, m_storyQMarker, m_winHeadline, m_failHeadline, Slots, rewardHolder,
-	       m_rewardChest, m_claimButton, m_retryButton, m_bonusRollButton, m_winParticle, m_winSound, m_failSound)
+	FIELDS(RewardPopup, m_questTitle, m_questLevel, m_storyQMarker, m_winHeadline, m_failHeadline, m_place, Slots,
+	       rewardHolder, m_rewardChest, m_claimButton, m_retryButton, m_bonusRollButton, m_winParticle, m_winSound,
+	       m_failSound)
 	OPERATIONS(RewardPopup, proceed, claimButton, retryQuestClicked, openBonusRollPopup)
 };

@@ -16,6 +16,7 @@
 #include "quests/start/QuestPromise.h"
 #include "quests/tasks/Quest.h"
 #include "quests/widgets/FreeHeroCounter.h"
+#include "quests/widgets/QuestPlace.h"
 #include "quests/widgets/QuestSkill.h"
 #include "quests/widgets/Quest_MaterialSlot.h"
 #include "services/DefaultAndroidPopup.h"
@@ -58,6 +59,7 @@ void QuestBoardPopup::showQuest() {
 	headline->setText(quest.title());
 	m_Level->setText(joined(quest.level));
 	m_storyQMarker->setActive(quest.isStory());
+	m_place->show(quest);
 	m_bossMarker->setActive(quest.isBoss());
 	m_clock->setActive(!quest.isBoss());
 	m_startText->setText(popupText(quest.isBoss() ? "menu_qb_startBoss" : "menu_qb_start"));

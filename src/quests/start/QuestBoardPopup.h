@@ -14,6 +14,7 @@ class Highlighter;
 class Image;
 class Label;
 class QuestChance;
+class QuestPlace;
 class QuestPromise;
 class QuestSkillHolder;
 class RowList;
@@ -47,6 +48,7 @@ private:
 
 	Ref<Label> headline, m_Level, m_skillHeadline, m_time;
 	Ref<Object> m_storyQMarker, m_bossMarker, m_clock, m_speedPotionIcon, m_forgedPapersIcon;
+	Ref<QuestPlace> m_place;
 	Ref<QuestSkillHolder> m_skillHolder;
 	Ref<RowList> slots, m_materialHolder;
 	Ref<Object> m_costs; // only where the quest has some
@@ -66,8 +68,8 @@ private:
 	std::vector<Ref<Highlighter>> m_highlights;
 
 	FIELDS(QuestBoardPopup, headline, m_Level, m_skillHeadline, m_time, m_storyQMarker, m_bossMarker, m_clock,
-	       m_speedPotionIcon, m_forgedPapersIcon, m_skillHolder, slots, m_materialHolder, m_costs, m_chance, m_promise,
-	       m_freeHeroes, m_startQuestButton, m_startText, m_readySprite, m_waitingSprite, m_errorTooltip,
+	       m_speedPotionIcon, m_forgedPapersIcon, m_place, m_skillHolder, slots, m_materialHolder, m_costs, m_chance,
+	       m_promise, m_freeHeroes, m_startQuestButton, m_startText, m_readySprite, m_waitingSprite, m_errorTooltip,
 	       m_highlightPrefab, catSelection, clickSound, swordsSound, startQuestSound, refusalSound)
 	OPERATIONS(QuestBoardPopup, startQuestButton)
 };

@@ -7,7 +7,7 @@
 LISTED(CutsceneSpeaker)
 
 namespace {
-constexpr Color hideColor{0.29f, 0.29f, 0.29f, 1};
+constexpr Color hideColor{0.48f, 0.46f, 0.56f, 1};
 // Eased motions cover these shares a second of the way that is left, and end when only lerpDiff of it remains.
 constexpr float leaveScale = 5.6f, lerpScale = 6.3f, lerpDiff = 0.05f;
 constexpr float bubbleOpeningTime = 0.35f;
@@ -23,7 +23,10 @@ void CutsceneSpeaker::created() { m_imageParentOrigin = m_imageParent->anchoredP
 
 void CutsceneSpeaker::setSpeaker(Ref<DialogSpeaker> speaker, CutsceneLine::SpeakerExpression expression) {
 	m_portrait->show(speaker, expression);
-	m_shadow->setActive(speaker && speaker->bodySprite);
+	const bool isSeen = speaker && speaker->bodySprite;
+	m_shadow->setActive(isSeen);
+	for (const Ref<Object>& bubble : {lineParent, lineParent2})
+		bubble->find<Image>()->setSprite(isSeen ? m_speech : m_narration);
 	const bool hasTitle = speaker && !speaker->m_title.empty();
 	for (const Ref<Label>& title : m_titles) {
 		title->object()->parent()->setActive(hasTitle);

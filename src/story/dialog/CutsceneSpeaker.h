@@ -55,7 +55,8 @@ private:
 	Ref<Object> m_shadow;
 	Ref<Object> lineParent, lineParent2; // the lower bubble and the upper one
 	Ref<Label> lineText, lineText2;
-	std::vector<Ref<Label>> m_titles; // each on a plate, its parent
+	Ref<Sprite> m_speech, m_narration; // what both bubbles are drawn with: somebody speaks, or nobody is seen
+	std::vector<Ref<Label>> m_titles;  // each on a plate, its parent
 	float imageParentHidePos = 0, imageParentTalkPos = 0;
 	float movementSpeedStart = 1, movementSpeedHide = 1; // units a second: from the rest, and from anywhere else
 	float waitBetweenCharacters = 0.008f;
@@ -64,6 +65,7 @@ private:
 	bool m_animating = false, m_skipAnimation = false;
 	int m_moves = 0, m_bubbleMoves = 0; // begun so far: a motion ends when it is no longer the last
 
-	FIELDS(CutsceneSpeaker, m_imageParent, m_portrait, m_shadow, lineParent, lineParent2, lineText, lineText2, m_titles,
-	       imageParentHidePos, imageParentTalkPos, movementSpeedStart, movementSpeedHide, waitBetweenCharacters)
+	FIELDS(CutsceneSpeaker, m_imageParent, m_portrait, m_shadow, lineParent, lineParent2, lineText, lineText2, m_speech,
+	       m_narration, m_titles, imageParentHidePos, imageParentTalkPos, movementSpeedStart, movementSpeedHide,
+	       waitBetweenCharacters)
 };

@@ -3,7 +3,6 @@
 #include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
-#include "frame/display/SpriteManager.h"
 #include "quests/reputation/ReputationRewardImage.h"
 #include "quests/reputation/ReputationSettings.h"
 
@@ -12,7 +11,8 @@ LISTED(ReputationRewardHolder)
 void ReputationRewardHolder::Setup(int level, Guild guild) {
 	const bool isReached = ZevUtil::GetRepLevel(guild) >= level;
 	m_levelText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_level"), level));
-	m_frame->setMaterial(isReached ? Ref<Material>() : SpriteManager::instance().getMaterial("Desaturate_Material"));
+	m_frame->setColor(isReached ? Color::white : Color{1, 1, 1, 0.5f});
+	m_lock->setActive(!isReached);
 	m_children->show<ReputationRewardImage>(
 	    ReputationSettings::instance().GetAllRewardsAtLevel(level, guild),
 	    [isReached](ReputationRewardImage& image, const ReputationReward* reward) { image.Init(*reward, isReached); });

@@ -1,6 +1,7 @@
 #include "core/Player.h"
 #include "core/markers/LocalPushManager.h"
 #include "core/settings/Zevrin_PlatformSettings.h"
+#include "engine/assets/Assets.h"
 #include "frame/StateManager.h"
 #include "online/rating/LikeTheGamePopup.h"
 #include "tests/play/EnterHall.h"

@@ -100,13 +100,14 @@ void HeroBook::addHero(const Row& row, const std::vector<HeroLook>& looks) {
 	for (const char* text : {"_name", "_story", "_says_1"}) requireText("Skell", hero + text, row.at("hero"));
 	requireText("Resources", "breed_" + row.at("breed").text(), row.at("breed"));
 	YAML::Node outfits;
-	for (const HeroLook& look : looks) outfits.push_back(addLook(row.at("hero"), look));
+	for (const HeroLook& look : looks) outfits.push_back(addLook(row, look));
 	for (int rank = 0; rank <= static_cast<int>(CatSettings::Rank::Epic); ++rank) addRank(row, rank, outfits);
 	addToLists(row);
 }
 
 // Gives the path of its outfit.
-std::string HeroBook::addLook(const Source& hero, const HeroLook& look) {
+std::string HeroBook::addLook(const Row& row, const HeroLook& look) {
+	const Source& hero = row.at("hero");
 	const std::string name = look.id.substr(hero.text().size() + 1);
 	const bool comesWithRank = lookNames.contains(name);
 	const std::string packId = comesWithRank ? joined(hero.text(), "_", lookNames.at(name)) : look.id;
@@ -115,6 +116,10 @@ std::string HeroBook::addLook(const Source& hero, const HeroLook& look) {
 		fields["evolution"] = name;
 	} else if (const auto extra = m_extraLooks.extract(packId)) {
 		addWayToHave(fields, packId, extra.mapped());
+		if (const Source own = extra.mapped().member("ultimate"); own.node().IsDefined()) {
+			fields["uniqueUltimate"] = true;
+			addUltimate(fields, own, row);
+		}
 	} else {
 		hero.fail(joined("no rank brings the look \"", packId, "\", and `looks` doesn't say how it is had"));
 	}
@@ -190,15 +195,21 @@ void HeroBook::addWayToHave(YAML::Node& outfit, const std::string& packId, const
 	add("ShopItem", "ShopItems/looks/outfit_" + packId, item);
 }
 
+// For the hero or one of its looks, in the colour of the hero's embers.
+void HeroBook::addUltimate(YAML::Node& owner, const Source& name, const Row& row) const {
+	const auto ultimate = m_ultimates.find(name.text());
+	if (ultimate == m_ultimates.end()) name.fail("there is no such ultimate");
+	const std::vector<std::string> emberColors{"Red", "Green", "Blue"};
+	const auto color = std::ranges::find(emberColors, row.at("ember").text()) - emberColors.begin();
+	owner["m_ultimateID"] = ultimate->second;
+	owner["m_colorVariant"] = static_cast<int>(color);
+}
+
 void HeroBook::addRank(const Row& row, int rank, const YAML::Node& outfits) {
 	const std::string hero = row.at("hero").text(), origin = row.at("source").text(), ember = row.at("ember").text();
 	const auto grade = named<CatSettings::Grade>(row.at("grade"));
-	const auto ultimate = m_ultimates.find(row.at("ultimate").text());
-	if (ultimate == m_ultimates.end()) row.at("ultimate").fail("there is no such ultimate");
 	const auto skills = row.at("skills").items();
 	if (skills.size() != 2) row.at("skills").fail("expected two skills");
-	const std::vector<std::string> emberColors{"Red", "Green", "Blue"};
-	const auto color = std::ranges::find(emberColors, ember) - emberColors.begin();
 
 	YAML::Node type;
 	type["typeName"] = hero + "_name";
@@ -221,8 +232,7 @@ void HeroBook::addRank(const Row& row, int rank, const YAML::Node& outfits) {
 	if (origin != "Box" && origin != "Gift") type["m_sourceType"] = row.at("source").node();
 	if (season(origin)) type["m_eventName"] = origin;
 	type["m_breedString"] = "breed_" + row.at("breed").text();
-	type["m_ultimateID"] = ultimate->second;
-	type["m_colorVariant"] = static_cast<int>(color);
+	addUltimate(type, row.at("ultimate"), row);
 	type["m_battleAnimator"] = m_battleAnimator;
 	type["m_outfits"] = outfits;
 	add("CatType", "heroes/" + typeId(hero, rank), type);

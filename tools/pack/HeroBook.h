@@ -37,10 +37,11 @@ private:
 	void addSkill(const Source& id);
 	void addTrait(const Source& id);
 	void addHero(const Row& row, const std::vector<HeroLook>& looks);
-	std::string addLook(const Source& hero, const HeroLook& look);
+	std::string addLook(const Row& row, const HeroLook& look);
 	void addSprites(const std::string& packId, const HeroLook& look);
 	YAML::Node outfit(const std::string& hero, const std::string& packId) const;
 	void addWayToHave(YAML::Node& outfit, const std::string& packId, const Source& way);
+	void addUltimate(YAML::Node& owner, const Source& name, const Row& row) const;
 	void addRank(const Row& row, int rank, const YAML::Node& outfits);
 	void addToLists(const Row& row);
 	YAML::Node lists(const std::string& className);

@@ -14,6 +14,7 @@
 #include "engine/interface/Button.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/World.h"
+#include "heroes/CatTypeDatabase.h"
 #include "heroes/armory/Armory.h"
 #include "heroes/view/Cat.h"
 #include "quests/party/QuestPlan.h"
@@ -353,6 +354,12 @@ PLAY(TheArmoryShowsAHerosUltimate) {
 	const std::string enemy = play.find("Stage/Dummy")->find<Animator>()->state();
 	EXPECT_TRUE(enemy == "Charge" || enemy == "Stomp") << enemy;
 	EXPECT_EQ(play.find("Stage/Performer")->find<Animator>()->state(), "Staggering");
+
+	play.press(Key::Escape);
+	const Ref<CatType> knight = CatTypeDatabase::instance().getCatType("knight_common");
+	lazy<UltimatePreview>()->ShowHero(*knight, knight->GetOutfitFromName("knight_corsair"));
+	play.wait(0.1);
+	EXPECT_EQ(play.label("UltimatePreview/Panel/Title"), "Cannon Shot") << "some looks bring their own";
 }
 
 PLAY(EveryUltimateReachesItsEnemy) {

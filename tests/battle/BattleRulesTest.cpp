@@ -146,4 +146,17 @@ TEST_F(BattleRulesTest, EnergyComesBackByTheClock) {
 	EXPECT_EQ(after(600), 100);
 	EXPECT_EQ(after(-3600), 0);
 }
+
+TEST_F(BattleRulesTest, AnAdRefillsOnceInHalfAnHour) {
+	BattleEnergy::refillByAd();
+	for (const auto& [minutes, isDue] : {std::pair(29, false), {1, true}}) {
+		Clock::advance(TimeSpan::fromMinutes(minutes));
+		EXPECT_EQ(BattleEnergy::isAdRefillDue(), isDue);
+	}
+	BattleEnergy::refillByAd();
+	Clock::advance(TimeSpan::fromDays(-100));
+	EXPECT_TRUE(BattleEnergy::isAdRefillDue()) << "nobody waits until the clock is where it was";
+	BattleEnergy::refillByAd();
+	EXPECT_FALSE(BattleEnergy::isAdRefillDue());
+}
 } // namespace

@@ -8,6 +8,12 @@
 namespace {
 constexpr double energyPerSecond = 0.25;
 constexpr int maxAds = 1, minutesBetweenAds = 30;
+
+// A longer wait comes of a clock that was set back.
+bool hasAdPauseEnded() {
+	const DateTime now = ZevrinTimeWrapper::Now(), end = Player::instance().nextBattleEnergyRefill;
+	return now >= end || end > now.addMinutes(minutesBetweenAds);
+}
 } // namespace
 
 float BattleEnergy::capacity() {
@@ -25,15 +31,14 @@ void BattleEnergy::settle() {
 void BattleEnergy::fillToMax() { Player::instance().battleEnergy = capacity(); }
 
 bool BattleEnergy::isAdRefillDue() {
-	const Player& player = Player::instance();
-	return player.refillAdsWatched < maxAds || ZevrinTimeWrapper::Now() >= player.nextBattleEnergyRefill;
+	return Player::instance().refillAdsWatched < maxAds || hasAdPauseEnded();
 }
 
 void BattleEnergy::refillByAd() {
 	Player& player = Player::instance();
-	const DateTime now = ZevrinTimeWrapper::Now();
-	if (now >= player.nextBattleEnergyRefill) player.refillAdsWatched = 0;
-	if (++player.refillAdsWatched == 1) player.nextBattleEnergyRefill = now.addMinutes(minutesBetweenAds);
+	if (hasAdPauseEnded()) player.refillAdsWatched = 0;
+	if (++player.refillAdsWatched == 1)
+		player.nextBattleEnergyRefill = ZevrinTimeWrapper::Now().addMinutes(minutesBetweenAds);
 	fillToMax();
 	Player::Save(false);
 }

@@ -72,6 +72,7 @@ void BattleSceneController::loadBackground(QuestType::BattleBackground place) {
 	if (!asset) return;
 	Player& player = Player::instance();
 	m_background->setSprite(asset->background);
+	m_background->setEnabled(true);
 	const auto weather = player.m_showBackgroundVFX ? asset->weatherEffect_HighRes : asset->weatherEffect_LowRes;
 	if (weather) copy(weather->object(), m_weatherParent);
 	player.stats().battle.addBattleSceneEntry(m_backgroundName);

@@ -8,7 +8,9 @@
 LISTED(BattleEnemyPrefab)
 
 Ref<BattleEnemyPrefab> BattleEnemyPrefab::create(EnemyPrefab kind, Ref<Object> parent) {
-	return copy(Assets::find<Template>("Battle_" + enumText(kind))->object(), parent)->find<BattleEnemyPrefab>();
+	Ref<Template> look = Assets::find<Template>("Battle_" + enumText(kind));
+	if (!look) look = Assets::find<Template>("Enemy"); // nothing but a shadow, where no looks could be delivered
+	return copy(look->object(), parent)->find<BattleEnemyPrefab>();
 }
 
 void BattleEnemyPrefab::makeBoss() {

@@ -181,6 +181,16 @@ PLAY(AnEnemyReelsFromAHeavyBlowAndThenStrikesBack) {
 	EXPECT_TRUE(figure->state() == "Charge" || figure->state() == "Stomp") << figure->state();
 }
 
+PLAY(EnemiesWhoseLooksWerentDeliveredCanBeFought) {
+	fight(play, tavern);
+	Assets::close(Assets::bundle("enemyprefabbundle"));
+	for (int i = 0; i < 2; ++i) {
+		fellEnemy();
+		play.wait(1);
+	}
+	EXPECT_EQ(play.label("Foe/Wave"), "Wave 3/17");
+}
+
 PLAY(ARetreatDuringTheOpeningHolds) {
 	fight(play, tavern);
 	ZevUtil::LoadScene("Game");
@@ -329,8 +339,10 @@ PLAY(EveryEnemyAndPlaceCanBeMet) {
 	}
 	for (int pool = 0; pool < static_cast<int>(QuestType::BattleEnemyPool::COUNT); ++pool)
 		EXPECT_FALSE(only<BattleEnemiesHolder>().kindsOf(QuestType::BattleEnemyPool{pool}).empty());
-	for (int kind = 0; kind < static_cast<int>(EnemyPrefab::SIZE); ++kind)
-		EXPECT_TRUE(BattleEnemyPrefab::create(EnemyPrefab{kind}, {}));
+	for (int kind = 0; kind < static_cast<int>(EnemyPrefab::SIZE); ++kind) {
+		const std::string look = "Battle_" + enumText(EnemyPrefab{kind});
+		EXPECT_TRUE(Assets::find<Template>(look)->object()->find<BattleEnemyPrefab>()) << look;
+	}
 	for (const auto& quest : Assets::all<QuestType>()) EXPECT_LE(quest->slots, 3) << quest->getID();
 }
 

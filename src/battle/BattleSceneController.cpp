@@ -145,7 +145,7 @@ void BattleSceneController::grantLoot() const {
 
 // A thousand small blows don't add up exactly, and no clock would take the last sliver off a boss who has fallen.
 float BattleSceneController::getBattleResult(bool hasWon) const {
-	if (hasWon && m_terms.isBoss) return std::max(m_damage, std::floor(m_terms.questTimeLeft) + 1);
+	if (hasWon && m_terms.isBoss) return std::max<float>(m_damage, std::floor(m_terms.questTimeLeft) + 1);
 	return m_terms.getBattleResult(m_damage, m_battleTime);
 }
 

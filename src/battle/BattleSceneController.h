@@ -69,7 +69,7 @@ private:
 	BattleTerms m_terms;
 	std::vector<Ref<BattleCat>> m_party;
 	std::string m_backgroundName;
-	float m_damage = 0;
+	double m_damage = 0; // a float would lose some of each small blow in a long battle
 	int m_battleTime = 0; // seconds
 
 	FIELDS(BattleSceneController, m_background, m_weatherParent, m_storyQMarker, m_questLevel, m_questName,

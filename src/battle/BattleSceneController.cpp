@@ -44,6 +44,7 @@ void BattleSceneController::initQuest(const Quest& quest) {
 	m_questName->setText(type->title());
 	m_storyQMarker->setActive(type->isStory());
 	loadBackground(type->battleBackground);
+	countVisit();
 	initParty(quest, type->level);
 	m_battleEnemy->setEnemies(*type, quest.succesRate);
 }
@@ -70,15 +71,19 @@ void BattleSceneController::loadBackground(QuestType::BattleBackground place) {
 	m_backgroundName = enumText(place);
 	const Ref<BattleBackground> asset = Assets::find<BattleBackground>(m_backgroundName);
 	if (!asset) return;
-	Player& player = Player::instance();
 	m_background->setSprite(asset->background);
 	m_background->setEnabled(true);
-	const auto weather = player.m_showBackgroundVFX ? asset->weatherEffect_HighRes : asset->weatherEffect_LowRes;
+	const bool showsEffects = Player::instance().m_showBackgroundVFX;
+	const Ref<Template> weather = showsEffects ? asset->weatherEffect_HighRes : asset->weatherEffect_LowRes;
 	if (weather) copy(weather->object(), m_weatherParent);
-	player.stats().battle.addBattleSceneEntry(m_backgroundName);
-	if (isSummerBeach()) ++player.stats().events.enteredSummerBeach;
+}
+
+void BattleSceneController::countVisit() const {
+	PlayerStats& stats = Player::instance().stats();
+	stats.battle.addBattleSceneEntry(m_backgroundName);
+	if (isSummerBeach()) ++stats.events.enteredSummerBeach;
 	if (m_backgroundName == "Savanna" && ZevrinEventManager::isCurrentEvent("Anniversary"))
-		++player.stats().events.enteredAnniversaryDesert;
+		++stats.events.enteredAnniversaryDesert;
 }
 
 bool BattleSceneController::isSummerBeach() const {

@@ -46,6 +46,7 @@ private:
 	void initQuest(const Quest& quest);
 	void initParty(const Quest& quest, int questLevel);
 	void loadBackground(QuestType::BattleBackground place);
+	void countVisit() const;
 	Task battleTimer();
 
 	void endBattle(bool hasWon);

@@ -31,6 +31,7 @@ void BattlePlayerCat::attackTick() {
 
 void BattlePlayerCat::attackCallback() {
 	m_isBusy = false;
+	if (!m_controller->battlePlaying()) return;
 	SoundManager::instance().PlaySolo(m_slashSound);
 	m_controller->enemy()->takeDamage(m_controller->terms().tapDamage, BattleEnemy::Blow::Avatar);
 }

@@ -182,13 +182,13 @@ PLAY(AnEnemyReelsFromAHeavyBlowAndThenStrikesBack) {
 }
 
 PLAY(EnemiesWhoseLooksWerentDeliveredCanBeFought) {
-	fight(play, tavern);
+	enterHallAfterLessons(play);
 	Assets::close(Assets::bundle("enemyprefabbundle"));
-	for (int i = 0; i < 2; ++i) {
-		fellEnemy();
-		play.wait(1);
-	}
-	EXPECT_EQ(play.label("Foe/Wave"), "Wave 3/17");
+	SceneMessenger::instance().m_quest = send(tavern, novices);
+	ZevUtil::LoadScene("BattleScene");
+	awaitFight(play);
+	fellEnemy();
+	EXPECT_EQ(play.label("Foe/Wave"), "Wave 2/17");
 }
 
 PLAY(ARetreatDuringTheOpeningHolds) {

@@ -32,11 +32,9 @@ public:
 	void generateEnergy(int amount);
 	void addDamage(float damage) { m_damage += damage; }
 
-	// The ways to end it. The first one counts, and any later one does nothing.
+	// The ways to end it, beside leaving the scene. The first one counts, and any later one does nothing.
 	void playVictory(bool hasWon);
 	void retreatButton() { playVictory(false); }
-	// Without a result to look at, for whoever is about to leave the scene.
-	void fastEndBattle() { endBattle(false); }
 
 private:
 	enum class Phase { Opening, Fighting, Ended };
@@ -49,6 +47,7 @@ private:
 	void countVisit() const;
 	Task battleTimer();
 
+	void fastEndBattle() { endBattle(false); } // without a result to look at, as the scene is left
 	void endBattle(bool hasWon);
 	void grantLoot() const;
 	float getBattleResult(bool hasWon) const;

@@ -1,5 +1,6 @@
 #include "shop/purchase/SKUButton.h"
 
+#include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"
 
@@ -17,7 +18,11 @@ void SKUButton::setSKU(const std::string& sku) {
 
 Ref<ShopItem> SKUButton::shopItem() const { return ShopDatabase::GetItemByID(m_SKU); }
 
-void SKUButton::onButtonClicked() { shopItem()->Buy({this, &SKUButton::onPurchaseComplete}); }
+void SKUButton::onButtonClicked() {
+	const Ref<ShopItem> item = shopItem();
+	if (item->lacksRoom()) return lazy<BuyIceboxLimitPopup>()->Show();
+	item->Buy({this, &SKUButton::onPurchaseComplete});
+}
 
 void SKUButton::showPrice() {
 	if (!m_SKU.empty()) m_priceText->setText(Purchaser::instance().getItemPriceString(shopItem()->SKU));

@@ -104,6 +104,14 @@ PLAY(ALimitedPackIsSoldOnceAndOnlyToWhoHasABed) {
 	play.tap("PackCard2");
 	EXPECT_TRUE(play.sees("BuyIceboxLimitPopup"));
 	EXPECT_FALSE(play.sees("StoreSheet"));
+
+	play.press(Key::Escape);
+	play.tap("Tabs/Stars");
+	play.tap("Banner/Poster");
+	play.wait(0.5);
+	play.tap("Hero/Buy");
+	EXPECT_TRUE(play.sees("BuyIceboxLimitPopup")) << "nor is a star who is sold without the purchase popup";
+	EXPECT_FALSE(play.sees("StoreSheet"));
 }
 
 PLAY(AStarWhoWasBoughtStepsBack) {

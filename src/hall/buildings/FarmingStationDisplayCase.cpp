@@ -14,7 +14,8 @@ void FarmingStationDisplayCase::initialize(int upLevel) {
 	for (const int step : {0, 1}) {
 		const int level = upLevel - 2 + step;
 		const auto full = static_cast<float>(atLevel(settings.m_CollectionFull, level));
-		m_rateTexts.at(step)->setText(joined(full / atLevel(settings.m_CollectionTime, level)));
+		const float rate = full / atLevel(settings.m_CollectionTime, level);
+		m_rateTexts.at(step)->setText(ZevUtil::withLocalPoint(joined(rate)));
 		m_storageTexts.at(step)->setText(ZevUtil::displayNumber(atLevel(settings.m_CommonFull, level)));
 		m_storageTexts.at(2 + step)->setText(ZevUtil::displayNumber(atLevel(settings.m_RareFull, level)));
 	}

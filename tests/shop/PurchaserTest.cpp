@@ -97,5 +97,6 @@ TEST_F(PurchaserTest, ASubscriptionEndsOnlyWhenARunningStoreSaysSo) {
 	Player::instance().subscriptions.AddNewSubscription(0, id);
 	Preferences::instance().remove("storeReceipts"); // the garrison came from another machine
 	EXPECT_TRUE(hasItAtNextStart(0, false));
+	EXPECT_TRUE(hasItAtNextStart(-300, false)) << "the clock was wrong";
 	EXPECT_FALSE(hasItAtNextStart(7, false));
 }

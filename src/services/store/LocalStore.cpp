@@ -78,11 +78,17 @@ void LocalStore::confirm(int number) {
 }
 
 bool LocalStore::hasLapsed(const std::string& product) {
+	const DateTime now = Clock::now();
 	Receipts receipts = readReceipts();
 	const auto last = std::find_if(receipts.rbegin(), receipts.rend(),
 	                               [&](const Receipt& receipt) { return receipt.order.product == product; });
-	if (last != receipts.rend()) return last->paidAt + subscriptionPeriod <= Clock::now();
-	receipts.push_back({nextNumber(receipts), {product, product}, Clock::now(), true});
+	if (last == receipts.rend()) {
+		receipts.push_back({nextNumber(receipts), {product, product}, now, true});
+	} else if (last->paidAt > now) {
+		last->paidAt = now; // the clock was set back
+	} else {
+		return last->paidAt + subscriptionPeriod <= now;
+	}
 	writeReceipts(receipts);
 	return false;
 }

@@ -44,7 +44,7 @@ public:
 	std::vector<Receipt> openReceipts() const;
 	void confirm(int number);
 	// A subscription runs for a week from its last receipt. One that came with a garrison from another machine has none,
-	// and gets a week from the first time it is asked about.
+	// and gets a week from the first time it is asked about; so does one whose receipt is from the future.
 	bool hasLapsed(const std::string& product);
 
 	Troubles troubles;

@@ -142,6 +142,16 @@ TEST_F(TheRedeemerTest, TheStoreHasWhatItIsPaidFor) {
 	}
 }
 
+TEST_F(TheRedeemerTest, ASeasonsMaterialsAreSoldWhileOneOfThemFindsRoom) {
+	using enum RewardEnum;
+	const auto pack = Assets::find<ShopItem>("sku.tw.bundle.event.smallmat");
+	for (const RewardEnum kind : {Winter_Gingerbread, Winter_Polkagris, Winter_Snowball})
+		garrison().setAmount(kind, garrison().capacity(kind));
+	EXPECT_FALSE(TheRedeemer::hasRoomFor(*pack));
+	garrison().add(Winter_Snowball, -pack->currencyAmount);
+	EXPECT_TRUE(TheRedeemer::hasRoomFor(*pack));
+}
+
 TEST_F(TheRedeemerTest, UnknownPurchasesGiveNothing) {
 	const Possessions before = possessions();
 	EXPECT_FALSE(TheRedeemer::Redeem("sku.tw.gems.unknown"));

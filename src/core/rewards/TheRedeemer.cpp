@@ -249,9 +249,13 @@ bool TheRedeemer::hasRoomFor(const ShopItem& item) {
 	const GarrsionData& garrison = player().garrison;
 	const auto room = [&garrison](RewardEnum kind) { return garrison.capacity(kind) - garrison.amount(kind); };
 	if (const auto filling = fillings.find(item.id()); filling != fillings.end()) return room(filling->second) > 0;
-	const bool fillsUp = item.purchasableType == ShopItem::PurchasableType::Currency;
-	const RewardEnum kind = fillsUp ? kindOf(item.currencyType) : RewardEnum::NONE;
-	return kind == RewardEnum::NONE || room(kind) >= item.currencyAmount;
+	if (item.purchasableType != ShopItem::PurchasableType::Currency) return true;
+	const auto fits = [&](RewardEnum kind) { return room(kind) >= item.currencyAmount; };
+	// One of the season's materials may be full while the player needs the others.
+	if (item.currencyType == CurrencyType::EventMaterials)
+		return season() && std::ranges::any_of(season()->materials(), fits);
+	const RewardEnum kind = kindOf(item.currencyType);
+	return kind == RewardEnum::NONE || fits(kind);
 }
 
 void TheRedeemer::RedeemContract(Ref<ShopItem> item, Ref<CatContract> contract) {

@@ -19,7 +19,8 @@ public:
 	// the purchase open.
 	static bool Redeem(const std::string& itemID);
 	static void Redeem(Ref<ShopItem> item);
-	// Whether the stores can take in all of it. What finds no room is lost, so nobody should pay for it.
+	// Whether the stores can take in all of it, or of a season's materials all of one. What finds no room is lost, so
+	// nobody should pay for it.
 	static bool hasRoomFor(const ShopItem& item);
 
 	// Adds a hero to the roster: one that the contract draws, or the one of that type.

@@ -1,4 +1,5 @@
 #include "core/ZevUtil.h"
+#include "goals/daily/DailyOffer.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/definitions/CatType.h"
 #include "tests/GameTest.h"
@@ -30,4 +31,21 @@ TEST_F(NotificationManagerTest, MarksWhatThePlayerCanHave) {
 	news.getUpgrades();
 	EXPECT_TRUE(news.checkShopWithID("upgrade.metal.level2"));
 	EXPECT_FALSE(news.checkShopWithID("upgrade.metal.level3")) << "one level after the other";
+}
+
+TEST_F(NotificationManagerTest, WhatIsFreeComesBackWithinADayAfterAClockWasYearsAhead) {
+	NotificationManager& news = Player::instance().notifManager;
+	Clock::set(DateTime(2040, 1, 1, 12));
+	EXPECT_TRUE(news.PromptsDailyGem());
+	Player::instance().m_freeGemReadyTime = DateTime(2040, 1, 2);
+	DailyOffer::openWindow();
+
+	Clock::set(DateTime(2026, 3, 4, 12));
+	EXPECT_FALSE(news.PromptsDailyGem());
+	EXPECT_TRUE(DailyOffer::isTaken(0));
+	Clock::set(DateTime(2026, 3, 4, 20, 0, 1));
+	EXPECT_FALSE(news.IsFreeGemAvailable());
+	EXPECT_FALSE(DailyOffer::isTaken(0));
+	Clock::set(DateTime(2026, 3, 5, 0, 0, 1));
+	EXPECT_TRUE(news.PromptsDailyGem());
 }

@@ -82,14 +82,18 @@ bool NotificationManager::hasUnlockedAlchemyFormulaNotif(const std::string& form
 	return holds(unlockedAlchemyFormulas, formula);
 }
 
+// Here and below, a time that is too far ahead comes of a clock that was set back.
 bool NotificationManager::IsFreeGemAvailable() const {
-	return Player::instance().m_freeGemReadyTime < ZevrinTimeWrapper::Now();
+	DateTime& readyTime = Player::instance().m_freeGemReadyTime;
+	readyTime = std::min(readyTime, ZevrinTimeWrapper::Today().addDays(1));
+	return readyTime < ZevrinTimeWrapper::Now();
 }
 
 bool NotificationManager::PromptsDailyGem() {
 	DateTime& nextPrompt = Player::instance().m_freeGemPromptTime;
-	const DateTime now = ZevrinTimeWrapper::Now();
+	const DateTime now = ZevrinTimeWrapper::Now(), inSixHours = now.addHours(6);
+	nextPrompt = std::min(nextPrompt, inSixHours);
 	if (!IsFreeGemAvailable() || nextPrompt >= now) return false;
-	nextPrompt = now.addHours(6);
+	nextPrompt = inSixHours;
 	return true;
 }

@@ -88,7 +88,9 @@ void RunningExchange::finishNow() {
 
 void RunningExchange::followClock() {
 	Player& player = Player::instance();
-	player.exchangeEndTime = std::min(player.exchangeEndTime, ZevrinTimeWrapper::Now().addMinutes(player.exchangeTime));
+	const DateTime now = ZevrinTimeWrapper::Now();
+	player.exchangeEndTime = std::min(player.exchangeEndTime, now.addMinutes(player.exchangeTime));
+	player.exchangeAdReadyTime = std::min(player.exchangeAdReadyTime, now.addMinutes(minutesBetweenAds));
 }
 
 bool RunningExchange::claim() {

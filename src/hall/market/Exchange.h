@@ -36,7 +36,9 @@ public:
 	// Takes what is offered, unless an exchange exists or this one isn't possible.
 	static bool start(const Exchange& exchange);
 	static void finishNow();
-	// After the clock was set back: no exchange takes longer than it would if it began now.
+	// An ad ends an exchange at once, and the next ad that does so comes this much later.
+	static constexpr double minutesBetweenAds = 60;
+	// After the clock was set back: no exchange takes longer than it would if it began now, and no ad is further off.
 	static void followClock();
 	// Gives what is received, once it is done.
 	static bool claim();

@@ -159,11 +159,13 @@ TEST_F(Alchemy, WaitsNoLongerThanItsCraftsAndExchangesTakeWhenTheClockIsSetBack)
 	garrison().setWood(100);
 	ASSERT_TRUE(Kettle::start(named("alch_speedpotion_name")));
 	ASSERT_TRUE(RunningExchange::start({RewardEnum::Wood, RewardEnum::Gold, 4}));
+	Player::instance().exchangeAdReadyTime = Clock::now();
 	Clock::set(Clock::now().addDays(-365));
 	Kettle::followClock();
 	RunningExchange::followClock();
 	EXPECT_EQ(Kettle::timeLeft(), TimeSpan::fromMinutes(10));
 	EXPECT_EQ(RunningExchange::timeLeft(), TimeSpan::fromMinutes(2));
+	EXPECT_EQ(Player::instance().exchangeAdReadyTime, Clock::now().addHours(1));
 }
 
 TEST_F(Market, ExchangesAtItsRates) {

@@ -8,6 +8,6 @@ LISTED(AdsButton_Converter)
 bool AdsButton_Converter::isDue() const { return RunningExchange::exists() && !RunningExchange::isDone(); }
 
 void AdsButton_Converter::give() {
-	Player::instance().exchangeAdReadyTime = ZevrinTimeWrapper::Now().addMinutes(m_adRefresh);
+	Player::instance().exchangeAdReadyTime = ZevrinTimeWrapper::Now().addMinutes(RunningExchange::minutesBetweenAds);
 	m_materialConverter->endExchange();
 }

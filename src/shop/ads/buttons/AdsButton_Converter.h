@@ -12,7 +12,6 @@ class AdsButton_Converter : public AdsButton {
 	void give() override;
 
 	Ref<MaterialConverter> m_materialConverter;
-	float m_adRefresh = 60; // minutes until the next
 
-	FIELDS(AdsButton_Converter, m_materialConverter, m_adRefresh)
+	FIELDS(AdsButton_Converter, m_materialConverter)
 };

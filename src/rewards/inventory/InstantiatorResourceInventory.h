@@ -2,7 +2,7 @@
 
 #include "rewards/inventory/ResourceInventory.h"
 
-// Opens and closes the inventory at a button of the hall. It is made when it is first asked for.
+// Opens and closes the inventory at a button of its screen. It is made when it is first asked for.
 class InstantiatorResourceInventory : public Component {
 public:
 	void Show(Ref<Object> button);

@@ -84,6 +84,11 @@ PLAY(ClaimsDailyQuestsAndTheirBox) {
 	EXPECT_EQ(ZevUtil::displayNumber(belongings() - before), prize);
 	EXPECT_TRUE(play.sees("Final/Claimed"));
 	EXPECT_EQ(Player::instance().stats().misc.dailyMissionBoxOpened, 1);
+
+	play.tap("DailyEventsMenu/Bag");
+	play.wait(0.5);
+	play.picture("daily-stores");
+	EXPECT_TRUE(play.sees("Panel/Box/Stores"));
 }
 
 PLAY_AFTER(ClaimsDailyQuestsAndTheirBox, ADailyBoxThatIsOpenOverMidnightPaysForTheOldDay) {

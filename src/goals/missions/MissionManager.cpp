@@ -19,6 +19,23 @@ std::string flawOf(const Mission& mission) {
 		return joined("Removing corrupted repeating mission: ", mission.m_id, " (missing original ID)");
 	return joined("Removing repeating mission with missing original: ", mission.m_id, " -> ", definition);
 }
+
+// What is reported of a failure names the operation.
+template<class Change> void progress(const MissionManager& manager, int id, const char* operation,
+                                     const MissionManager::Progressed& callback, Change changed) {
+	const Ref<Mission> mission = manager.getMission(id);
+	if (!mission)
+		return GameAnalyticsManager::NewErrorEvent(Severity::Error,
+		                                           joined("Mission not found for ", operation, ": ", id));
+	mission->m_currentAmount = changed(mission->m_currentAmount);
+	const MissionBase* definition = manager.getMissionResourceWithId(id);
+	if (!definition) {
+		return GameAnalyticsManager::NewErrorEvent(Severity::Error,
+		                                           joined("Mission resource not found for ", operation, ": ", id));
+	}
+	Player::Save(false);
+	callback(id, mission->m_currentAmount >= definition->m_amount);
+}
 } // namespace
 
 void MissionManager::createMission(int id) {
@@ -39,25 +56,13 @@ void MissionManager::createRepeatingMission(const MissionBase* missionBase) {
 }
 
 void MissionManager::updateMission(int id, int amount, const Progressed& callback) {
-	const Ref<Mission> mission = getMission(id);
-	if (!mission)
-		return GameAnalyticsManager::NewErrorEvent(Severity::Error, joined("Mission not found for update: ", id));
-	const auto sum = std::min<std::int64_t>(std::int64_t{mission->m_currentAmount} + amount, Mend::mostCounted);
-	MissionManager::setMissionAmount(id, static_cast<int>(sum), callback);
+	progress(*this, id, "update", callback, [amount](int before) {
+		return static_cast<int>(std::min<std::int64_t>(std::int64_t{before} + amount, Mend::mostCounted));
+	});
 }
 
 void MissionManager::setMissionAmount(int id, int amount, const Progressed& callback) {
-	const Ref<Mission> mission = getMission(id);
-	if (!mission)
-		return GameAnalyticsManager::NewErrorEvent(Severity::Error, joined("Mission not found for setAmount: ", id));
-	mission->m_currentAmount = amount;
-	const MissionBase* definition = getMissionResourceWithId(id);
-	if (!definition) {
-		return GameAnalyticsManager::NewErrorEvent(Severity::Error,
-		                                           joined("Mission resource not found for setAmount: ", id));
-	}
-	Player::Save(false);
-	callback(id, amount >= definition->m_amount);
+	progress(*this, id, "setAmount", callback, [amount](int) { return amount; });
 }
 
 bool MissionManager::destroyMission(int id, bool skip) {

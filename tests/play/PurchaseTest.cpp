@@ -126,6 +126,18 @@ PLAY(OpensHeroBoxesWithATicketAndThenWithGold) {
 	EXPECT_EQ(play.find("Garrison")->findAllBelow<Cat>().size(), 5u) << "both have walked into the yard";
 }
 
+PLAY(OnlyTheFirstHeroOfAKindIsNew) {
+	openWithAStore(play);
+	for (const bool isNew : {true, false}) {
+		TheRedeemer::RedeemContractWithID("wick_common", ShopDatabase::GetItemByID("CatBoxNovice"),
+		                                  ShopDatabase::getContract("specific"));
+		letTheHeroOut(play);
+		EXPECT_EQ(play.sees("Prizes/Prize/New"), isNew);
+		play.tap("Around");
+		play.wait(0.5);
+	}
+}
+
 PLAY(SellsNoHeroWithoutABedAndNoUpgradeWithoutMaterials) {
 	openWithAStore(play);
 	Player& player = Player::instance();

@@ -23,12 +23,18 @@ constexpr double untilTheHeroIsSeen = 0.5;
 constexpr int boxesBetweenQuestions = 8;
 
 Ref<CatType> typeOf(const CatData& hero) { return CatTypeDatabase::instance().getCatType(hero.catTypeID); }
+
+bool isFirstOfItsType(const CatData& hero) {
+	const std::map<std::string, int>& collected = Player::instance().cats.getAllCollectedTypes();
+	const auto times = collected.find(hero.catTypeID);
+	return times != collected.end() && times->second == 1;
+}
 } // namespace
 
 void PopupPurchaseCompleteContract::Show(const ShopItem& item, Ref<CatData> hero) {
 	Window::Show();
 	m_hero = hero;
-	m_newCat = std::ranges::count(Player::instance().notifManager.getNewCats(), typeOf(*hero)->baseType) > 0;
+	m_newCat = isFirstOfItsType(*hero);
 	const bool isOnSale = item.tabType == TabType::Cats && item.catID.empty();
 	if (isOnSale && !Player::instance().tutManager.m_isTutorial) m_contract = ShopDatabase::GetItemByID(item.id());
 }

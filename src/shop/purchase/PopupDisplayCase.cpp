@@ -49,6 +49,7 @@ void PopupDisplayCase::Show(Ref<ShopItem> item, Action<> onBought) {
 	refresh();
 	// Other windows may open over this one and sell room for heroes.
 	WhileShown::listen(object(), ScreenStack::instance().OnChanged, this, &PopupDisplayCase::refresh);
+	WhileShown::listen(object(), Purchaser::OnInitializeComplete, this, &PopupDisplayCase::refresh);
 }
 
 void PopupDisplayCase::ShowWithHero(Ref<ShopItem> item, const std::string& catID, Action<> onBought) {

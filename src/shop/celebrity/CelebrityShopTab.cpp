@@ -1,6 +1,8 @@
 #include "shop/celebrity/CelebrityShopTab.h"
 
 #include "core/ZevUtil.h"
+#include "frame/screens/ScreenStack.h"
+#include "frame/widgets/WhileShown.h"
 #include "shop/ShopDatabase.h"
 #include "shop/celebrity/CelebrityVisitorSettings.h"
 #include "shop/exclusive/DisplayShelf.h"
@@ -13,10 +15,11 @@ void CelebrityShopTab::Show() {
 	Menu::Show();
 	allShopItems = ShopDatabase::LoadItemsByName(CelebrityVisitorSettings::instance().catIDs);
 	ReorderShopItems();
+	WhileShown::listen(page(), ScreenStack::instance().OnChanged, this, &CelebrityShopTab::ReorderShopItems);
 }
 
 void CelebrityShopTab::ReorderShopItems() {
 	std::ranges::stable_partition(allShopItems,
 	                              [](const Ref<ShopItem>& star) { return !ZevUtil::getCatCollected(star->catID); });
-	displayGrid->show(allShopItems, {this, &CelebrityShopTab::ReorderShopItems});
+	displayGrid->show(allShopItems);
 }

@@ -20,9 +20,8 @@ void DisplayShelf::enabled() {
 	refresh();
 }
 
-void DisplayShelf::show(std::vector<Ref<ShopItem>> items, Action<> onBought) {
+void DisplayShelf::show(std::vector<Ref<ShopItem>> items) {
 	m_items = std::move(items);
-	m_onBought = std::move(onBought);
 	refresh();
 }
 
@@ -30,4 +29,4 @@ void DisplayShelf::refresh() {
 	find<RowList>()->show<DisplayCase>(m_items, &DisplayCase::SetShopItem, {this, &DisplayShelf::OnDisplayCaseClicked});
 }
 
-void DisplayShelf::OnDisplayCaseClicked(Ref<ShopItem> item) { lazy<PopupDisplayCase>()->Show(item, m_onBought); }
+void DisplayShelf::OnDisplayCaseClicked(Ref<ShopItem> item) { lazy<PopupDisplayCase>()->Show(item); }

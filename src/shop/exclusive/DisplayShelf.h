@@ -5,7 +5,7 @@
 // The shop's tiles for a few items, on the RowList of its object. A tap on one opens the purchase popup.
 class DisplayShelf : public Component {
 public:
-	void show(std::vector<Ref<ShopItem>> items, Action<> onBought = {});
+	void show(std::vector<Ref<ShopItem>> items);
 
 private:
 	void created() override;
@@ -16,7 +16,6 @@ private:
 	std::vector<std::string> m_shopItemIDs; // what it shows unless it is told otherwise
 
 	std::vector<Ref<ShopItem>> m_items;
-	Action<> m_onBought;
 
 	FIELDS(DisplayShelf, m_shopItemIDs)
 };

@@ -121,14 +121,18 @@ PLAY(AStarWhoWasBoughtStepsBack) {
 	play.wait(0.5);
 	play.picture("offers-tolvane");
 	EXPECT_EQ(play.label("Hero/Buy"), "$8.99");
-	play.press(Key::Escape);
-	EXPECT_EQ(play.label("PortraitDisplayCase1/Title"), "Tolvane");
+	play.tap("Hero/Buy");
+	sayYesToTheStore(play);
+	unpackBox(play);
+	EXPECT_EQ(play.label("PortraitDisplayCase4/Title"), "Tolvane");
+
+	EXPECT_EQ(play.label("PortraitDisplayCase1/Title"), "Emerald");
 	play.tap("PortraitDisplayCase1");
 	play.wait(0.4);
 	play.tap("Offer/Buy");
 	sayYesToTheStore(play);
 	unpackBox(play);
-	EXPECT_EQ(play.label("PortraitDisplayCase4/Title"), "Tolvane");
+	EXPECT_EQ(play.label("PortraitDisplayCase3/Title"), "Emerald");
 }
 
 PLAY(ACardLeadsToItsFirstDay) {

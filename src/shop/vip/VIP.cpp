@@ -68,6 +68,7 @@ void VIP::DeactivateVIPStatus() {
 	m_lastDaysRemainingCheck = ZevrinTimeWrapper::Now();
 	Player::instance().QuestM.updateVIPModifiers();
 	if (VIP_Settings::instance().getCurrentLevel().skipAds) Ads::instance().Init();
+	OnVIPActivate(); // whatever shows the status looks again
 	Player::Save(false);
 }
 

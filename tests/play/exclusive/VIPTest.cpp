@@ -41,6 +41,7 @@ PLAY(AnybodyCanBecomeAVIP) {
 	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Shop);
 	play.press(Key::Escape);
 	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
+	EXPECT_FALSE(play.sees("Patron/Active"));
 }
 
 PLAY(TheHighestVIPHasItAll) {

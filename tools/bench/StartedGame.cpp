@@ -53,7 +53,8 @@ private:
 };
 } // namespace
 
-StartedGame::StartedGame() : m_folder(std::filesystem::temp_directory_path() / joined("tarnwick-bench-", getpid())) {
+StartedGame::StartedGame(Place place)
+    : m_folder(std::filesystem::temp_directory_path() / joined("tarnwick-bench-", getpid())) {
 	std::filesystem::remove_all(m_folder);
 	Files::setDataFolder(m_folder);
 	GDPRManager::setHasConfirmedGDPR(true);
@@ -66,6 +67,7 @@ StartedGame::StartedGame() : m_folder(std::filesystem::temp_directory_path() / j
 	});
 	m_toTitle =
 	    Wait(opening).until(*m_game, [] { return Loader::CurrentInitStep() == InitializationStep::SocialManagerInit; });
+	if (place == Place::Title) return;
 	// Its heroes' names can only be read once the texts are there.
 	Loader::OnStep.add([](InitializationStep step) {
 		if (step == InitializationStep::AdsInit) graduate(Player::instance());

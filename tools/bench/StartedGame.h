@@ -9,7 +9,9 @@
 // in a folder of their own, and go with it.
 class StartedGame {
 public:
-	StartedGame();
+	enum class Place { Title, Hall };
+	// Goes no further than the given place.
+	explicit StartedGame(Place place = Place::Hall);
 	~StartedGame();
 	StartedGame(const StartedGame&) = delete;
 	StartedGame& operator=(const StartedGame&) = delete;

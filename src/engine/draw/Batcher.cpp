@@ -41,6 +41,7 @@ Batcher::Batcher() {
 	member(1, 3, GL_FLOAT, offsetof(Vertex, u));
 	member(2, 2, GL_UNSIGNED_SHORT, offsetof(Vertex, partX));
 	member(3, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, r));
+	member(4, 2, GL_FLOAT, offsetof(Vertex, contrast));
 }
 
 Batcher::~Batcher() {
@@ -123,13 +124,13 @@ void Batcher::quad(const Spot& picture, const Affine& placement, Rect area, Colo
 
 void Batcher::letter(const Spot& picture, const Affine& placement, Rect area, Color color, float growth, float pixels) {
 	auto corners = this->corners(picture, placement, area, color);
+	// As much of a pixel is covered as the edge is away from its centre.
+	const float edge = 0.5f - growth / (2 * Font::reach);
 	for (Vertex& corner : corners) {
-		corner.partX = word(0.5f - growth / (2 * Font::reach));
-		corner.partY = word(2 * Font::reach * pixels / Shaders::sharpest);
+		corner.contrast = 2 * Font::reach * pixels;
+		corner.shift = 0.5f - edge * corner.contrast;
 	}
-	m_state.letters = true;
 	add(picture, corners);
-	m_state.letters = false;
 }
 
 void Batcher::shape(const Spot& picture, const Affine& placement, std::span<const Corner> corners) {
@@ -160,7 +161,8 @@ void Batcher::add(const Spot& picture, std::span<const Vertex> corners) {
 		};
 		return Vertex{mix(a.x, b.x), mix(a.y, b.y),         mix(a.u, b.u),         mix(a.v, b.v),
 		              a.layer,       mix(a.partX, b.partX), mix(a.partY, b.partY), mix(a.r, b.r),
-		              mix(a.g, b.g), mix(a.b, b.b),         mix(a.a, b.a)};
+		              mix(a.g, b.g), mix(a.b, b.b),         mix(a.a, b.a),         a.contrast,
+		              a.shift};
 	};
 	addWhole(picture, m_clipOnScreen.cut(std::vector(corners.begin(), corners.end()), between));
 }
@@ -174,6 +176,7 @@ void Batcher::addWhole(const Spot& picture, std::span<const Vertex> corners) {
 	for (std::uint32_t i = 2; i < corners.size(); ++i)
 		m_indices.insert(m_indices.end(), {first, first + i - 1, first + i});
 	m_batches.back().count = m_indices.size() - m_batches.back().first;
+	m_batches.back().hasLetters |= corners[0].contrast != 1;
 }
 
 void Batcher::end() {
@@ -200,7 +203,7 @@ void Batcher::draw(const Batch& batch) {
 	const Shaders::Mask mask = batch.state.intoMask ? Shaders::Mask::Fill
 	                           : batch.state.masked ? Shaders::Mask::Inside
 	                                                : Shaders::Mask::None;
-	const Program& used = program(material ? material->effect() : Material::Effect::Plain, mask, batch.state.letters);
+	const Program& used = program(material ? material->effect() : Material::Effect::Plain, mask, batch.hasLetters);
 	glUseProgram(used.id);
 	glUniform3f(used.screen, static_cast<float>(m_screen->width()), static_cast<float>(m_screen->height()), m_time);
 	if (material) {

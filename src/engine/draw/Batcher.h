@@ -66,11 +66,14 @@ private:
 		float u, v, layer;
 		std::uint16_t partX, partY;
 		std::uint8_t r, g, b, a;
+		// What the picture's values are multiplied by, and what is added then, to tell a letter's ink from its
+		// surroundings.
+		float contrast = 1, shift = 0;
 	};
 	// What everything drawn in one call has in common.
 	struct State {
 		std::uint16_t sheet = 0;
-		bool masked = false, intoMask = false, letters = false;
+		bool masked = false, intoMask = false;
 		Ref<Material> material;
 		friend bool operator==(const State&, const State&) = default;
 	};
@@ -78,6 +81,7 @@ private:
 		State state;
 		std::size_t first = 0, count = 0;
 		bool clearsMask = false;
+		bool hasLetters = false; // pictures alone are drawn faster
 	};
 	struct Program {
 		unsigned id = 0;

@@ -1,13 +1,14 @@
 #include "engine/draw/Drawing.h"
 
 #include "engine/base/Text.h"
+#include "engine/base/Workers.h"
 
 #include <SDL_image.h>
 
+#include <atomic>
 #include <charconv>
 #include <cmath>
 #include <cstring>
-#include <future>
 #include <memory>
 #include <vector>
 
@@ -85,14 +86,11 @@ Picture Drawing::picture(float scale) const {
 	const auto pixels = [scale](float units) { return std::max(static_cast<int>(std::lround(units * scale)), 1); };
 	Picture picture(pixels(m_size.x), pixels(m_size.y));
 	const int bands = std::clamp(picture.width() * picture.height() / smallestBand, 1, mostBands);
-	std::vector<std::future<bool>> drawn;
-	for (int band = 0; band < bands; ++band) {
+	std::atomic<bool> whole = true;
+	Workers::share(bands, [&](int band) {
 		const int from = picture.height() * band / bands, to = picture.height() * (band + 1) / bands;
-		const auto policy = bands == 1 ? std::launch::deferred : std::launch::async;
-		drawn.push_back(std::async(policy, [&, from, to] { return drawRows(picture, from, to); }));
-	}
-	bool whole = true;
-	for (auto& band : drawn) whole &= band.get();
+		if (!drawRows(picture, from, to)) whole = false;
+	});
 	return whole ? picture : Picture();
 }
 

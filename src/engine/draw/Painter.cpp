@@ -1,9 +1,9 @@
 #include "engine/draw/Painter.h"
 
+#include "engine/base/Workers.h"
 #include "engine/draw/Sprite.h"
 
 #include <algorithm>
-#include <future>
 
 namespace {
 // Smaller ones take a fraction of a frame.
@@ -26,7 +26,7 @@ std::optional<Picture> Painter::paint(Sprite& sprite, const Drawing& drawing, fl
 	if (!isUnderWay && (isSmall || s_waits)) return drawing.picture(scale);
 	if (!isUnderWay) {
 		std::erase_if(s_underWay, [](const Work& work) { return !work.sprite; });
-		s_underWay.push_back({sprite, scale, std::async(std::launch::async, [=] { return drawing.picture(scale); })});
+		s_underWay.push_back({sprite, scale, Workers::start([=] { return drawing.picture(scale); })});
 		return std::nullopt;
 	}
 	if (!s_waits && work->picture.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return std::nullopt;

@@ -12,15 +12,18 @@ layout(location = 0) in vec2 place;
 layout(location = 1) in vec3 texel;
 layout(location = 2) in vec2 within;
 layout(location = 3) in vec4 color;
+layout(location = 4) in vec2 contrast; // and what is added
 out vec2 at;
 flat out float layer;
-out vec2 part;
+flat out vec2 ink;
+out vec2 spot; // for patterns, which lie on a picture, but across all letters of a text
 out vec4 tint;
 void main() {
 	gl_Position = vec4(place / screen.xy * 2.0 - 1.0, 0.0, 1.0);
 	at = texel.xy;
 	layer = texel.z;
-	part = within;
+	ink = contrast;
+	spot = contrast == vec2(1.0, 0.0) ? within : place / 300.0;
 	tint = vec4(color.rgb * color.a, color.a);
 }
 )";
@@ -31,21 +34,10 @@ uniform sampler2D mask;
 uniform vec4 first, second; // the material's properties
 in vec2 at;
 flat in float layer;
-in vec2 part;
+flat in vec2 ink;
+in vec2 spot;
 in vec4 tint;
 out vec4 shown;
-vec2 spot; // for patterns
-)";
-
-constexpr const char* pictureBody = R"(
-	spot = part;
-	vec4 texel = texture(sheet, vec3(at, layer));
-)";
-
-// As much of the pixel is covered as the edge is away from its centre.
-constexpr const char* letterBody = R"(
-	spot = gl_FragCoord.xy / 300.0;
-	vec4 texel = vec4(clamp((texture(sheet, vec3(at, layer)).a - part.x) * part.y * 1024.0 + 0.5, 0.0, 1.0));
 )";
 
 // Each effect changes a colour that is multiplied by its opacity.
@@ -100,7 +92,8 @@ std::string Shaders::corners() { return std::string(head) + cornerBody; }
 std::string Shaders::pixels(Material::Effect effect, Mask mask, bool letters) {
 	std::string text = std::string(head) + pixelHead + effectBody(effect);
 	text += "\nvoid main() {\n";
-	text += letters ? letterBody : pictureBody;
+	text += "\tvec4 texel = texture(sheet, vec3(at, layer));\n";
+	if (letters) text += "\ttexel = clamp(texel * ink.x + ink.y, 0.0, 1.0);\n";
 	text += "\tshown = effect(texel * tint);\n";
 	if (mask == Mask::Inside) text += "\tshown *= texture(mask, gl_FragCoord.xy / screen.xy).r;\n";
 	if (mask == Mask::Fill) text += "\tshown = shown.aaaa;\n";

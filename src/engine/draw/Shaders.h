@@ -12,9 +12,6 @@ enum class Mask {
 	Fill,   // makes the mask
 };
 
-// A letter's corners tell where its edge lies and how sharp it is, as a part of this.
-inline constexpr float sharpest = 1024;
-
 std::string corners();
 std::string pixels(Material::Effect effect, Mask mask, bool letters);
 } // namespace Shaders

@@ -1,0 +1,81 @@
+#include "engine/base/Workers.h"
+
+#include <algorithm>
+#include <atomic>
+#include <condition_variable>
+#include <deque>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+namespace {
+constexpr int mostThreads = 4;
+
+class Crew {
+public:
+	Crew() {
+		const int spare = static_cast<int>(std::thread::hardware_concurrency()) - 1;
+		for (int i = 0; i < std::clamp(spare, 1, mostThreads); ++i)
+			m_threads.emplace_back([this](std::stop_token stop) { work(stop); });
+	}
+
+	void add(std::function<void()> work) {
+		{
+			const std::lock_guard lock(m_mutex);
+			m_waiting.push_back(std::move(work));
+		}
+		m_changed.notify_one();
+	}
+
+private:
+	void work(std::stop_token stop) {
+		while (true) {
+			std::unique_lock lock(m_mutex);
+			m_changed.wait(lock, stop, [this] { return !m_waiting.empty(); });
+			if (stop.stop_requested()) return; // nobody asks for the rest any more
+			const std::function<void()> next = std::move(m_waiting.front());
+			m_waiting.pop_front();
+			lock.unlock();
+			next();
+		}
+	}
+
+	std::mutex m_mutex;
+	std::condition_variable_any m_changed;
+	std::deque<std::function<void()>> m_waiting;
+	std::vector<std::jthread> m_threads; // the last member: they end before the others go
+};
+
+class SharedParts {
+public:
+	SharedParts(int count, const std::function<void(int)>& part) : m_count(count), m_part(part) {}
+
+	// Whoever comes when all are taken touches nothing of the asker's, who may be gone by then.
+	void take() {
+		for (int part = m_next++; part < m_count; part = m_next++) {
+			m_part(part);
+			if (++m_done == m_count) m_done.notify_all();
+		}
+	}
+	void wait() const {
+		for (int done = m_done; done < m_count; done = m_done) m_done.wait(done);
+	}
+
+private:
+	const int m_count;
+	const std::function<void(int)>& m_part;
+	std::atomic<int> m_next = 0, m_done = 0;
+};
+} // namespace
+
+void Workers::add(std::function<void()> work) {
+	static Crew crew;
+	crew.add(std::move(work));
+}
+
+void Workers::share(int parts, const std::function<void(int)>& part) {
+	const auto shared = std::make_shared<SharedParts>(parts, part);
+	for (int helper = 1; helper < parts; ++helper) add([shared] { shared->take(); });
+	shared->take(); // so that it never waits for threads that have other work
+	shared->wait();
+}

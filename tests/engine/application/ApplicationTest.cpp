@@ -1,0 +1,45 @@
+#include "engine/application/Application.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Graphic.h"
+#include "engine/scene/World.h"
+
+#include <SDL.h>
+#include <gtest/gtest.h>
+
+namespace {
+constexpr int stretch = 20; // in frames, of which a late one may go undrawn
+
+// Puts its window away for the second of three stretches, and quits after the last.
+class PutAway : public Graphic {
+public:
+	SDL_Window* window = nullptr;
+	int steps = 0;
+	std::array<int, 3> drawn{};
+
+	void draw(Batcher&) override { ++drawn[(steps - 1) / stretch]; }
+	Rect area() const override { return {}; }
+
+private:
+	void update() override {
+		if (steps == stretch) SDL_HideWindow(window);
+		if (steps == 2 * stretch) SDL_ShowWindow(window);
+		if (++steps == 3 * stretch) Application::quit();
+	}
+	FIELDS(PutAway)
+};
+LISTED(PutAway)
+} // namespace
+
+TEST(Application, DrawsNothingWhileItsWindowIsPutAwayButGoesOn) {
+	World::clear();
+	Application game("test", 300, 200, Screen::Place::Memory);
+	Object::make("Camera")->add<Camera>();
+	const auto putAway = Object::make("Window")->add<PutAway>();
+	putAway->window = game.screen().window();
+	game.run();
+	EXPECT_EQ(putAway->steps, 3 * stretch);
+	EXPECT_GT(putAway->drawn[0], 0);
+	EXPECT_LE(putAway->drawn[1], 1); // the frame in which it was put away had begun
+	EXPECT_GT(putAway->drawn[2], 0);
+	World::clear();
+}

@@ -24,22 +24,27 @@ Figures hallsAndSave() {
 	constexpr int rounds = 8;
 	const StartedGame started;
 	Application& game = started.game();
-	const SavedGarrison few = newGarrison(), all = lateGarrison();
-	double newHall = std::numeric_limits<double>::max(), lateHall = newHall, saving = newHall;
+	const SavedGarrison few = newGarrison(), young = youngGarrison(), all = lateGarrison();
+	double newHall = std::numeric_limits<double>::max(), youngHall = newHall, lateHall = newHall, saving = newHall;
 	const auto hall = [&] { return usualTime([&] { wholeFrame(game); }, 45); };
 	for (int round = 0; round < rounds; ++round) {
 		goOnWith(game, few);
 		newHall = std::min(newHall, hall());
+		goOnWith(game, young);
+		youngHall = std::min(youngHall, hall());
 		goOnWith(game, all);
 		lateHall = std::min(lateHall, hall());
 		saving = std::min(saving, usualTime(save));
 	}
-	return {{"new hall", newHall}, {"late hall", lateHall}, {"save", saving}};
+	return {{"new hall", newHall}, {"young hall", youngHall}, {"late hall", lateHall}, {"save", saving}};
 }
 } // namespace
 
 void benchLateGame() {
 	Figures times = takenAlone(hallsAndSave);
-	limit("a frame of the hall in a late game", times["late hall"] / times["new hall"], "that in a new one", 1.1);
+	limit("a frame of the hall in a late game", times["late hall"] / times["young hall"],
+	      "that of one who has just begun, in the same yard", 1.1);
+	// A castle, an event's decorations and ten heroes are a third more to paint than a new yard.
+	limit("the same with all that a late yard shows", times["late hall"] / times["new hall"], "that in a new one", 1.6);
 	limit("what a save keeps a late game's frame waiting", times["save"] / times["late hall"], "such a frame", 0.25);
 }

@@ -19,6 +19,8 @@
 namespace {
 const DateTime quietDay(2028, 3, 1, 12), summerDay(2028, 7, 20, 12);
 
+constexpr int heroesAbout = 10; // as many as the yard holds
+
 template<NamedEnum E, class Use> void forEach(Use use) {
 	for (const auto& [name, value] : enumNames(E{}).all()) use(static_cast<E>(value));
 }
@@ -39,12 +41,12 @@ void fillTreasury(GarrsionData& garrison) {
 }
 
 // Heroes that came one by one would tell the whole game of it.
-std::string fullRoster() {
+std::string roster(int first, int last) {
 	const std::vector<std::string>& kinds = CatTypeDatabase::instance().catNameData().m_typeIds;
 	std::string heroes, collected;
 	for (const std::string& kind : kinds) collected += joined(collected.empty() ? "" : ",", '"', kind, "\":3");
-	for (int id = 0; id < GarrsionData::_maxFortressLimit; ++id) {
-		heroes += joined(id == 0 ? "" : ",", R"({"id":)", id, R"(,"catTypeID":")", kinds[id % kinds.size()],
+	for (int id = first; id <= last; ++id) {
+		heroes += joined(id == first ? "" : ",", R"({"id":)", id, R"(,"catTypeID":")", kinds[id % kinds.size()],
 		                 R"(","name":"Žofie )", id, R"(","_level":50})");
 	}
 	return joined(R"({"cats":{"catCollection":[)", heroes, R"(],"collectedTypes":{)", collected, "}}}");
@@ -107,12 +109,22 @@ SavedGarrison newGarrison() {
 }
 
 SavedGarrison lateGarrison() {
-	beginAnew(summerDay, fullRoster());
+	beginAnew(summerDay, roster(0, GarrsionData::_maxFortressLimit - 1));
 	Player& player = Player::instance();
 	fillTreasury(player.garrison);
 	for (int id = 0; id < player.garrison.CatCapacity(); ++id) player.cats.setToActive(id);
 	recallYear(player);
 	sendParties(player);
+	return {player.getSave(), summerDay};
+}
+
+SavedGarrison youngGarrison() {
+	lateGarrison();
+	const int firstAtHome = Player::instance().garrison.CatCapacity();
+	beginAnew(summerDay, roster(firstAtHome, firstAtHome + heroesAbout - 1));
+	Player& player = Player::instance();
+	fillTreasury(player.garrison);
+	for (const int id : player.cats.getAllCatsIDs()) player.cats.setToActive(id);
 	return {player.getSave(), summerDay};
 }
 

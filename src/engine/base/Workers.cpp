@@ -74,8 +74,9 @@ void Workers::add(std::function<void()> work) {
 }
 
 void Workers::share(int parts, const std::function<void(int)>& part) {
+	if (parts == 0) return;
 	const auto shared = std::make_shared<SharedParts>(parts, part);
-	for (int helper = 1; helper < parts; ++helper) add([shared] { shared->take(); });
+	for (int helper = 0; helper < std::min(parts - 1, mostThreads); ++helper) add([shared] { shared->take(); });
 	shared->take(); // so that it never waits for threads that have other work
 	shared->wait();
 }

@@ -6,33 +6,66 @@
 #include <algorithm>
 
 namespace {
-// Smaller ones take a fraction of a frame.
-constexpr float fewestPixels = 10'000;
-
-struct Work {
+struct Small {
 	Ref<Sprite> sprite;
-	float scale = 0;
+	float scale;
+	std::optional<Picture> picture; // until it is fetched
+};
+struct Large {
+	Ref<Sprite> sprite;
+	float scale;
 	std::future<Picture> picture;
 };
-std::vector<Work> s_underWay;
+std::vector<Small> s_missing, s_painted;
+std::vector<Large> s_large;
 bool s_waits = false;
-} // namespace
 
-std::optional<Picture> Painter::paint(Sprite& sprite, const Drawing& drawing, float scale) {
-	const bool isSmall = drawing.size().x * scale * drawing.size().y * scale < fewestPixels;
-	const auto work = std::ranges::find_if(
-	    s_underWay, [&](const Work& work) { return work.sprite == &sprite && work.scale == scale; });
-	const bool isUnderWay = work != s_underWay.end();
-	if (!isUnderWay && (isSmall || s_waits)) return drawing.picture(scale);
-	if (!isUnderWay) {
-		std::erase_if(s_underWay, [](const Work& work) { return !work.sprite; });
-		s_underWay.push_back({sprite, scale, Workers::start([=] { return drawing.picture(scale); })});
+template<class Works> auto find(Works& works, const Sprite& sprite, float scale) {
+	return std::ranges::find_if(
+	    works, [&](const auto& work) { return work.sprite.get() == &sprite && work.scale == scale; });
+}
+
+std::optional<Picture> paintSmall(Sprite& sprite, const Drawing& drawing, float scale) {
+	if (s_waits) return drawing.picture(scale);
+	const auto painted = find(s_painted, sprite, scale);
+	if (painted != s_painted.end() && painted->picture) return std::exchange(painted->picture, std::nullopt);
+	if (find(s_missing, sprite, scale) == s_missing.end()) s_missing.push_back({sprite, scale, std::nullopt});
+	return std::nullopt;
+}
+
+std::optional<Picture> paintLarge(Sprite& sprite, const Drawing& drawing, float scale) {
+	const auto work = find(s_large, sprite, scale);
+	if (work == s_large.end()) {
+		if (s_waits) return drawing.picture(scale);
+		std::erase_if(s_large, [](const Large& work) { return !work.sprite; });
+		s_large.push_back({sprite, scale, Workers::start([=] { return drawing.picture(scale); })});
 		return std::nullopt;
 	}
 	if (!s_waits && work->picture.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return std::nullopt;
 	Picture picture = work->picture.get();
-	s_underWay.erase(work);
+	s_large.erase(work);
 	return picture;
+}
+} // namespace
+
+// They take a fraction of a frame.
+bool Painter::isSmall(const Drawing& drawing, float scale) {
+	constexpr float mostPixels = 10'000;
+	return drawing.size().x * scale * drawing.size().y * scale < mostPixels;
+}
+
+std::optional<Picture> Painter::paint(Sprite& sprite, const Drawing& drawing, float scale) {
+	return isSmall(drawing, scale) ? paintSmall(sprite, drawing, scale) : paintLarge(sprite, drawing, scale);
+}
+
+bool Painter::paintMissing() {
+	s_painted = std::exchange(s_missing, {});
+	std::erase_if(s_painted, [](const Small& work) { return !work.sprite; });
+	Workers::share(static_cast<int>(s_painted.size()), [](int place) {
+		Small& work = s_painted[place];
+		work.picture = work.sprite->draw(work.scale);
+	});
+	return !s_painted.empty();
 }
 
 void Painter::setWaits(bool waits) { s_waits = waits; }

@@ -6,11 +6,15 @@
 
 class Sprite;
 
-// Draws the large sprites on other threads, so that no frame waits for them.
+// Paints sprites on several threads: small ones before the frame that first shows them is done, large ones while the
+// game goes on.
 class Painter {
 public:
-	// The sprite's drawing, or nothing as long as it is under way.
+	// The sprite's drawing, or nothing as long as it isn't painted.
 	static std::optional<Picture> paint(Sprite& sprite, const Drawing& drawing, float scale);
+	static bool isSmall(const Drawing& drawing, float scale);
+	// Paints the small ones that couldn't be had so far. Returns whether there were any.
+	static bool paintMissing();
 	// For a picture that has to be whole at once.
 	static void setWaits(bool waits);
 };

@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphic.h"
+#include "engine/draw/Painter.h"
 #include "engine/draw/Screen.h"
 #include "engine/draw/ScreenTint.h"
 #include "engine/draw/SpriteMask.h"
@@ -13,12 +14,16 @@ void Renderer::draw() {
 	m_order.collect();
 	const std::vector<Ref<Camera>> cameras = Camera::all();
 	m_screen.clear(cameras.empty() ? Color::black : cameras[0]->backgroundColor());
-	m_batcher.begin(m_screen, static_cast<float>(std::fmod(Time::now(), 3600)));
-	for (const Ref<Camera>& camera : cameras) {
-		m_batcher.setView(camera->view());
-		if (camera != cameras[0]) m_batcher.area({}, camera->sight(), camera->backgroundColor());
-		draw(*camera);
-	}
+	const auto drawAll = [&] {
+		m_batcher.begin(m_screen, static_cast<float>(std::fmod(Time::now(), 3600)));
+		for (const Ref<Camera>& camera : cameras) {
+			m_batcher.setView(camera->view());
+			if (camera != cameras[0]) m_batcher.area({}, camera->sight(), camera->backgroundColor());
+			draw(*camera);
+		}
+	};
+	drawAll();
+	if (Painter::paintMissing()) drawAll(); // once more, with what was missing
 	m_batcher.end();
 }
 

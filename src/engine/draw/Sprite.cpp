@@ -38,6 +38,7 @@ Spot Sprite::spot(Atlas& atlas, float pixelsPerUnit) {
 	if (atlas.use(copy->spot)) return copy->spot;
 
 	const std::optional<Picture> picture = m_drawing.empty() ? draw(scale) : Painter::paint(*this, m_drawing, scale);
+	if (!picture && Painter::isSmall(m_drawing, scale)) return {}; // it comes before the frame is done
 	if (!picture) {
 		// Until it is there, the sharpest copy at another size stands in, or else a coarse one.
 		Spot standIn;

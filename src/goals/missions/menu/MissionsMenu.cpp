@@ -31,8 +31,9 @@ void MissionsMenu::FullMissionUpdate() {
 
 void MissionsMenu::updateSkipTimer() {
 	const Player& player = Player::instance();
-	if (player.tutManager.m_isTutorial || player.missionManager.canSkip()) return m_skipTimer->stop();
-	m_skipTimer->countTo(player.missionManager.getSkipTime(), {this, &MissionsMenu::FullMissionUpdate});
+	const bool mustWait = !player.tutManager.m_isTutorial && !player.missionManager.canSkip();
+	m_skipTimer->object()->setActive(mustWait);
+	if (mustWait) m_skipTimer->countTo(player.missionManager.getSkipTime(), {this, &MissionsMenu::FullMissionUpdate});
 }
 
 void MissionsMenu::UpdateRepeatingMissionUI(bool usingRepeatingMissions, bool noMissionsLeft) {

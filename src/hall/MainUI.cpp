@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "frame/screens/ScreenStack.h"
 #include "hall/screen/GarrisonLevelUp.h"
+#include "shop/ShopNews.h"
 
 LISTED(MainUI)
 
@@ -26,8 +27,8 @@ void MainUI::checkPrompts() {
 	NotificationManager& news = Player::instance().notifManager;
 	const GarrsionData& garrison = Player::instance().garrison;
 	m_iceboxPrompt->setActive(!news.GetNewOutfits().empty() || !news.getUpgradableCats().empty());
-	m_boxesPrompt->setActive(!news.getBoxes().empty());
-	m_upgradesPrompt->setActive(!news.getUpgrades().empty());
+	m_boxesPrompt->setActive(ShopNews::isOn(TabType::Cats));
+	m_upgradesPrompt->setActive(ShopNews::isOn(TabType::Upgrade));
 	m_freeOutfitPrompt->setActive(garrison.OutfitBoxShards() > 0);
 	m_playerCatPrompts->setActive(news.partsUnlocked() || news.checkNewStoryQuest());
 	m_levelUpButton->setActive(garrison.unclaimedLevels > 0);

@@ -131,14 +131,14 @@ PLAY(AnUpgradeGivesWayToTheNextAndChangesTheYard) {
 	GarrsionData& garrison = openTheHallForShopping(play);
 	garrison.setGold(6000);
 	play.tap("Places/Shops");
+	EXPECT_TRUE(play.sees("Tabs/Upgrades/New"));
 	play.tap("Tabs/Upgrades");
+	EXPECT_FALSE(play.sees("Tabs/Upgrades/New")) << "it is no news any more";
 	buyFromTile(play, "DisplayCase1");
 	EXPECT_EQ(play.label("DisplayCase1/Title"), "Fortress 3");
-	EXPECT_TRUE(play.sees("Tabs/Upgrades/New"));
 	buyFromTile(play, "DisplayCase2");
 	EXPECT_EQ(garrison.Gold(), 0);
 	EXPECT_EQ(garrison.QuestBoardLevel(), 1);
-	EXPECT_FALSE(play.sees("Tabs/Upgrades/New"));
 
 	play.tap("Shop/Close");
 	play.waitFor("CottageWithGarden");

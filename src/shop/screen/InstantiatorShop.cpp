@@ -1,6 +1,6 @@
 #include "shop/screen/InstantiatorShop.h"
 
-#include "core/Player.h"
+#include "shop/ShopNews.h"
 
 LISTED(InstantiatorShop)
 
@@ -16,6 +16,5 @@ void InstantiatorShop::Hide(bool showingOther) {
 }
 
 bool InstantiatorShop::ShowNotification() {
-	NotificationManager& news = Player::instance().notifManager;
-	return !news.getBoxes().empty() || !news.getUpgrades().empty();
+	return ShopNews::isOn(TabType::Cats) || ShopNews::isOn(TabType::Upgrade);
 }

@@ -8,6 +8,7 @@
 #include "frame/widgets/RowList.h"
 #include "frame/widgets/WhileShown.h"
 #include "shop/Purchaser.h"
+#include "shop/ShopNews.h"
 #include "shop/ads/AdsController.h"
 #include "shop/purchase/PopupDisplayCase.h"
 #include "shop/screen/DisplayCase.h"
@@ -62,9 +63,10 @@ void Shop::Refresh() {
 }
 
 void Shop::CheckPrompts() {
-	NotificationManager& news = Player::instance().notifManager;
-	m_boxesPrompt->setActive(!news.getBoxes().empty());
-	m_upgradesPrompt->setActive(!news.getUpgrades().empty());
+	const TabType shown = currentTab->m_tabType;
+	if (shown == TabType::Cats || shown == TabType::Upgrade) ShopNews::lookAt(shown);
+	m_boxesPrompt->setActive(ShopNews::isOn(TabType::Cats));
+	m_upgradesPrompt->setActive(ShopNews::isOn(TabType::Upgrade));
 	CheckFreeGemAd();
 }
 

@@ -29,7 +29,7 @@ void buildUp(Gamer& gamer) {
 // Tickets and gems at once. Gold is for the builders, but for the first dozen heroes and for what is left over.
 void recruit(Gamer& gamer) {
 	constexpr int visits = 2;
-	if (!gamer.sees("Places/Shops/New/Mark/Boxes") || gamer.pressesOf("Shop/Tabs/Heroes") == visits) return;
+	if (gamer.pressesOf("Shop/Tabs/Heroes") == visits) return;
 	const bool needsHands = Player::instance().cats.getAllCatsIDs().size() < 12;
 	if (!openTab(gamer, "Heroes")) return gamer.goHome();
 	for (int box = 3; box > 0; --box) {

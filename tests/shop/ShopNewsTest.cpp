@@ -1,0 +1,18 @@
+#include "shop/ShopNews.h"
+
+#include "tests/GameTest.h"
+
+using ShopNewsTest = GameTest;
+
+TEST_F(ShopNewsTest, WhatThePlayerHasSeenIsNoNewsUntilItComesBack) {
+	EXPECT_FALSE(ShopNews::isOn(TabType::Cats)) << "nothing can be had without gold";
+	garrison().setGold(1'000'000);
+	EXPECT_TRUE(ShopNews::isOn(TabType::Cats));
+	ShopNews::lookAt(TabType::Cats);
+	EXPECT_FALSE(ShopNews::isOn(TabType::Cats));
+	EXPECT_TRUE(ShopNews::isOn(TabType::Upgrade)) << "the player looked at another tab";
+	garrison().setGold(0);
+	EXPECT_FALSE(ShopNews::isOn(TabType::Cats));
+	garrison().setGold(1'000'000);
+	EXPECT_TRUE(ShopNews::isOn(TabType::Cats));
+}

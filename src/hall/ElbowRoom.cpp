@@ -1,7 +1,10 @@
 #include "hall/ElbowRoom.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/interface/Button.h"
 #include "hall/MainHall.h"
+#include "hall/MainUI.h"
+#include "hall/screen/Drawer.h"
 
 #include <limits>
 
@@ -19,15 +22,21 @@ float shareWithin(Rect area, Rect other) {
 
 Vec2 ElbowRoom::placeToAppear(Ref<Object> figure) {
 	constexpr int draws = 40;
-	constexpr float buttonsBelow = 1.9f; // in units of the world
-	const Rect sight = Camera::main()->sight();
-	const Rect clearSight = inHall({sight.x, sight.y + buttonsBelow}, {sight.right(), sight.top()});
-	const auto anywhere = [this] { return Vec2{m_hall.RandXPos(), m_hall.RandYPos()}; };
-	return claim(figure, draws, anywhere, [&](Rect area) { return 1 - shareWithin(area, clearSight); });
+	constexpr float farAway = 0.15f; // better than a crowd, but not than a free place
+	const Rect view = Camera::main()->sight(), sight = inHall(view.corner(), {view.right(), view.top()});
+	const auto anywhere = [this] {
+		const float x = m_hall.RandLowerXPos();
+		const bool isBeside = x < m_hall.minX || x > m_hall.maxX;
+		return Vec2{x, isBeside ? m_hall.RandLowerYPos() : m_hall.RandYPos()};
+	};
+	return claim(figure, draws, anywhere, [&](Rect area) {
+		const float seen = shareWithin(area, sight);
+		return seen > 0 ? 1 - seen : farAway;
+	});
 }
 
 Vec2 ElbowRoom::placeToGo(Ref<Object> figure, const std::function<Vec2()>& draw) {
-	constexpr int draws = 5; // with many more, everybody would end up at the empty ends of the yard
+	constexpr int draws = 8; // with many more, everybody would end up at the empty ends of the yard
 	return claim(figure, draws, draw, [](Rect) { return 0.0f; });
 }
 
@@ -35,13 +44,16 @@ Vec2 ElbowRoom::claim(Ref<Object> figure, int draws, const std::function<Vec2()>
                       const std::function<float(Rect)>& drawback) {
 	std::erase_if(m_claims,
 	              [&](const Claim& old) { return !old.figure || !old.figure->active() || old.figure == figure; });
-	const std::vector<Rect> taken = takenAreas();
+	constexpr float behindButton = 4; // where nobody is seen, against hiding somebody else
+	const std::vector<Rect> taken = takenAreas(), buttons = buttonAreas();
 	Vec2 best;
 	float leastHidden = std::numeric_limits<float>::max();
 	for (int i = 0; i < draws && leastHidden > 0; ++i) {
 		const Vec2 place = draw();
-		float hidden = drawback(figureAt(place));
-		for (const Rect& area : taken) hidden += shareWithin(area, figureAt(place));
+		const Rect area = figureAt(place);
+		float hidden = drawback(area);
+		for (const Rect& other : taken) hidden += shareWithin(other, area);
+		for (const Rect& button : buttons) hidden += behindButton * shareWithin(area, button);
 		if (hidden >= leastHidden) continue;
 		leastHidden = hidden;
 		best = place;
@@ -55,11 +67,23 @@ std::vector<Rect> ElbowRoom::takenAreas() const {
 	std::vector<Rect> taken;
 	for (const auto& [figure, place] : m_claims)
 		taken.insert(taken.end(), {figureAt(figure->localPosition().xy()), figureAt(place)});
-	for (const auto& plate : m_hall.object()->findAllBelow<KeptInSight>()) {
-		const auto corners = plate->object()->worldCorners();
-		if (plate->isLive()) taken.push_back(inHall(corners[0], corners[2]));
-	}
+	for (const auto& plate : m_hall.object()->findAllBelow<KeptInSight>())
+		if (plate->isLive()) taken.push_back(areaOf(*plate->object()));
 	return taken;
+}
+
+// Those of the main screen, as it lies over the yard now.
+std::vector<Rect> ElbowRoom::buttonAreas() const {
+	std::vector<Rect> areas;
+	if (!MainUI::instance) return areas;
+	for (const auto& button : MainUI::instance->object()->findAllBelow<Button>())
+		if (button->isLive() && !button->object()->findAbove<Drawer>()) areas.push_back(areaOf(*button->object()));
+	return areas;
+}
+
+Rect ElbowRoom::areaOf(const Object& thing) const {
+	const auto corners = thing.worldCorners();
+	return inHall(corners[0], corners[2]);
 }
 
 Rect ElbowRoom::inHall(Vec2 lowerLeft, Vec2 upperRight) const {

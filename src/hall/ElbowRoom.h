@@ -6,13 +6,14 @@
 
 class MainHall;
 
-// Keeps the figures of a hall from standing on one another and in front of the buildings' names. Places are still drawn
-// by chance, but several at a time, and the one that hides least is taken. All places are in the hall's own units.
+// Keeps the figures of a hall from standing on one another, in front of the buildings' names and behind buttons. Places
+// are still drawn by chance, but several at a time, and the one that hides least is taken. All places are in the hall's
+// own units.
 class ElbowRoom {
 public:
 	explicit ElbowRoom(const MainHall& hall) : m_hall(hall) {}
 
-	// In the upper area, and rather where the player sees all of the figure.
+	// Anywhere in the yard, and rather where the player sees all of the figure.
 	Vec2 placeToAppear(Ref<Object> figure);
 	// One of the places that `draw` gives. Other figures keep clear of it from now on.
 	Vec2 placeToGo(Ref<Object> figure, const std::function<Vec2()>& draw);
@@ -26,6 +27,8 @@ private:
 	Vec2 claim(Ref<Object> figure, int draws, const std::function<Vec2()>& draw,
 	           const std::function<float(Rect)>& drawback);
 	std::vector<Rect> takenAreas() const;
+	std::vector<Rect> buttonAreas() const;
+	Rect areaOf(const Object& thing) const;
 	Rect inHall(Vec2 lowerLeft, Vec2 upperRight) const;
 
 	const MainHall& m_hall;

@@ -4,7 +4,7 @@
 
 LISTED(SeasonalThing)
 
-void SeasonalThing::started() {
+void SeasonalThing::created() {
 	ExternalTimer::OnTimerTick.add(this, &SeasonalThing::EventCheck);
 	EventCheck();
 }

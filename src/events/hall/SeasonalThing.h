@@ -9,7 +9,7 @@ protected:
 	virtual void EventCheck() = 0;
 
 private:
-	void started() override;
+	void created() override;
 
 	FIELDS(SeasonalThing)
 };

@@ -3,9 +3,10 @@
 #include "engine/interface/Button.h"
 #include "engine/scene/Time.h"
 #include "hall/alchemy/AlchemySettings.h"
+#include "hall/screen/Drawer.h"
 #include "hall/screen/GarrisonLevelUp.h"
 #include "hall/screen/GuildItemInventory.h"
-#include "tests/play/Play.h"
+#include "tests/play/EnterHall.h"
 
 #include <gtest/gtest.h>
 
@@ -52,7 +53,9 @@ PLAY(AllButtonsOfTheMainScreenFitTogether) {
 	play.wait(1);
 	std::vector<Ref<Button>> buttons = play.find("Main")->findAllBelow<Button>();
 	// The tutorial's banner lies on buttons that only appear after the tutorial.
-	std::erase_if(buttons, [](const Ref<Button>& button) { return button->object()->name() == "Lesson"; });
+	std::erase_if(buttons, [](const Ref<Button>& button) {
+		return button->object()->name() == "Lesson" || button->object()->findAbove<Drawer>();
+	});
 	for (const Ref<Button>& button : buttons) button->object()->setActive(true);
 	Time::setScale(0); // or the next tick hides those that have nothing to offer
 	play.wait(0.1);
@@ -69,6 +72,37 @@ PLAY(AllButtonsOfTheMainScreenFitTogether) {
 	Time::setScale(1);
 	play.wait(5);
 	play.picture("main-screen");
+}
+
+PLAY(ADrawersHandleSpeaksForWhatLiesInIt) {
+	play.setDate(DateTime(2026, 11, 4, 22)); // the season has two days left
+	enterHallAfterLessons(play);
+	const Ref<Drawer> drawer = play.find("Left/Season")->find<Drawer>();
+	EXPECT_EQ(play.label("Goals/Season/Text"), "Season");
+	EXPECT_FALSE(play.sees("Goals/Season/New"));
+	Player::instance().garrison.setGold(1'000'000); // enough to turn the fair's wheel
+	play.skip(TimeSpan::fromHours(3));
+	EXPECT_TRUE(play.sees("Goals/Season/New"));
+	EXPECT_EQ(play.label("Goals/Season/LastHours"), "22h 59m");
+
+	play.tap("Goals/Season");
+	play.wait(0.3);
+	play.picture("drawer-season");
+	play.press(Key::Escape);
+	EXPECT_FALSE(drawer->isOpen() || play.sees("ExitPopup"));
+	play.tap("Goals/Season");
+	play.tap("Sky/Sun");
+	EXPECT_FALSE(drawer->isOpen());
+	play.tap("Goods/Offers");
+	play.wait(0.3);
+	play.picture("drawer-offers");
+	play.tap("Season/Fair");
+	EXPECT_TRUE(play.sees("EventShopPanel"));
+	EXPECT_FALSE(drawer->isOpen());
+
+	play.press(Key::Escape);
+	play.skip(TimeSpan::fromDays(1));
+	EXPECT_FALSE(play.sees("Goals/Season")) << "nothing is left in it";
 }
 
 PLAY(MarksShowWhereSomethingWaits) {

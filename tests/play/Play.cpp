@@ -20,6 +20,7 @@
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "frame/screens/Window.h"
+#include "hall/screen/Drawer.h"
 #include "services/online/ServerCall.h"
 #include "story/tutorial/Graduate.h"
 #include "tests/ScratchFolder.h"
@@ -85,6 +86,15 @@ void runStory(const std::string& name, const std::filesystem::path& playersData)
 // A server answers in real time, in which the game's own would run far ahead.
 void waitForServer() {
 	while (!ServerCall::areAllAnswered()) std::this_thread::sleep_for(std::chrono::microseconds(200));
+}
+
+// What lies folded away on the main screen is brought out first.
+void unfold(Play& play, std::string_view name) {
+	const Ref<Object> object = play.find(name);
+	const Ref<Drawer> drawer = object ? object->findAbove<Drawer>() : Ref<Drawer>();
+	if (!drawer || drawer->isOpen()) return;
+	play.tap(joined(drawer->handle()->parent()->name(), '/', drawer->handle()->name()));
+	play.wait(0.2);
 }
 
 // Holds the seconds from the first day to the end of the last test of the story.
@@ -245,6 +255,7 @@ void Play::letPlay() {
 }
 
 void Play::pointAt(std::string_view name) {
+	unfold(*this, name);
 	const Vec2 point = screenPoint(name);
 	Input::movePointer(point);
 	frame();

@@ -11,6 +11,11 @@ bool EventShopButton::isOffered() const {
 	return !Player::instance().tutManager.m_isTutorial && ZevrinEventManager::isAnyEventLive();
 }
 
+DateTime EventShopButton::offeredUntil() const {
+	const auto* event = ZevrinEventManager::GetCurrentEvent();
+	return event ? event->m_endTime() : DateTime::max();
+}
+
 void EventShopButton::showOffer() {
 	m_mainUIButton_img->setSprite(ZevrinEventManager::GetCurrentEvent()->goods().m_shopIcon);
 	m_eventboxNotifi->setActive(EventRouletteMenu::isGoldTurnAdvised());

@@ -5,6 +5,7 @@
 
 // The hall's way to the event's shop, with the event's own picture.
 class EventShopButton : public OfferButton {
+	DateTime offeredUntil() const override;
 	bool isOffered() const override;
 	void showOffer() override;
 

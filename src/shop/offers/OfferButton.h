@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/DateTime.h"
 #include "engine/scene/Object.h"
 
 // A button that is there only while it has something to offer. It looks each second, and whenever a window opens or
@@ -7,6 +8,8 @@
 class OfferButton : public Component {
 public:
 	void refresh();
+	// When the offer ends; one that has no end never does.
+	virtual DateTime offeredUntil() const { return DateTime::max(); }
 
 protected:
 	void created() override;

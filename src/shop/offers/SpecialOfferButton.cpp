@@ -10,4 +10,6 @@ bool SpecialOfferButton::isOffered() const {
 	return SmartFlowUtils::hasSpecialOfferStarted() && SmartFlowUtils::isSpecialOfferOpen();
 }
 
-void SpecialOfferButton::showOffer() { m_timerText->countTo(Player::instance().m_smartFlowOfferEndTime); }
+DateTime SpecialOfferButton::offeredUntil() const { return Player::instance().m_smartFlowOfferEndTime; }
+
+void SpecialOfferButton::showOffer() { m_timerText->countTo(offeredUntil()); }

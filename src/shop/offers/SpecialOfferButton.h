@@ -6,6 +6,7 @@ class CountdownLabel;
 
 // Leads back to the special offer for as long as that runs, and tells how long that is.
 class SpecialOfferButton : public OfferButton {
+	DateTime offeredUntil() const override;
 	bool isOffered() const override;
 	void showOffer() override;
 

@@ -55,13 +55,13 @@ void workOnThePass(Play& play) {
 	}
 	if (!PassTrack().canClaim()) return;
 	putAllAway(play);
-	for (const char* button : {"Goals/Events", "Tabs/Pass", "PassPage/Claim"}) play.tap(button);
+	for (const char* button : {"Season/Events", "Tabs/Pass", "PassPage/Claim"}) play.tap(button);
 }
 
 void claimAllBadgeRewards(Play& play) {
 	const EventBadges badges = EventBadges::ofCurrentEvent();
 	for (const auto& tier : badges.list().rewardTiers) {
-		for (const char* button : {"Goals/Events", "Tabs/Badges", "Rewards/Claim"}) play.tap(button);
+		for (const char* button : {"Season/Events", "Tabs/Badges", "Rewards/Claim"}) play.tap(button);
 		EXPECT_GE(badges.getBadgesTotalCompletedInEvent(), tier.badgesRequired);
 		putAllAway(play);
 	}
@@ -71,13 +71,13 @@ void claimAllBadgeRewards(Play& play) {
 void spinForFreeAndBuyMaterials(Play& play, const Season& season) {
 	Player& player = Player::instance();
 	const int spins = player.stats().boxOpens.eventRoulette;
-	tapInTurn(play, {"Goals/Fair", "Tabs/Wheel", "Side/Turn", "Table/Anywhere"});
+	tapInTurn(play, {"Season/Fair", "Tabs/Wheel", "Side/Turn", "Table/Anywhere"});
 	unpackBox(play);
 	EXPECT_EQ(player.stats().boxOpens.eventRoulette, spins + 1);
 	putAllAway(play);
 
 	const int owned = player.garrison.amount(season.materials().at(0));
-	tapInTurn(play, {"Goals/Fair", "Tabs/Goods", "BigEventDisplayCase1", "Offer/Buy"});
+	tapInTurn(play, {"Season/Fair", "Tabs/Goods", "BigEventDisplayCase1", "Offer/Buy"});
 	sayYesToTheStore(play);
 	EXPECT_GT(player.garrison.amount(season.materials().at(0)), owned);
 	putAllAway(play);
@@ -105,7 +105,7 @@ void playSeason(Play& play, const Season& season, int year) {
 
 	play.skip(season.m_endTime() - Clock::now());
 	putAllAway(play);
-	for (const char* thing : {"Seasons/Sign", "Goals/Events", "Goals/Fair"}) EXPECT_FALSE(play.sees(thing));
+	for (const char* thing : {"Seasons/Sign", "Season/Events", "Season/Fair"}) EXPECT_FALSE(play.sees(thing));
 }
 } // namespace
 

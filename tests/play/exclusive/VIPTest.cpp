@@ -10,8 +10,8 @@ PLAY(AnybodyCanBecomeAVIP) {
 	enterHallAfterLessons(play);
 	VIP& vip = Player::instance().vipManager;
 	Player::instance().garrison.setGems(60);
-	EXPECT_FALSE(play.sees("Goods/Patron/New"));
-	play.tap("Goods/Patron");
+	EXPECT_FALSE(play.sees("Offers/Patron/New"));
+	play.tap("Offers/Patron");
 	play.wait(0.6);
 	play.picture("vip-stranger");
 	EXPECT_EQ(play.label("Cards/Quests/Amount"), "<b>+</b>10%");
@@ -50,14 +50,14 @@ PLAY(TheHighestVIPHasItAll) {
 	VIP& vip = Player::instance().vipManager;
 	const Ref<Image> ring = play.find("Rank/Level/Ring")->find<Image>();
 	vip.setTokens(100'000);
-	EXPECT_TRUE(play.sees("Goods/Patron/New"));
+	EXPECT_TRUE(play.sees("Offers/Patron/New"));
 	EXPECT_FALSE(ring->isEnabled());
 	vip.addDays(30);
 	EXPECT_TRUE(ring->isEnabled());
 	EXPECT_EQ(ring->sprite(), VIP_Settings::instance().levels.back().guildLevelCoin);
 	play.picture("vip-hall");
 
-	play.tap("Goods/Patron");
+	play.tap("Offers/Patron");
 	play.wait(0.6);
 	play.picture("vip-highest");
 	EXPECT_EQ(play.label("Way/Bar"), "Max");

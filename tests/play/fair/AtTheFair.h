@@ -11,7 +11,7 @@ inline GarrsionData& visitTheFair(Play& play, DateTime date, std::string_view ta
 	play.setDate(date);
 	enterHallAfterLessons(play);
 	Purchaser::instance();
-	play.tap("Goals/Fair");
+	play.tap("Season/Fair");
 	play.tap(tab);
 	play.wait(0.4);
 	return Player::instance().garrison;

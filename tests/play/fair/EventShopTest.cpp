@@ -32,7 +32,7 @@ PLAY(EveryEventStocksEveryTabOfItsShop) {
 		play.wait(1.1);
 		ScreenStack::instance().closeAll();
 		play.wait(0.3);
-		play.tap("Goals/Fair");
+		play.tap("Season/Fair");
 		for (const char* tab : {"Goods", "Heroes", "Phase", "Costumes", "Eggs", "Looks", "Wheel"}) {
 			play.tap(joined("Tabs/", tab));
 			play.wait(0.1);
@@ -97,7 +97,7 @@ PLAY(OnlyWhoLeavesTheFairGetsItsLastOffer) {
 	play.press(Key::Escape);
 	EXPECT_FALSE(play.sees("ShopPromotionPopup")) << "not at the very first time";
 	play.wait(0.4);
-	play.tap("Goals/Fair");
+	play.tap("Season/Fair");
 	play.tap("Arrows/Next");
 	EXPECT_TRUE(play.sees("Shop"));
 	EXPECT_FALSE(play.sees("ShopPromotionPopup"));
@@ -122,12 +122,12 @@ PLAY(AnEventsPackIsSoldOnceAYear) {
 	EXPECT_FALSE(play.sees("Banner/Offer"));
 	play.press(Key::Escape);
 	play.wait(0.5);
-	EXPECT_FALSE(play.sees("Offers/SeasonPack"));
+	EXPECT_FALSE(play.sees("Season/SeasonPack"));
 
 	play.skip(TimeSpan::fromDays(365));
 	ScreenStack::instance().closeAll();
 	play.wait(0.5);
-	play.tap("Offers/SeasonPack");
+	play.tap("Season/SeasonPack");
 	buyForMoney(play);
 	EXPECT_EQ(Player::instance().garrison.amount(RewardEnum::Halloween_Bat), 2000);
 }
@@ -135,7 +135,7 @@ PLAY(AnEventsPackIsSoldOnceAYear) {
 PLAY(ThePacksOfferEndsWithItsEvent) {
 	play.setDate(autumnsLastMinute);
 	enterHallAfterLessons(play);
-	play.tap("Offers/SeasonPack");
+	play.tap("Season/SeasonPack");
 	play.wait(1.1);
 	EXPECT_TRUE(play.sees("PopupDisplayCase"));
 	play.skip(TimeSpan::fromDays(1));
@@ -155,7 +155,7 @@ PLAY(TheHallOffersAnEventsHeroesAndGoods) {
 	enterHallAfterLessons(play);
 	Purchaser::instance();
 	play.picture("offers-hall");
-	play.tap("Offers/Guests");
+	play.tap("Season/Guests");
 	play.wait(0.6);
 	play.picture("offers-heroes");
 	play.tap("HeroOfferCard2/Buy");
@@ -165,7 +165,7 @@ PLAY(TheHallOffersAnEventsHeroesAndGoods) {
 	EXPECT_FALSE(play.sees("EventCatPopup"));
 	ScreenStack::instance().closeAll();
 
-	play.tap("Goods/LunarGuest");
+	play.tap("Season/LunarGuest");
 	play.wait(0.6);
 	play.picture("offers-lunar");
 	play.tap("Panel/Hatch");
@@ -173,11 +173,11 @@ PLAY(TheHallOffersAnEventsHeroesAndGoods) {
 	ScreenStack::instance().closeAll();
 	play.wait(0.5);
 
-	play.tap("Offers/Supplies");
+	play.tap("Season/Supplies");
 	play.wait(0.6);
 	play.picture("offers-goods");
 	play.skip(TimeSpan::fromDays(15));
 	EXPECT_FALSE(play.sees("EventMaterialPopup"));
-	for (const char* button : {"Offers/Guests", "Offers/Supplies", "Goods/LunarGuest", "Offers/SeasonPack"})
+	for (const char* button : {"Season/Guests", "Season/Supplies", "Season/LunarGuest", "Season/SeasonPack"})
 		EXPECT_FALSE(play.sees(button)) << button;
 }

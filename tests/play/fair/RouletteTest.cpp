@@ -99,7 +99,7 @@ PLAY_AFTER(AfterMidnightTheRouletteGivesWhatItShows, AnUnclaimedPrizeWaitsAtTheR
 	play.wait(1.2);
 	ASSERT_TRUE(RoulettePrize::isWaiting());
 	ScreenStack::instance().closeAll();
-	play.tap("Goals/Fair");
+	play.tap("Season/Fair");
 	play.tap("Tabs/Wheel");
 	EXPECT_EQ(prizesClaimed(), 1);
 	unpackBox(play);
@@ -115,7 +115,7 @@ PLAY(AnEventEndsInTheMiddleOfATurn) {
 	unpackBox(play);
 	play.wait(3);
 	EXPECT_EQ(prizesClaimed(), 1);
-	EXPECT_FALSE(play.sees("Goals/Fair"));
+	EXPECT_FALSE(play.sees("Season/Fair"));
 }
 
 PLAY(PartsLooksAndHeroesComeOutOfTheRoulettesBox) {

@@ -64,7 +64,7 @@ PLAY(MatchThreeFromTheHallAndBack) {
 	play.setDate(DateTime(2027, 3, 3, 12));
 	enterHallAfterLessons(play);
 	play.picture("hall");
-	play.tap("Goals/Games");
+	play.tap("Goods/Games");
 	play.wait(0.3);
 	play.picture("choice");
 	play.tap("MatchThree/Play");

@@ -23,26 +23,26 @@ PLAY(FreeGemsComeOnceADayAndThenFreeGold) {
 	GarrsionData& garrison = Player::instance().garrison;
 	const int gems = garrison.Gems(), gold = garrison.Gold();
 	play.picture("offers-hall");
-	EXPECT_FALSE(play.sees("Goods/FreeGold"));
-	play.tap("Goods/FreeGems");
+	EXPECT_FALSE(play.sees("Offers/FreeGold"));
+	play.tap("Offers/FreeGems");
 	play.waitFor("AdScreen");
 	play.press(Key::Escape);
 	play.wait(2);
 	EXPECT_EQ(garrison.Gems(), gems) << "the ad was left early";
 
-	play.tap("Goods/FreeGems");
+	play.tap("Offers/FreeGems");
 	watchAd(play);
 	play.picture("offers-gems-taken");
 	EXPECT_EQ(garrison.Gems(), gems + 5);
-	EXPECT_FALSE(play.sees("Goods/FreeGems"));
-	play.waitFor("Goods/FreeGold");
-	play.tap("Goods/FreeGold");
+	EXPECT_FALSE(play.sees("Offers/FreeGems"));
+	play.waitFor("Offers/FreeGold");
+	play.tap("Offers/FreeGold");
 	watchAd(play);
 	EXPECT_EQ(garrison.Gold(), gold + 1000);
 	play.skip(TimeSpan::fromHours(7));
-	EXPECT_FALSE(play.sees("Goods/FreeGold"));
+	EXPECT_FALSE(play.sees("Offers/FreeGold"));
 	play.skip(TimeSpan::fromHours(1));
-	EXPECT_TRUE(play.sees("Goods/FreeGold"));
+	EXPECT_TRUE(play.sees("Offers/FreeGold"));
 
 	play.tap("Places/Shops");
 	play.wait(0.4);
@@ -84,7 +84,7 @@ PLAY(AnAdBringsOneHeroEvenIntoAFullRoster) {
 	while (!IceboxLimit().IsNextCatOverLimit(0)) player.cats.GenerateNewCat("poppy_common");
 	LikeTheGamePopup::m_shouldShowLikeTheGamePopup = true;
 	LikeTheGamePopup::m_shouldShowLikeTheGamePopupCount = 20;
-	play.tap("Goods/FreeHero");
+	play.tap("Offers/FreeHero");
 	play.wait(0.5);
 	play.picture("offers-hero-box");
 	play.tap("AdHero2");
@@ -98,13 +98,13 @@ PLAY(AnAdBringsOneHeroEvenIntoAFullRoster) {
 	}
 	play.wait(1);
 	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop()) << "no interstitial follows an ad";
-	EXPECT_FALSE(play.sees("Goods/FreeHero"));
+	EXPECT_FALSE(play.sees("Offers/FreeHero"));
 }
 
 PLAY(AnAdBoostsTheSeasonForAnHour) {
 	play.setDate(DateTime(2027, 7, 1, 12));
 	enterHallWithAds(play);
-	play.tap("Goods/Boost");
+	play.tap("Season/Boost");
 	play.wait(0.4);
 	play.picture("offers-boost");
 	play.tap("BoostPopup/Panel/Watch");

@@ -71,7 +71,7 @@ PLAY(AnOfferLeadsToTheShopWhileTheStoreIsDown) {
 
 PLAY(TheSpecialOfferRunsForADayAndIsSoldOnce) {
 	Player& player = enterHallWithStore(play);
-	EXPECT_FALSE(play.sees("Goods/Special"));
+	EXPECT_FALSE(play.sees("Offers/Special"));
 	reachLevel(8);
 	GarrisonLevelUp::OnLevelUpPopupClosed();
 	play.wait(0.5);
@@ -79,19 +79,19 @@ PLAY(TheSpecialOfferRunsForADayAndIsSoldOnce) {
 	play.press(Key::Escape);
 	const DateTime begun = Clock::now();
 	play.skip(TimeSpan::fromHours(24));
-	EXPECT_FALSE(play.sees("Goods/Special"));
+	EXPECT_FALSE(play.sees("Offers/Special"));
 
 	play.setDate(begun);
-	play.waitFor("Goods/Special");
+	play.waitFor("Offers/Special");
 	const int gems = player.garrison.Gems();
-	play.tap("Goods/Special");
+	play.tap("Offers/Special");
 	play.wait(0.4);
 	play.tap("SpecialOfferAd/Panel/Buy");
 	sayYesToTheStore(play);
 	EXPECT_EQ(player.garrison.Gems(), gems + 300);
 	EXPECT_EQ(player.garrison.catSpeedBattlePotion(), 3);
 	EXPECT_TRUE(player.cats.isCatCollected("cordelia_common"));
-	EXPECT_FALSE(play.sees("Goods/Special"));
+	EXPECT_FALSE(play.sees("Offers/Special"));
 }
 
 PLAY(WhoComesBackIsGivenWhatTheSavedGameHoldsOnce) {
@@ -149,7 +149,7 @@ PLAY_AFTER(AFirstPurchaseInTheShopEarnsThanks, TheThanksWaitAndBringAHeroWhoIsNe
 	player.cats.GenerateNewCat("rita_common");
 	const int gems = player.garrison.Gems();
 	EXPECT_TRUE(play.sees("FirstBuy/New"));
-	play.tap("Goods/FirstBuy");
+	play.tap("Offers/FirstBuy");
 	play.wait(0.4);
 	play.tap("NewCustomerRewardPopup/Panel/Claim");
 	EXPECT_NE(player.garrison.firstPurchaseRewardCat, "rita_common");
@@ -157,7 +157,7 @@ PLAY_AFTER(AFirstPurchaseInTheShopEarnsThanks, TheThanksWaitAndBringAHeroWhoIsNe
 	EXPECT_EQ(player.garrison.amount(player.garrison.firstPurchaseRewardEmber), 10);
 	EXPECT_EQ(player.garrison.Gems(), gems + 100);
 	EXPECT_EQ(player.garrison.RareCloth(), ZevUtil::getMatMaxStorage(RewardEnum::RareCloth));
-	EXPECT_FALSE(play.sees("Goods/FirstBuy"));
+	EXPECT_FALSE(play.sees("Offers/FirstBuy"));
 }
 
 PLAY(TimePlayedBringsALadderOfGifts) {
@@ -169,7 +169,7 @@ PLAY(TimePlayedBringsALadderOfGifts) {
 	const int gems = player.garrison.Gems(), gold = player.garrison.Gold();
 	play.skip(TimeSpan::fromHours(5));
 	EXPECT_FALSE(play.sees("Gifts/New")) << "only time in the game counts";
-	play.tap("Goods/Gifts");
+	play.tap("Offers/Gifts");
 	playFor(25);
 	play.tap("TimedGift2/Claim");
 	play.wait(0.2);
@@ -184,22 +184,22 @@ PLAY(TimePlayedBringsALadderOfGifts) {
 	const auto& ladder = GarrisonSettings::instance().m_freeTimedOffers;
 	for (int gift = 2; gift < std::ssize(ladder) - 1; ++gift) player.m_claimedFreeTimedOffers.push_back(gift);
 	playFor(static_cast<int>(ladder.back().minutesToComplete));
-	play.tap("Goods/Gifts");
+	play.tap("Offers/Gifts");
 	play.wait(0.4);
 	EXPECT_TRUE(play.sees("TimedGift2/Collected")) << "the window ends with the last gift";
 	play.tap("TimedGift3/Claim");
 	play.press(Key::Escape);
-	EXPECT_FALSE(play.sees("Goods/Gifts"));
+	EXPECT_FALSE(play.sees("Offers/Gifts"));
 }
 
 PLAY(PupcallerJoinsLateInTheStory) {
 	Player& player = enterHallWithStore(play);
-	EXPECT_FALSE(play.sees("Goods/Pupcaller"));
+	EXPECT_FALSE(play.sees("Offers/Pupcaller"));
 	player.QuestM.m_currentStoryIndex = 18;
-	play.waitFor("Goods/Pupcaller");
-	play.tap("Goods/Pupcaller");
+	play.waitFor("Offers/Pupcaller");
+	play.tap("Offers/Pupcaller");
 	EXPECT_TRUE(player.cats.isCatCollected("pupcaller_common"));
-	EXPECT_FALSE(play.sees("Goods/Pupcaller"));
+	EXPECT_FALSE(play.sees("Offers/Pupcaller"));
 }
 
 PLAY(ASetIsOnlyBoughtWhenAllOfItIsOwned) {

@@ -204,7 +204,7 @@ PLAY(VisitsEachSocialPageForGemsOnce) {
 
 PLAY(LooksInOnAnotherGameAndIsPaidOnce) {
 	play.open("Game");
-	EXPECT_FALSE(play.sees("Goods/Promotion"));
+	EXPECT_FALSE(play.sees("Offers/Promotion"));
 	settingsToChange<CrossPromotionSettings>().crossPromotionInfos.front().url = "https://example.org/neighbour";
 	const int before = gemsOwned();
 	meetStartPopups(play);
@@ -215,11 +215,11 @@ PLAY(LooksInOnAnotherGameAndIsPaidOnce) {
 
 	play.open("Game");
 	play.wait(0.5);
-	play.tap("Goods/Promotion");
+	play.tap("Offers/Promotion");
 	play.wait(0.4);
 	play.tap("Invitation/Go");
 	EXPECT_TRUE(play.logged("https://example.org/neighbour"));
 	play.tap("Visited/Go");
 	EXPECT_EQ(gemsOwned(), before + 10);
-	EXPECT_FALSE(play.sees("Goods/Promotion"));
+	EXPECT_FALSE(play.sees("Offers/Promotion"));
 }

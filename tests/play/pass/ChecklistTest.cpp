@@ -18,7 +18,7 @@ void completePassStep() {
 }
 
 void openPass(Play& play) {
-	play.tap("Goals/Events");
+	play.tap("Season/Events");
 	play.tap("Tabs/Pass");
 }
 
@@ -41,7 +41,7 @@ PLAY(ThePassPaysBothRows) {
 	enterHallAfterLessons(play);
 	GarrsionData& garrison = Player::instance().garrison;
 	garrison.setGems(250);
-	EXPECT_FALSE(play.sees("Goals/Events/New"));
+	EXPECT_FALSE(play.sees("Season/Events/New"));
 	MemoryGameManager::OnMemoryOver(MissionBase::ActionStrings::Minigame);
 	openPass(play);
 	EXPECT_EQ(play.label("SpecialMissionDisplay2/Bar"), "1/2");
@@ -54,7 +54,7 @@ PLAY(ThePassPaysBothRows) {
 
 	completePassStep();
 	play.wait(1.1);
-	EXPECT_TRUE(play.sees("Goals/Events/New"));
+	EXPECT_TRUE(play.sees("Season/Events/New"));
 	play.picture("pass-hall");
 	openPass(play);
 	const int gold = garrison.Gold();
@@ -100,7 +100,7 @@ PLAY(BadgesAddUpToRewards) {
 	enterHallAfterLessons(play);
 	Player& player = Player::instance();
 	for (const char* hero : {"charlie_common", "charlie_rare", "quinn_common"}) player.cats.GenerateNewCat(hero);
-	play.tap("Goals/Events");
+	play.tap("Season/Events");
 	EXPECT_EQ(play.label("Alchemist/Bar/Text"), "2/3") << "each hero counts once";
 	EXPECT_TRUE(play.sees("Tabs/Badges/New"));
 	const int gems = player.garrison.Gems();
@@ -126,7 +126,7 @@ PLAY(BadgesAddUpToRewards) {
 PLAY(TheSeasonsHeroesBoostItsMaterials) {
 	play.setDate(DateTime(2026, 12, 1, 12));
 	enterHallAfterLessons(play);
-	play.tap("Goals/Events");
+	play.tap("Season/Events");
 	play.tap("Tabs/Boost");
 	EXPECT_EQ(play.label("BoostPage/Current"), "Your boost: None yet");
 	EXPECT_TRUE(play.sees("EventCatBuffPortrait3/Secret"));
@@ -134,7 +134,7 @@ PLAY(TheSeasonsHeroesBoostItsMaterials) {
 	Player::instance().cats.GenerateNewCat("aila_common"); // as if from last year
 	play.open("IceboxScene");
 	enterHallAfterLessons(play);
-	EXPECT_EQ(play.label("Goals/Events/Boost/Times"), "x2");
+	EXPECT_EQ(play.label("Goals/Season/Boost/Times"), "x2");
 	lazy<PopupDisplayCase>()->Show(ShopDatabase::GetItemByID("sku.tw.bundle.anastasia"));
 	play.wait(0.5);
 	play.picture("boost-purchase");
@@ -164,7 +164,7 @@ PLAY(EveryChecklistBeginsAndEndsAtMidnight) {
 	std::size_t turn = 0;
 	for (const auto& event : ZevrinEventManager::getSettings().m_events) {
 		SCOPED_TRACE(event.kind());
-		EXPECT_FALSE(play.sees("Goals/Events"));
+		EXPECT_FALSE(play.sees("Season/Events"));
 		play.skip(DateTime(2027, event.m_startMonth, event.m_startDay, 0, 0, 1) - Clock::now());
 		ScreenStack::instance().closeAll();
 		play.wait(0.4);
@@ -173,7 +173,7 @@ PLAY(EveryChecklistBeginsAndEndsAtMidnight) {
 			for (const TutorialMission& mission : step.missions) mission.headline();
 		}
 		completePassStep();
-		play.tap("Goals/Events");
+		play.tap("Season/Events");
 		for (const std::string& name : taps[turn++ % taps.size()]) play.tap(name);
 
 		const int gold = Player::instance().garrison.Gold();

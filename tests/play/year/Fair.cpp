@@ -3,7 +3,7 @@
 
 // The season's stall, where the wheel may be turned for nothing.
 void visitFair(Gamer& gamer) {
-	if (!gamer.press("Goals/Fair")) return;
+	if (!gamer.press("Season/Fair")) return;
 	if (gamer.sees("Tabs/Wheel/New") && gamer.press("Tabs/Wheel") && gamer.press("Side/Turn")) {
 		gamer.watch(2);
 		gamer.press("Table/Anywhere");

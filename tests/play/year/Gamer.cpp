@@ -11,6 +11,7 @@
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "frame/screens/ScreenStack.h"
+#include "hall/screen/Drawer.h"
 #include "story/dialog/DialogControl.h"
 
 namespace {
@@ -84,6 +85,8 @@ bool Gamer::press(Ref<Object> thing) {
 	const Ref<Control> below = thing->findBelow<Control>(), control = below ? below : thing->findAbove<Control>();
 	if (!control || !control->isLive() || !control->isInteractable()) return false;
 	if (const Ref<ScrollView> list = thing->findAbove<ScrollView>()) list->reveal(*thing);
+	const Ref<Drawer> drawer = thing->findAbove<Drawer>();
+	if (drawer && !drawer->isOpen() && !press(drawer->handle())) return false;
 	return tapAt(*thing);
 }
 

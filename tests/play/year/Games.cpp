@@ -87,7 +87,7 @@ bool joinParty(Gamer& gamer) {
 } // namespace
 
 void playMemory(Gamer& gamer) {
-	if (!gamer.press("Goals/Games") || !gamer.press("Memory/Play")) return gamer.goHome();
+	if (!gamer.press("Goods/Games") || !gamer.press("Memory/Play")) return gamer.goHome();
 	gamer.watch(2);
 	gamer.press("Start/Play");
 	gamer.watch(1.5);

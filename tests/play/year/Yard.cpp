@@ -50,7 +50,7 @@ void shakeHeroes(Gamer& gamer) {
 
 void followMarks(Gamer& gamer) {
 	while (gamer.press("Player/LevelUp")) gamer.goHome();
-	for (const char* place : {"Left/Goals", "Right/Goods"}) {
+	for (const char* place : {"Left/Goals", "Left/Season", "Right/Offers"}) {
 		const Ref<Object> row = gamer.find(place);
 		if (!row) continue;
 		for (const Ref<Object>& button : row->children()) {

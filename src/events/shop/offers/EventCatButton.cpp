@@ -10,4 +10,6 @@ bool EventCatButton::isOffered() const {
 	return !Player::instance().tutManager.m_isTutorial && ZevrinEventManager::isEventLive(m_eventName);
 }
 
-void EventCatButton::showOffer() { m_mainUItext->countTo(ZevrinEventManager::eventEndTime(m_eventName)); }
+DateTime EventCatButton::offeredUntil() const { return ZevrinEventManager::eventEndTime(m_eventName); }
+
+void EventCatButton::showOffer() { m_mainUItext->countTo(offeredUntil()); }

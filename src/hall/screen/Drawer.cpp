@@ -1,0 +1,95 @@
+#include "hall/screen/Drawer.h"
+
+#include "core/ExternalTimer.h"
+#include "core/ZevrinTimeWrapper.h"
+#include "engine/application/Input.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/DrawOrder.h"
+#include "engine/interface/LayoutGroup.h"
+#include "engine/scene/Time.h"
+#include "frame/screens/KeyLocks.h"
+#include "frame/screens/ScreenStack.h"
+#include "frame/widgets/CountdownLabel.h"
+#include "shop/offers/OfferButton.h"
+
+LISTED(Drawer)
+
+void Drawer::Unfold() {
+	m_isOpen = true;
+	KeyLocks::add(*this, {Key::Escape}, {this, &Drawer::Fold});
+}
+
+void Drawer::Fold() {
+	m_isOpen = false;
+	KeyLocks::remove(*this);
+}
+
+void Drawer::surround(Surroundings& surroundings) {
+	const Rect whole = object()->rect();
+	const Vec2 corner = whole.corner() * m_unfolded, size = whole.size() * m_unfolded;
+	surroundings.clipTo(object()->placement(), {corner.x, corner.y, size.x, size.y});
+	surroundings.fade(m_unfolded);
+}
+
+// What lies in the drawer has begun to listen by now, so that it hears of everything first.
+void Drawer::started() {
+	ExternalTimer::OnTimerTick.add(this, &Drawer::refresh);
+	ScreenStack::instance().OnChanged.add(this, &Drawer::refresh);
+	refresh();
+}
+
+void Drawer::update() {
+	constexpr float seconds = 0.12f;
+	if (m_isOpen && isPressedElsewhere()) Fold();
+	const float step = static_cast<float>(Time::unscaledFrame()) / seconds;
+	m_unfolded = clamp01(m_unfolded + (m_isOpen ? step : -step));
+}
+
+void Drawer::disabled() {
+	Fold();
+	m_unfolded = 0;
+}
+
+void Drawer::refresh() {
+	if (!ScreenStack::instance().isBaseOnTop()) Fold();
+	std::vector<Ref<Object>> buttons = object()->children();
+	std::erase_if(buttons, [](const Ref<Object>& button) { return !button->active(); });
+	m_handle->setActive(!buttons.empty());
+	fit(buttons.size());
+	for (const char* kind : {"New", "Bonus"}) {
+		const Ref<Object> mark = m_handle->find(kind);
+		if (mark) mark->setActive(std::ranges::any_of(buttons, [kind](const Ref<Object>& button) {
+			const Ref<Object> own = button->find(kind);
+			return own && own->active();
+		}));
+	}
+	if (m_lastHours) countDown();
+}
+
+// Into rows of one length, as far as that can be.
+void Drawer::fit(std::size_t buttons) {
+	constexpr std::size_t most = 4;
+	const GridLayout& grid = *find<GridLayout>();
+	const std::size_t rows = std::max<std::size_t>((buttons + most - 1) / most, 1), columns = (buttons + rows - 1) / rows;
+	const float step = grid.cell().x + grid.spacing().x;
+	object()->setWidth(static_cast<float>(columns) * step - grid.spacing().x + grid.margins().size().x);
+}
+
+void Drawer::countDown() {
+	DateTime end = DateTime::max();
+	for (const Ref<OfferButton>& offer : object()->findAllBelow<OfferButton>())
+		if (offer->isLive()) end = std::min(end, offer->offeredUntil());
+	const bool endsSoon = end < ZevrinTimeWrapper::Now().addDays(1);
+	if (endsSoon) m_lastHours->countTo(end);
+	m_lastHours->object()->setActive(endsSoon);
+	m_name->setActive(!endsSoon);
+}
+
+bool Drawer::isPressedElsewhere() const {
+	if (!Input::pressed()) return false;
+	const Vec2 point = Camera::main()->screenToWorld(Input::pointer());
+	const auto isHit = [point](const Ref<Object>& thing) {
+		return thing->rect().contains(thing->placement().inverse().apply(point));
+	};
+	return !isHit(object()) && !isHit(m_handle);
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/draw/Visual.h"
+#include "engine/scene/Object.h"
+
+class CountdownLabel;
+
+// Holds buttons that would crowd the main screen. A button beside it, its handle, unfolds it; a press anywhere else or
+// a new window folds it again. The handle is there while anything lies in the drawer. It bears the marks that things
+// in there bear, and counts down while one of them is in its last day.
+class Drawer : public Visual {
+public:
+	bool needsRect() const override { return true; }
+
+	void Switch() { m_isOpen ? Fold() : Unfold(); }
+	void Unfold();
+	void Fold();
+	bool isOpen() const { return m_isOpen; }
+	Ref<Object> handle() const { return m_handle; }
+
+	// It grows out of its pivot.
+	void surround(Surroundings& surroundings) override;
+
+private:
+	void started() override;
+	void update() override;
+	void disabled() override;
+	void refresh();
+	void fit(std::size_t buttons);
+	void countDown();
+	bool isPressedElsewhere() const;
+
+	Ref<Object> m_handle;
+	Ref<Object> m_name; // the words under the handle, in whose place
+	Ref<CountdownLabel> m_lastHours;
+
+	bool m_isOpen = false;
+	float m_unfolded = 0; // as far as can be seen, from 0 to 1
+
+	FIELDS(Drawer, m_handle, m_name, m_lastHours)
+	OPERATIONS(Drawer, Switch)
+};

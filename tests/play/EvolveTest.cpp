@@ -40,7 +40,7 @@ PLAY(HelpsAHeroToRise) {
 	play.tap("Offer/Buttons/All");
 	play.wait(0.5);
 	play.picture("highest");
-	EXPECT_EQ(play.label("UpgradeCatMaxPopup/Panel/Rank"), "Rank 2 -> 4");
+	EXPECT_EQ(play.label("UpgradeCatMaxPopup/Panel/Rank"), "Rank 2 › 4");
 	play.tap("UpgradeCatMaxPopup/Panel/Evolve");
 	play.wait(9);
 	play.picture("evolved-twice");

@@ -133,8 +133,7 @@ PLAY(OnlyTheFirstHeroOfAKindIsNew) {
 		                                  ShopDatabase::getContract("specific"));
 		letTheHeroOut(play);
 		EXPECT_EQ(play.sees("Prizes/Prize/New"), isNew);
-		play.tap("Around");
-		play.wait(0.5);
+		ScreenStack::instance().closeAll();
 	}
 }
 

@@ -160,6 +160,17 @@ PLAY(SellsNoHeroWithoutABedAndNoUpgradeWithoutMaterials) {
 	}
 }
 
+PLAY(ASetIsThePlayersWhoHasItsPieces) {
+	openWithAStore(play);
+	for (const char* piece : {"playercat_outfit_Cupid_White", "playercat_weapon_HeartWand_Red"}) {
+		showOfferOf(play, "outfitbundle.valentine");
+		EXPECT_EQ(play.label("Offer/Buy/Amount"), "55");
+		Player::instance().garrison.addBoughtItem(piece);
+	}
+	showOfferOf(play, "outfitbundle.valentine");
+	EXPECT_EQ(play.label("Offer/Buy/Text"), "Yours already");
+}
+
 PLAY(SellsNothingThatTheStoresCannotHold) {
 	openWithAStore(play);
 	GarrsionData& garrison = Player::instance().garrison;

@@ -21,5 +21,5 @@ void WeeklyRewardChest::show(bool isOpen, bool isWithinReach) {
 	m_closed->setActive(!isOpen);
 	m_glow->setActive(!isOpen && isWithinReach);
 	for (const Ref<Image>& part : m_closed->findAllBelow<Image>())
-		part->setColor(isWithinReach ? Color::white : Color{0.5f, 0.5f, 0.5f, 1});
+		part->setColor(isWithinReach ? Color::white : Color{0.76f, 0.72f, 0.68f, 1});
 }

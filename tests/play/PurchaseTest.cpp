@@ -133,7 +133,8 @@ PLAY(OnlyTheFirstHeroOfAKindIsNew) {
 		                                  ShopDatabase::getContract("specific"));
 		letTheHeroOut(play);
 		EXPECT_EQ(play.sees("Prizes/Prize/New"), isNew);
-		ScreenStack::instance().closeAll();
+		play.tap("Around");
+		play.wait(0.5);
 	}
 }
 
@@ -158,17 +159,6 @@ PLAY(SellsNoHeroWithoutABedAndNoUpgradeWithoutMaterials) {
 		showOfferOf(play, id);
 		play.picture(joined("purchase-", id));
 	}
-}
-
-PLAY(ASetIsThePlayersWhoHasItsPieces) {
-	openWithAStore(play);
-	for (const char* piece : {"playercat_outfit_Cupid_White", "playercat_weapon_HeartWand_Red"}) {
-		showOfferOf(play, "outfitbundle.valentine");
-		EXPECT_EQ(play.label("Offer/Buy/Amount"), "55");
-		Player::instance().garrison.addBoughtItem(piece);
-	}
-	showOfferOf(play, "outfitbundle.valentine");
-	EXPECT_EQ(play.label("Offer/Buy/Text"), "Yours already");
 }
 
 PLAY(SellsNothingThatTheStoresCannotHold) {

@@ -24,7 +24,7 @@ GarrsionData& openTheHallForShopping(Play& play) {
 
 // The title of the first tile tells which tab is open.
 std::string firstOnSale(Play& play) {
-	for (const std::string tile : {"DisplayCase1", "BigDisplayCase1", "SmallDisplayCase1"}) {
+	for (const std::string tile : {"DisplayCase1", "BigDisplayCase1", "TallDisplayCase1", "SmallDisplayCase1"}) {
 		if (play.sees(tile)) return play.label(tile + "/Title");
 	}
 	return "";
@@ -78,7 +78,7 @@ PLAY(ShopShowsEveryTab) {
 		EXPECT_EQ(firstOnSale(play), first);
 		play.press(Key::Right);
 	}
-	EXPECT_EQ(play.label("DisplayCase1/Buy/Words"), "$0.99");
+	EXPECT_EQ(play.label("TallDisplayCase1/Buy/Words"), "$0.99");
 
 	play.tap("Tabs/Heroes");
 	EXPECT_EQ(play.label("BigDisplayCase2/Buy/Amount"), "2") << "the tickets in hand";

@@ -46,8 +46,9 @@ void EventRouletteMenu::Show() {
 	if (!m_list) return Hide();
 	m_eventName = ZevrinEventManager::GetCurrentEvent()->name();
 	Menu::Show();
-	OnClaimButtonClicked(); // what was won before the page was left
+	CheckForResetValues();
 	Player::instance().eventRouletteHasNewPool = false;
+	OnClaimButtonClicked(); // what was won before the page was left
 	WhileShown::listen(page(), ExternalTimer::OnTimerTick, this, &EventRouletteMenu::timerTick);
 }
 
@@ -56,6 +57,10 @@ void EventRouletteMenu::Show() {
 void EventRouletteMenu::CheckForResetValues() {
 	Player::instance().EventRouletteRerollReset();
 	m_pool = m_list->pool();
+	showPool();
+}
+
+void EventRouletteMenu::showPool() {
 	m_rewardHolder->show<EventRouletteRewardImage>(
 	    m_pool, [this](EventRouletteRewardImage& image, auto place) { image.Setup(*m_list->at(place)); });
 }
@@ -146,8 +151,8 @@ void EventRouletteMenu::OnSkipButtonClicked() { SpinCallback(); }
 void EventRouletteMenu::OnClaimButtonClicked() {
 	m_spinner->hideMarker();
 	PopupPurchaseCompleteEventRouletteBox::claimAndShow();
-	CheckForResetValues();
 	SetRouletteState(RouletteState::Idle);
+	showPool();
 }
 
 // A new pool.
@@ -178,6 +183,6 @@ void EventRouletteMenu::reroll() {
 	const int rerolls = ++Player::instance().eventRouletteTimesRerolled;
 	AnalyticsManager::LogFirebaseEvent("eventroulette_rerolls", {{"reroll_amount", rerolls}});
 	Player::Save(false);
-	if (m_state == RouletteState::Idle) CheckForResetValues(); // an ad may pay late, and the claim does it then
+	if (m_state == RouletteState::Idle) CheckForResetValues(); // an ad may pay late
 	UpdateUI();
 }

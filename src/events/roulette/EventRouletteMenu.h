@@ -35,6 +35,7 @@ private:
 	enum class RouletteState { Idle, Spinning, CanClaim };
 
 	void CheckForResetValues();
+	void showPool();
 	void timerTick();
 	void UpdateUI();
 	void showRerollPrice();

@@ -12,7 +12,7 @@ class LoginCalendar {
 public:
 	static int nextDay();
 	static bool isNewDay();
-	// When the player may collect the next day: now, or at midnight.
+	// The midnight after the last collection.
 	static DateTime nextCollection();
 
 	// The set day of that number, or else the loop's, which turns from day 1 on.

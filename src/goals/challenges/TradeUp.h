@@ -31,8 +31,7 @@ private:
 	const ChallengeFormula* brewed() const;
 	DateTime endOfTurn() const;
 	void record(const std::string& challengeId, DateTime finishTime);
-	void setTimes(DateTime finishTime, DateTime endOfTurn) const;
-	void followClock(const ChallengeFormula& made) const;
+	void setTimes(DateTime finishTime, DateTime endOfTurn);
 
 	Type m_type;
 };

@@ -13,6 +13,7 @@ public:
 private:
 	Ref<Image> m_icon;
 	Ref<RowList> m_dots;
+	std::vector<Color> m_colorList; // by OutfitColor
 
-	FIELDS(OutfitBundleColorPicker, m_icon, m_dots)
+	FIELDS(OutfitBundleColorPicker, m_icon, m_dots, m_colorList)
 };

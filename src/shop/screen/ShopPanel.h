@@ -10,7 +10,7 @@
 class RowList;
 
 // The sizes of tiles. Each has a grid of its own.
-ENUM(DisplayCaseTypes, Default, Big, Small)
+ENUM(DisplayCaseTypes, Default, Big, Tall, Small)
 
 // A shop's screen: a banner, and below it a grid of display cases.
 class ShopPanel : public Window {

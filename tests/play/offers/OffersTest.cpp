@@ -131,7 +131,7 @@ PLAY(AFirstPurchaseInTheShopEarnsThanks) {
 	Player& player = enterHallWithStore(play);
 	play.tap("Places/Shops");
 	play.wait(0.4);
-	play.tap("Cases/View/Content/DisplayCase2");
+	play.tap("TallDisplayCase2");
 	play.wait(0.5);
 	play.picture("offers-first-gems");
 	play.tap("Offer/Buy");

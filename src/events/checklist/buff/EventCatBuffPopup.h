@@ -13,7 +13,6 @@ public:
 	void Show() override;
 
 private:
-	void refresh();
 	void showMaterials();
 	void CheckCats();
 

@@ -191,7 +191,7 @@ PLAY(AlchemySewsAPetThatWasEarned) {
 PLAY(AlchemyHandsOverAnEggWhoseSeasonHasEnded) {
 	enterHallWithGoods(play, DateTime(2027, 8, 4, 23));
 	for (const RewardEnum kind : {RewardEnum::Summer_Melon, RewardEnum::Summer_Shell, RewardEnum::Summer_SunScreen})
-		stores().setAmount(kind, 250);
+		stores().setAmount(kind, 600);
 	openAt(play, CraftableTab::CatEgg, "alch_egg_coral_name");
 	play.picture("alchemy-season");
 	play.tap("Info/Craft");

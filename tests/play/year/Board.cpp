@@ -65,18 +65,20 @@ std::vector<Ref<QuestType>> waitingQuests(Gamer& gamer) {
 	return quests;
 }
 
-// The game lists the most useful heroes first. Of those, the first who is up to it.
-bool chooseHero(Gamer& gamer, const QuestType& quest) {
+// The game lists the most useful heroes first. Of those, the first who is up to it, or who isn't and will learn.
+bool chooseHero(Gamer& gamer, const QuestType& quest, bool isToLearn) {
 	for (int card = 1; gamer.sees(joined("CandidateCard", card)); ++card) {
 		const std::string hero = joined("CandidateCard", card);
-		if (gamer.number(hero + "/Front/Rank/Level") >= quest.level) return gamer.press(hero);
+		const bool isUpToIt = gamer.number(hero + "/Front/Rank/Level") >= quest.level;
+		if (isUpToIt != isToLearn && gamer.press(hero)) return true;
 	}
 	return !quest.isStory() && gamer.press("CandidateCard1");
 }
 
-bool fillSeats(Gamer& gamer, const QuestType& quest) {
+bool fillSeats(Gamer& gamer, const QuestType& quest, bool takesLearner) {
 	for (int seat = 1; seat <= quest.slots; ++seat) {
-		if (!gamer.press(joined("PartySeat", seat)) || !chooseHero(gamer, quest)) return false;
+		const bool isToLearn = takesLearner && seat > 1 && seat == quest.slots;
+		if (!gamer.press(joined("PartySeat", seat)) || !chooseHero(gamer, quest, isToLearn)) return false;
 	}
 	return true;
 }
@@ -95,8 +97,10 @@ void useBoosts(Gamer& gamer) {
 bool send(Gamer& gamer, const QuestType& quest) {
 	const Ref<Object> card = gamer.find(joined("Cards/", quest.getID(), "/Open"));
 	constexpr int tries = 2;
-	if (!card || gamer.pressesOf(card->described()) >= tries || !gamer.press(card)) return false;
-	const bool isWorthIt = fillSeats(gamer, quest) && gamer.number("Chance/Bar") >= leastChance;
+	const int triesBefore = card ? gamer.pressesOf(card->described()) : tries;
+	if (triesBefore >= tries || !gamer.press(card)) return false;
+	const bool takesLearner = triesBefore == 0 && !quest.isStory();
+	const bool isWorthIt = fillSeats(gamer, quest, takesLearner) && gamer.number("Chance/Bar") >= leastChance;
 	if (isWorthIt) useBoosts(gamer);
 	if (isWorthIt) gamer.press("Panel/Send");
 	const bool hasLeft = !gamer.sees("QuestBoardPopup");

@@ -1,5 +1,6 @@
 #include "tests/play/year/Diary.h"
 
+#include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/Player.h"
 #include "engine/base/Files.h"
 
@@ -33,6 +34,20 @@ const std::map<std::string_view, const char*> features{
     {"ButterflyCatPopup", "butterfly's visitor"},
     {"CatSelect_Popup", "trade-ups"},
 };
+
+// What the avatar wears that no level brings: bought, sewn, won or given, by its design.
+std::set<std::string> treasures() {
+	const PlayerCatSpriteDatabase& wardrobe = PlayerCatSpriteDatabase::instance();
+	std::set<std::string> designs;
+	for (const auto* parts : {&wardrobe.outfitGears, &wardrobe.weapons, &wardrobe.itemGears}) {
+		for (const PlayerCatPart& part : *parts) {
+			const bool isCommon = part.unlockType == PlayerCatPart::UnlockType::LevelUp ||
+			                      part.unlockType == PlayerCatPart::UnlockType::Cat;
+			if (!isCommon && part.isOwned()) designs.insert(part.stringID.substr(0, part.stringID.find('_')));
+		}
+	}
+	return designs;
+}
 
 std::filesystem::path fileIn(const std::filesystem::path& folder) { return folder / "diary.json"; }
 } // namespace
@@ -79,8 +94,12 @@ void Diary::add(const std::set<std::string>& windows) {
 	for (const std::string& window : windows) {
 		if (const auto feature = features.find(window); feature != features.end()) meet(page.news, feature->second);
 	}
-	for (const Ref<CatData>& hero : player.cats.getAllCats())
-		meet(page.news, hero->catTypeID.substr(0, hero->catTypeID.find('_')));
+	for (const Ref<CatData>& hero : player.cats.getAllCats()) {
+		const std::string name = hero->catTypeID.substr(0, hero->catTypeID.find('_'));
+		meet(page.news, name);
+		if (hero->Evolution() == CatSettings::Rank::Epic) meet(page.news, name + " 5");
+	}
+	for (const std::string& design : treasures()) meet(page.news, design);
 	const GarrsionData& garrison = player.garrison;
 	const std::pair<const char*, int> buildings[] = {{"fortress ", garrison.SleepHallLevel()},
 	                                                 {"board ", garrison.QuestBoardLevel()},

@@ -1,8 +1,10 @@
 #include "core/Player.h"
 #include "engine/base/Random.h"
+#include "hall/alchemy/widgets/FormulaPrefab.h"
 #include "hall/market/Exchange.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"
+#include "tests/play/year/Wishes.h"
 
 namespace {
 // Buttons turn grey when there is something in the way.
@@ -12,18 +14,25 @@ bool isGreen(Gamer& gamer, std::string_view button) { return gamer.showsPicture(
 bool chooseHeroes(Gamer& gamer) {
 	for (int card = 1; gamer.sees(joined("AlchemyCatSelectPopupCard", card)); ++card) {
 		gamer.press(joined("AlchemyCatSelectPopupCard", card));
-		gamer.press("ChoiceCard1");
+		for (int hero = 1; gamer.sees(joined("ChoiceCard", hero)); ++hero) gamer.press(joined("ChoiceCard", hero));
 		gamer.press("CatSelect_Popup/Panel/Confirm");
 		if (!gamer.returnTo("AlchemyCatSelectPopup")) return false;
 	}
 	return gamer.pressTwice("AlchemyCatSelectPopup/Panel/Craft");
 }
 
-bool brewFrom(Gamer& gamer, std::string_view tab) {
+// Tries another thing each time, but for eggs, which are best from the top.
+bool brewFrom(Gamer& gamer, std::string_view tab, int leastMinutes) {
 	if (!gamer.press(joined("Shelf/Tabs/", tab))) return false;
-	for (int card = 1; gamer.sees(joined("FormulaPrefab", card)); ++card) {
-		if (gamer.sees(joined("FormulaPrefab", card, "/Collected")) || !gamer.press(joined("FormulaPrefab", card)) ||
-		    !isGreen(gamer, "Info/Craft"))
+	int cards = 0;
+	while (gamer.sees(joined("FormulaPrefab", cards + 1))) ++cards;
+	const int first = tab == "Eggs" || cards == 0 ? 0 : Random::shared().range(0, cards);
+	for (int step = 0; step < cards; ++step) {
+		const int card = (first + step) % cards + 1;
+		const Ref<Object> row = gamer.find(joined("FormulaPrefab", card));
+		const Formula& formula = *row->find<FormulaPrefab>()->getFormula();
+		if (formula.m_createDuration < leastMinutes || gamer.sees(joined("FormulaPrefab", card, "/Collected")) ||
+		    !Wishes::canSpareFor(formula) || !gamer.press(row) || !isGreen(gamer, "Info/Craft"))
 			continue;
 		gamer.press("Info/Craft");
 		const bool isBrewing = gamer.sees("AlchemyCatSelectPopup") ? chooseHeroes(gamer) : gamer.press("Info/Craft");
@@ -34,6 +43,7 @@ bool brewFrom(Gamer& gamer, std::string_view tab) {
 }
 } // namespace
 
+// The kettle holds one thing at a time, which is best one that takes until the next sitting.
 void brew(Gamer& gamer) {
 	gamer.press(Key::C);
 	if (Gamer::windowInFront() != "AlchemyStation") return gamer.goHome();
@@ -42,9 +52,12 @@ void brew(Gamer& gamer) {
 	if (!gamer.sees("Strip/Hurry")) {
 		const char* others[] = {"Boosts", "Battle", "Pets"};
 		const int first = Random::shared().range(0, 3);
-		for (const char* tab : {"Eggs", others[first], others[(first + 1) % 3], others[(first + 2) % 3]}) {
-			if (brewFrom(gamer, tab)) break;
-		}
+		const auto brewsAnything = [&](int leastMinutes) {
+			return std::ranges::any_of(
+			    std::array{"Eggs", others[first], others[(first + 1) % 3], others[(first + 2) % 3]},
+			    [&](const char* tab) { return brewFrom(gamer, tab, leastMinutes); });
+		};
+		if (!brewsAnything(120)) brewsAnything(0);
 	}
 	gamer.goHome();
 }
@@ -77,7 +90,7 @@ void visitGuilds(Gamer& gamer) {
 	gamer.goHome();
 }
 
-// When a store is nearly full, half of it goes for the rarest good.
+// When a store is nearly full, half of it goes for the rarest good, or for gold when there is enough of that too.
 void exchange(Gamer& gamer) {
 	if (!gamer.walkTo("Market/Stall") || !gamer.press("Market/Stall")) return;
 	gamer.press("Running/Claim");
@@ -85,9 +98,12 @@ void exchange(Gamer& gamer) {
 	const auto fullness = [&](int row) {
 		return static_cast<float>(amount(row)) / Player::instance().garrison.capacity(Exchange::goods.at(row - 1));
 	};
-	const int most = std::ranges::max({1, 2, 3}, {}, fullness), least = std::ranges::min({4, 5, 6}, {}, amount);
+	constexpr int gold = 7;
+	const int most = std::ranges::max({1, 2, 3, 4, 5, 6}, {}, fullness),
+	          least = std::ranges::min({4, 5, 6}, {}, amount);
+	const int wanted = fullness(least) < 0.5f ? least : gold;
 	if (fullness(most) > 0.8f && gamer.press(joined("Give/Goods/MarketChoice", most)) &&
-	    gamer.press(joined("Get/Goods/MarketChoice", least)) && gamer.press("Choose/Steps"))
+	    gamer.press(joined("Get/Goods/MarketChoice", wanted)) && gamer.press("Choose/Steps"))
 		gamer.press("Choose/Start");
 	gamer.goHome();
 }
@@ -100,6 +116,12 @@ void bringHonor(Gamer& gamer) {
 		if (!gamer.returnTo("HonorMenu")) return;
 	}
 	if (gamer.press("HonorMenu/Panel/Tabs/Second")) {
+		// The first of its goods is the dearest: a ticket for the best of boxes.
+		const int price = gamer.number("HonorDisplayCase1/Buy/Amount");
+		for (int tickets = 0; tickets < 3 && gamer.number("HonorMenu/Purse/Amount") >= price; ++tickets) {
+			if (!gamer.press("HonorDisplayCase1") || !gamer.pressTwice("Offer/Buy")) break;
+			if (!gamer.returnTo("HonorMenu")) return;
+		}
 		for (int tile = 1; gamer.sees(joined("HonorDisplayCase", tile)); ++tile) {
 			if (!gamer.sees(joined("HonorDisplayCase", tile, "/New")) || !gamer.press(joined("HonorDisplayCase", tile)))
 				continue;

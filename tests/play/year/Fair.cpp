@@ -1,13 +1,48 @@
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "hall/showcase/CatBoxCatGenerator.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"
+
+namespace {
+bool hasGemsFor(Gamer& gamer, const std::string& price) {
+	const int gems = gamer.number(price);
+	return gems > 0 && gems <= Player::instance().garrison.Gems();
+}
+
+void turnWheel(Gamer& gamer) {
+	if (!gamer.sees("Tabs/Wheel/New") || !gamer.press("Tabs/Wheel") || !gamer.press("Side/Turn")) return;
+	gamer.watch(2);
+	gamer.press("Table/Anywhere");
+	gamer.press("Table/Anywhere");
+}
+
+// One of the season's costumes, if it is new.
+void buyCostume(Gamer& gamer) {
+	if (!gamer.press("EventShopPanel/Tabs/Costumes")) return;
+	const char* tiles = gamer.sees("BigEventDisplayCase1") ? "BigEventDisplayCase" : "EventDisplayCase";
+	for (int tile = 1; gamer.sees(joined(tiles, tile)); ++tile) {
+		const std::string costume = joined(tiles, tile);
+		if (!gamer.showsPicture(costume + "/Buy/Icon", "Gem") || !hasGemsFor(gamer, costume + "/Buy/Amount")) continue;
+		if (gamer.press(costume)) gamer.pressTwice("Offer/Buy");
+		return;
+	}
+}
+} // namespace
 
 // The season's stall, where the wheel may be turned for nothing.
 void visitFair(Gamer& gamer) {
 	if (!gamer.press("Season/Fair")) return;
-	if (gamer.sees("Tabs/Wheel/New") && gamer.press("Tabs/Wheel") && gamer.press("Side/Turn")) {
-		gamer.watch(2);
-		gamer.press("Table/Anywhere");
-		gamer.press("Table/Anywhere");
-	}
+	turnWheel(gamer);
+	if (gamer.returnTo("EventShopPanel")) buyCostume(gamer);
+	gamer.goHome();
+}
+
+// Whom the butterfly brings from another season, for gems. The player knows most of them soon, and lets them go.
+void welcomeVisitor(Gamer& gamer) {
+	if (!gamer.walkTo("ButterflyGlow/Touch") || !gamer.press("ButterflyGlow/Touch")) return;
+	const Ref<Object> stage = gamer.find("Panel/Stage/Hero");
+	const bool isKnown = stage && ZevUtil::getCatAnyTypeCollected(stage->find<CatBoxCatGenerator>()->catType);
+	if (!isKnown && hasGemsFor(gamer, "Panel/Buy/Amount")) gamer.pressTwice("Panel/Buy");
 	gamer.goHome();
 }

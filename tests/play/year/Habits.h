@@ -20,6 +20,7 @@ void brew(Gamer& gamer);
 void tradeUp(Gamer& gamer);
 void visitGuilds(Gamer& gamer);
 void visitFair(Gamer& gamer);
+void welcomeVisitor(Gamer& gamer);
 void exchange(Gamer& gamer);
 void fight(Gamer& gamer);
 void playMemory(Gamer& gamer);

@@ -1,8 +1,10 @@
+#include "heroes/view/CatCard.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"
+#include "tests/play/year/Wishes.h"
 
 namespace {
-constexpr int pagesToLookAt = 3, heroesToKeep = 30;
+constexpr int heroesToKeep = 30, cardsOnAPage = 8;
 
 bool enterRoster(Gamer& gamer) {
 	if (!gamer.press("Places/Roster")) return false;
@@ -10,22 +12,28 @@ bool enterRoster(Gamer& gamer) {
 	return gamer.returnTo("Roster");
 }
 
-// Whoever can rise has a mark.
+// Whoever can rise has a mark, and whoever is dear a heart. What costs much more than the player can easily spare waits
+// until the savings are spent.
 void raiseWhoCan(Gamer& gamer) {
+	const int savings = Wishes::goldToSave();
 	for (int card = 1; gamer.sees(joined("RosterCard", card)); ++card) {
-		if (!gamer.sees(joined("RosterCard", card, "/Front/Ready")) || !gamer.press(joined("RosterCard", card)) ||
-		    !gamer.press("Buttons/Evolve"))
+		if (!gamer.sees(joined("RosterCard", card, "/Front/Ready")) ||
+		    !gamer.sees(joined("RosterCard", card, "/Front/Marks/Favorite")) ||
+		    !gamer.press(joined("RosterCard", card)) || !gamer.press("Buttons/Evolve"))
 			continue;
-		gamer.press("Offer/Buttons/Evolve");
-		gamer.watch(8);
+		if (savings == 0 || gamer.number("Offer/Costs/Gold") < savings / 3) {
+			gamer.press("Offer/Buttons/Evolve");
+			gamer.watch(8);
+		}
 		gamer.returnTo("Roster");
 	}
 }
 
-// Beginners without a heart are there twice.
+// Whoever has no heart is there twice. Masters are kept all the same, and some for an egg.
 bool isSpare(Gamer& gamer, const std::string& card) {
 	return gamer.sees(card) && !gamer.sees(card + "/Front/Marks/Favorite") && !gamer.sees(card + "/Front/Busy") &&
-	       gamer.number(card + "/Front/Rank/Level") <= 2;
+	       gamer.number(card + "/Front/Rank/Level") < CatSettings::instance().maxLevel &&
+	       !Wishes::needs(gamer.find(card)->findBelow<CatCard>()->m_catID);
 }
 
 bool dismissOne(Gamer& gamer) {
@@ -42,7 +50,8 @@ bool dismissOne(Gamer& gamer) {
 
 void raiseHeroes(Gamer& gamer) {
 	if (!gamer.sees("Places/Roster/New") || !enterRoster(gamer)) return gamer.goHome();
-	for (int page = 0; page < pagesToLookAt; ++page) {
+	const int pages = (gamer.number("Capacity/Amount") - 1) / cardsOnAPage + 1;
+	for (int page = 0; page < pages; ++page) {
 		raiseWhoCan(gamer);
 		gamer.press(Key::Right);
 	}
@@ -52,8 +61,8 @@ void raiseHeroes(Gamer& gamer) {
 void dismissSpareHeroes(Gamer& gamer) {
 	if (!enterRoster(gamer)) return gamer.goHome();
 	if (gamer.number("Capacity/Amount") > heroesToKeep) {
-		for (int pages = 0; pages < 20; ++pages) gamer.hit(Key::Right); // the last page has the beginners
-		for (int heroes = 0; heroes < 6 && dismissOne(gamer); ++heroes) {
+		for (int pages = 0; pages < 30; ++pages) gamer.hit(Key::Right); // the last page has the newcomers
+		for (int heroes = 0; heroes < 8 && dismissOne(gamer); ++heroes) {
 		}
 	}
 	gamer.goHome();

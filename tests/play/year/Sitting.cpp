@@ -38,11 +38,10 @@ void comeBack(Play& play) {
 
 void doRounds(Gamer& gamer, int sitting) {
 	// There isn't time for all of them, so the next sitting begins with others.
-	std::vector<void (*)(Gamer&)> treats{shakeHeroes, raiseHeroes,        brew,       tradeUp,
-	                                     visitGuilds, askForHarderQuests, playMemory, visitFair,
-	                                     exchange,    bringHonor,         dressUp,    dismissSpareHeroes};
+	std::vector<void (*)(Gamer&)> treats{shakeHeroes, raiseHeroes, tradeUp,    visitGuilds, askForHarderQuests,
+	                                     playMemory,  visitFair,   bringHonor, dressUp,     dismissSpareHeroes};
 	std::ranges::rotate(treats, treats.begin() + 5 * sitting % treats.size());
-	treats.insert(treats.begin(), fight);
+	treats.insert(treats.begin(), {welcomeVisitor, fight, brew, exchange});
 	while (gamer.hasTime()) {
 		for (const auto habit : {collectAround, followMarks, playBoard, buildUp, recruit}) {
 			if (gamer.hasTime()) habit(gamer);

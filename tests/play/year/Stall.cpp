@@ -1,6 +1,7 @@
 #include "core/Player.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"
+#include "tests/play/year/Wishes.h"
 
 namespace {
 bool openTab(Gamer& gamer, std::string_view tab) {
@@ -12,6 +13,7 @@ bool buyMarked(Gamer& gamer, const std::string& tile) {
 	if (!gamer.sees(tile + "/New") || !gamer.press(tile)) return false;
 	const bool isBought = gamer.pressTwice("Offer/Buy");
 	gamer.watch(2);
+	if (Gamer::windowInFront() == "BuyIceboxLimitPopup") gamer.press("Offer/Buy");
 	gamer.returnTo("Shop");
 	return isBought;
 }
@@ -26,20 +28,26 @@ void buildUp(Gamer& gamer) {
 	gamer.goHome();
 }
 
-// Tickets and gems at once. Gold is for the builders, but for the first dozen heroes and for what is left over.
+// Tickets at once. Gold is for the builders and for ranks, but for the first dozen heroes, for what is left over and
+// for whom an egg needs; gems are for boxes while there is somebody to meet in them.
 void recruit(Gamer& gamer) {
 	constexpr int visits = 2;
 	if (gamer.pressesOf("Shop/Tabs/Heroes") == visits) return;
-	const bool needsHands = Player::instance().cats.getAllCatsIDs().size() < 12;
+	const CatCollection& heroes = Player::instance().cats;
+	const bool needsHands = heroes.getAllCatsIDs().size() < 12;
+	const auto knowsAll = [&](CatSettings::Grade grade) { return heroes.getNewBoxCatByRarity(grade).empty(); };
 	if (!openTab(gamer, "Heroes")) return gamer.goHome();
 	for (int box = 3; box > 0; --box) {
 		const std::string tile = joined("BigDisplayCase", box);
 		const auto affords = [&] {
 			const int price = gamer.number(tile + "/Buy/Amount"), purse = gamer.number("Bar/Gold/Amount");
-			const bool isForGold = gamer.showsPicture(tile + "/Buy/Icon", "Gold");
-			return !isForGold || (box == 1 ? needsHands : purse > 6 * price);
+			if (gamer.showsPicture(tile + "/Buy/Icon", "Gem")) return !knowsAll(CatSettings::Grade::Mythic);
+			if (!gamer.showsPicture(tile + "/Buy/Icon", "Gold")) return true;
+			if (box == 1) return needsHands || (purse > 10 * price && Wishes::lacksSomebody());
+			return purse > (knowsAll(CatSettings::Grade::Rare) ? 12 : 6) * price;
 		};
-		while (affords() && buyMarked(gamer, tile)) {
+		const int most = box == 1 ? 3 : 20;
+		for (int boxes = 0; boxes < most && affords() && buyMarked(gamer, tile); ++boxes) {
 		}
 	}
 	gamer.goHome();

@@ -1,0 +1,80 @@
+#include "tests/play/year/Wishes.h"
+
+#include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "hall/alchemy/AlchemySettings.h"
+#include "shop/ShopDatabase.h"
+
+namespace {
+// The heroes that can be hatched now, and never were.
+std::vector<const AlchemyFormula*> newEggs() {
+	std::vector<const AlchemyFormula*> eggs = AlchemySettings::instance().listed();
+	std::erase_if(eggs, [](const AlchemyFormula* formula) {
+		return !formula->makesHero() || formula->isCollected() || formula->isLevelLocked();
+	});
+	return eggs;
+}
+
+// By name, how many heroes they take.
+std::map<std::string, int> heroesWanted() {
+	std::map<std::string, int> heroes;
+	for (const AlchemyFormula* egg : newEggs()) {
+		for (const FormulaMaterial& material : egg->m_mats) {
+			if (material.isHero()) heroes[material.id] += material.amount;
+		}
+	}
+	return heroes;
+}
+
+// Those without a heart, the best first.
+std::vector<Ref<CatData>> sparesOf(const std::string& name) {
+	const CatCollection& heroes = Player::instance().cats;
+	const std::vector<int> dear = heroes.getFavoriteCatIDs();
+	std::vector<Ref<CatData>> spares = heroes.getAllCats();
+	std::erase_if(spares, [&](const Ref<CatData>& hero) {
+		return !hero->catTypeID.starts_with(name + "_") || std::ranges::count(dear, hero->id) > 0;
+	});
+	std::ranges::stable_sort(spares, std::greater(), &CatData::Level);
+	return spares;
+}
+
+bool waitsOnlyForGold(const AlchemyFormula& egg) {
+	std::vector<FormulaMaterial> others = egg.m_mats;
+	std::erase_if(others, [](const FormulaMaterial& material) { return material.m_type == RewardEnum::Gold; });
+	return ZevUtil::CanCraftAlchemyFormula(others) && Wishes::canSpareFor(egg);
+}
+} // namespace
+
+bool Wishes::canSpareFor(const Formula& formula) {
+	return std::ranges::all_of(formula.m_mats, [](const FormulaMaterial& material) {
+		if (!material.isHero()) return true;
+		const auto isGoodEnough = [&](const Ref<CatData>& hero) { return hero->Level() >= material.level; };
+		return std::ranges::count_if(sparesOf(material.id), isGoodEnough) >= material.amount;
+	});
+}
+
+bool Wishes::needs(int heroId) {
+	return std::ranges::any_of(heroesWanted(), [heroId](const auto& wanted) {
+		std::vector<Ref<CatData>> spares = sparesOf(wanted.first);
+		if (std::ssize(spares) > wanted.second) spares.resize(wanted.second);
+		return std::ranges::count(spares, heroId, &CatData::id) > 0;
+	});
+}
+
+bool Wishes::lacksSomebody() {
+	return std::ranges::any_of(heroesWanted(),
+	                           [](const auto& wanted) { return std::ssize(sparesOf(wanted.first)) < wanted.second; });
+}
+
+int Wishes::goldToSave() {
+	std::vector<int> prices;
+	for (const std::string& building : ZevUtil::getUpgradeList())
+		prices.push_back(ShopDatabase::GetItemByID(building)->price);
+	for (const AlchemyFormula* egg : newEggs()) {
+		if (!waitsOnlyForGold(*egg)) continue;
+		for (const FormulaMaterial& material : egg->m_mats) {
+			if (material.m_type == RewardEnum::Gold) prices.push_back(material.amount);
+		}
+	}
+	return prices.empty() ? 0 : std::ranges::min(prices);
+}

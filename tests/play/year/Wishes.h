@@ -1,0 +1,16 @@
+#pragma once
+
+class Formula;
+
+// What the player looks forward to, as the alchemists' and the builders' prices tell.
+namespace Wishes {
+// Eggs take heroes whom the player has twice, for legends not quite beginners.
+bool canSpareFor(const Formula& formula);
+// Whether an egg that the player doesn't have yet takes that very hero.
+bool needs(int heroId);
+// Whether it takes somebody who isn't there.
+bool lacksSomebody();
+
+// The gold that the player saves for the next building, or for a legend that waits for nothing else.
+int goldToSave();
+} // namespace Wishes

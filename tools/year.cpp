@@ -45,10 +45,13 @@ int main(int count, char** arguments) {
 	    table,
 	    "sittings  level  heroes  best    gold  gems  chapter   wood metal cloth  rare: wood metal cloth  new\n");
 	std::set<std::string> news;
+	Diary diary = Diary::read(folder);
 	for (int sitting = 1; sitting <= sittingsADay * days; ++sitting) {
-		if (sitting > std::ssize(Diary::read(folder).pages()) && !Play::goOn("SpendsAQuarterOfAnHour", folder))
-			return 1;
-		const DiaryPage page = Diary::read(folder).pages().at(sitting - 1);
+		if (sitting > std::ssize(diary.pages())) {
+			if (!Play::goOn("SpendsAQuarterOfAnHour", folder)) return 1;
+			diary = Diary::read(folder);
+		}
+		const DiaryPage& page = diary.pages().at(sitting - 1);
 		news.insert(page.news.begin(), page.news.end());
 		const bool endsWeek = sitting % sittingsAWeek == 0;
 		if (sitting > firstSittings && !endsWeek) continue;

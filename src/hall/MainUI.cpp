@@ -29,7 +29,7 @@ void MainUI::checkPrompts() {
 	m_iceboxPrompt->setActive(!news.GetNewOutfits().empty() || !news.getUpgradableCats().empty());
 	m_boxesPrompt->setActive(ShopNews::isOn(TabType::Cats));
 	m_upgradesPrompt->setActive(ShopNews::isOn(TabType::Upgrade));
-	m_freeOutfitPrompt->setActive(garrison.OutfitBoxShards() > 0);
+	m_freeOutfitPrompt->setActive(ShopNews::hasMoreShards());
 	m_playerCatPrompts->setActive(news.partsUnlocked() || news.checkNewStoryQuest());
 	m_levelUpButton->setActive(garrison.unclaimedLevels > 0);
 }

@@ -4,6 +4,8 @@
 #include "engine/data/Preferences.h"
 
 namespace {
+constexpr const char* shardsKey = "SeenInShop_Shards";
+
 std::string keyOf(TabType tab) { return joined("SeenInShop_", tab); }
 
 const std::vector<std::string>& goodsOn(TabType tab) {
@@ -30,3 +32,13 @@ bool ShopNews::isOn(TabType tab) {
 }
 
 void ShopNews::lookAt(TabType tab) { Preferences::instance().set(keyOf(tab), listed(goodsOn(tab))); }
+
+bool ShopNews::hasMoreShards() {
+	const int seen = Preferences::instance().number(shardsKey), shards = Player::instance().garrison.OutfitBoxShards();
+	if (shards < seen) lookAtShards();
+	return shards > seen;
+}
+
+void ShopNews::lookAtShards() {
+	Preferences::instance().set(shardsKey, Player::instance().garrison.OutfitBoxShards());
+}

@@ -8,4 +8,8 @@ class ShopNews {
 public:
 	static bool isOn(TabType tab);
 	static void lookAt(TabType tab);
+
+	// The same for shards, which open the boxes with outfits.
+	static bool hasMoreShards();
+	static void lookAtShards();
 };

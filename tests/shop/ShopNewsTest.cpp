@@ -16,3 +16,14 @@ TEST_F(ShopNewsTest, WhatThePlayerHasSeenIsNoNewsUntilItComesBack) {
 	garrison().setGold(1'000'000);
 	EXPECT_TRUE(ShopNews::isOn(TabType::Cats));
 }
+
+TEST_F(ShopNewsTest, ShardsAreNewsWhenThereAreMore) {
+	garrison().setOutfitBoxShards(3);
+	EXPECT_TRUE(ShopNews::hasMoreShards());
+	ShopNews::lookAtShards();
+	EXPECT_FALSE(ShopNews::hasMoreShards());
+	garrison().setOutfitBoxShards(1);
+	EXPECT_FALSE(ShopNews::hasMoreShards());
+	garrison().setOutfitBoxShards(2);
+	EXPECT_TRUE(ShopNews::hasMoreShards());
+}

@@ -6,12 +6,14 @@
 #include "frame/screens/ScreenStack.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/WhileShown.h"
+#include "shop/ShopNews.h"
 #include "shop/purchase/PopupDisplayCase.h"
 
 LISTED(OutfitBoxMenu)
 
 void OutfitBoxMenu::Show() {
 	Menu::Show();
+	ShopNews::lookAtShards();
 	CheckShopItem();
 	WhileShown::listen(page(), ScreenStack::instance().OnChanged, this, &OutfitBoxMenu::CheckShopItem);
 }

@@ -132,6 +132,7 @@ TEST_F(EventPassTest, EveryPartAmongThePrizesCanBeWorn) {
 TEST_F(EventPassTest, APartFromAnEarlierYearIsPaidInGems) {
 	finishSteps(8);
 	EXPECT_TRUE(garrison().hasBought("playercat_outfit_Snowbound_Red"));
+	EXPECT_TRUE(Player::instance().notifManager.getUnlockedParts().contains("Snowbound_Red"));
 	goTo(DateTime(2027, 12, 1, 12));
 	finishSteps(7);
 	const int gems = garrison().Gems();

@@ -73,3 +73,11 @@ TEST_F(QuestCalendarTest, AnEventTakesItsWaitingChapterAlongAndKeepsItsPlace) {
 	EXPECT_EQ(visit(DateTime(2026, 2, 20)), "Valentine3") << "the clock was set back";
 	EXPECT_EQ(visit(DateTime(2027, 2, 20)), "Valentine1") << "a year's absence";
 }
+
+TEST_F(QuestCalendarTest, AnotherGarrisonHearsTheStoryFromItsBeginning) {
+	visit(DateTime(2026, 2, 20));
+	win(2);
+	Player::Load("{}");
+	graduate(Player::instance());
+	EXPECT_EQ(visit(DateTime(2026, 2, 20)), "Valentine1");
+}

@@ -16,6 +16,7 @@ TEST_F(GameTest, TheCalendarGivesOneDayForEachDate) {
 		Clock::set(now);
 		EXPECT_EQ(LoginCalendar::isNewDay(), isNewDay) << now.text();
 	}
+	EXPECT_EQ(LoginCalendar::nextCollection(), DateTime(2026, 2, 26)) << "the clock was set back";
 }
 
 TEST_F(GameTest, TheCalendarLooksAheadToWhatIsWorthWaitingFor) {

@@ -133,8 +133,7 @@ PLAY(OnlyTheFirstHeroOfAKindIsNew) {
 		                                  ShopDatabase::getContract("specific"));
 		letTheHeroOut(play);
 		EXPECT_EQ(play.sees("Prizes/Prize/New"), isNew);
-		play.tap("Around");
-		play.wait(0.5);
+		ScreenStack::instance().closeAll();
 	}
 }
 
@@ -159,6 +158,17 @@ PLAY(SellsNoHeroWithoutABedAndNoUpgradeWithoutMaterials) {
 		showOfferOf(play, id);
 		play.picture(joined("purchase-", id));
 	}
+}
+
+PLAY(ASetIsThePlayersWhoHasItsPieces) {
+	openWithAStore(play);
+	for (const char* piece : {"playercat_outfit_Cupid_White", "playercat_weapon_HeartWand_Red"}) {
+		showOfferOf(play, "outfitbundle.valentine");
+		EXPECT_EQ(play.label("Offer/Buy/Amount"), "55");
+		Player::instance().garrison.addBoughtItem(piece);
+	}
+	showOfferOf(play, "outfitbundle.valentine");
+	EXPECT_EQ(play.label("Offer/Buy/Text"), "Yours already");
 }
 
 PLAY(SellsNothingThatTheStoresCannotHold) {

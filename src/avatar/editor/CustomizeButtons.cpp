@@ -25,7 +25,7 @@ void CustomizeKindButton::setOrigin(Ref<Sprite> gem) {
 }
 
 void CustomizeColorButton::show(const PlayerCatPart& variant, bool isWorn) {
-	m_image->setColor(m_colors.at(static_cast<std::size_t>(variant.color)));
+	m_image->setColor(ColorManager::instance().GetColor(joined("part_", variant.color)));
 	m_paw->setActive(variant.color == OutfitColor::Cat);
 	m_ring->setActive(isWorn);
 }

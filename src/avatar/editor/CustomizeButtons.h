@@ -34,10 +34,9 @@ public:
 
 private:
 	Ref<Image> m_image;
-	std::vector<Color> m_colors; // by OutfitColor
 	Ref<Object> m_ring, m_paw, m_ultimate, m_prompt, m_lock, m_rarity;
 
-	FIELDS(CustomizeColorButton, m_image, m_colors, m_ring, m_paw, m_ultimate, m_prompt, m_lock, m_rarity)
+	FIELDS(CustomizeColorButton, m_image, m_ring, m_paw, m_ultimate, m_prompt, m_lock, m_rarity)
 };
 
 // The two arrows beside the selected row. A prompt on one shows the shorter way to a new part.

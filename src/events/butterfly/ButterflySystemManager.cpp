@@ -22,14 +22,18 @@
 LISTED(ButterflySystemManager)
 
 namespace {
+// False for one whose own event sells it at that time, and for a part that the player has already.
+bool hasWaresAt(const ButterflyListCat& visitor, DateTime date) {
+	if (visitor.isCatEventLiveAtDate(date)) return false;
+	return visitor.isHero() || (visitor.part() && !visitor.part()->isOwned());
+}
+
 std::optional<ButterflyListCat> todaysVisitor() {
 	const Player& player = Player::instance();
 	const DateTime now = ZevrinTimeWrapper::Now();
 	if (player.tutManager.m_isTutorial || player.m_boughtTime.date() == now.date()) return {};
 	const auto visitor = ButterflyCalendar::instance().visitorOn(now);
-	if (!visitor || visitor->isCatEventLiveAtDate(now)) return {};
-	const bool hasWares = visitor->isHero() || (visitor->part() && !visitor->part()->isOwned());
-	return hasWares ? visitor : std::nullopt;
+	return visitor && hasWaresAt(*visitor, now) ? visitor : std::nullopt;
 }
 
 void announceNextVisitor() {
@@ -37,7 +41,7 @@ void announceNextVisitor() {
 	const auto next = ButterflyCalendar::instance().nextArrival(now);
 	if (!next) return;
 	const DateTime noon = next->day.addHours(12);
-	if (next->visitor.isCatEventLiveAtDate(noon)) return;
+	if (!hasWaresAt(next->visitor, noon)) return LocalPushManager::Cancel(PushNotifEnum::ButterflyCats);
 	const auto text = [](const char* id) { return ReadXML::getString(ReadXML::Game, id); };
 	const std::string name = next->visitor.isHero() ? next->visitor.heroName() : text("notif_timewalker_pedlar");
 	LocalPushManager::Notification(PushNotifEnum::ButterflyCats, (noon - now).totalMinutes(),

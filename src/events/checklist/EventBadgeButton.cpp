@@ -19,7 +19,7 @@ void EventBadgeButton::UpdateButton(const EventBadges& badges) {
 	m_badgeImage->setColor(earned > 0 ? Color::white : m_unearnedColor);
 }
 
-void EventBadgeButton::OnButtonClicked() { object()->findAbove<EventBadgePopup>()->BadgeOverviewButtonClicked(*this); }
+void EventBadgeButton::OnButtonClicked() { object()->findAbove<EventBadgePopup>()->BadgeOverviewButtonClicked(this); }
 
 void EventBadgeProgress::SetBadgeInfo(Ref<Sprite> badgeSprite, const std::string& badgeName) {
 	m_badgeImage->setSprite(badgeSprite);

@@ -3,7 +3,9 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
+#include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
+#include "frame/widgets/WhileShown.h"
 #include "rewards/FlyingReward.h"
 
 LISTED(EventBadgePopup)
@@ -15,17 +17,33 @@ void EventBadgePopup::Show() {
 	SetupRewardMarks();
 	RewardRedeemCheck();
 	BackToBadgeOveriew();
+	// A shop that was open over this page may have sold a hero or a part that counts.
+	WhileShown::listen(page(), ScreenStack::instance().OnChanged, this, &EventBadgePopup::refresh);
 }
 
 void EventBadgePopup::BackToBadgeOveriew() {
-	m_badgeOverviewParent->setActive(true);
-	m_badgeProgressParent->setActive(false);
+	m_shownBadge = {};
+	refresh();
+}
+
+void EventBadgePopup::BadgeOverviewButtonClicked(Ref<EventBadgeButton> badge) {
+	m_shownBadge = badge;
+	refresh();
+}
+
+void EventBadgePopup::refresh() {
+	m_badgeOverviewParent->setActive(!m_shownBadge);
+	m_badgeProgressParent->setActive(bool(m_shownBadge));
+	if (m_shownBadge) {
+		showTiers(*m_shownBadge);
+	} else {
+		for (const Ref<EventBadgeButton>& button : m_badgeOverviewParent->findAllBelow<EventBadgeButton>())
+			button->UpdateButton(*m_badges);
+	}
 	updateRewards();
 }
 
-void EventBadgePopup::BadgeOverviewButtonClicked(const EventBadgeButton& badge) {
-	m_badgeOverviewParent->setActive(false);
-	m_badgeProgressParent->setActive(true);
+void EventBadgePopup::showTiers(const EventBadgeButton& badge) {
 	m_badgeInfoText->setText(ReadXML::getString(badge.m_badgeInfo));
 	const auto& tiers = m_badges->list().getBadgeTiers(badge.m_badgeType);
 	const int amount = m_badges->getAmountCollected(badge.m_badgeType);
@@ -53,10 +71,7 @@ void EventBadgePopup::RewardRedeemCheck() {
 	Player::Save(false);
 }
 
-// A claimed part of the avatar may itself earn a badge.
 void EventBadgePopup::updateRewards() {
-	for (const Ref<EventBadgeButton>& button : m_badgeOverviewParent->findAllBelow<EventBadgeButton>())
-		button->UpdateButton(*m_badges);
 	const int most = m_badges->list().rewardTiers.back().badgesRequired;
 	const int total = std::min(m_badges->getBadgesTotalCompletedInEvent(), most);
 	m_progressBar->UpdateBar(static_cast<float>(total), static_cast<float>(most), false);

@@ -12,13 +12,15 @@ class EventBadgePopup : public Menu {
 public:
 	// On the overview.
 	void Show() override;
-	void BadgeOverviewButtonClicked(const EventBadgeButton& badge);
+	void BadgeOverviewButtonClicked(Ref<EventBadgeButton> badge);
 	void BackToBadgeOveriew();
 	void ClaimRewardButton();
 
 private:
 	void SetupRewardMarks();
 	void RewardRedeemCheck();
+	void refresh();
+	void showTiers(const EventBadgeButton& badge);
 	void updateRewards();
 
 	Ref<Object> m_badgeOverviewParent, m_badgeProgressParent;
@@ -30,6 +32,7 @@ private:
 	Ref<Sound> m_claimSound;
 
 	std::optional<EventBadges> m_badges;
+	Ref<EventBadgeButton> m_shownBadge; // empty on the overview
 
 	FIELDS(EventBadgePopup, m_badgeOverviewParent, m_badgeProgressParent, m_badgeProgressRows, m_badgeInfoText,
 	       m_progressBar, m_claimButton, m_flyingReward, m_claimSound)

@@ -23,6 +23,7 @@ SeasonPrize SeasonPrize::give() const {
 		GarrsionData& garrison = Player::instance().garrison;
 		if (garrison.hasBought(partUnlockId)) return SeasonPrize{{Reward(gemsForOwnedPart, RewardEnum::Gem)}}.give();
 		garrison.addBoughtItem(partUnlockId);
+		ZevUtil::buyLeaderPart(partUnlockId);
 	}
 	for (const Reward& reward : rewards) RewardManager::giveReward(reward);
 	if (!hero.empty()) HeroGift::giveWithBed(hero);

@@ -4,7 +4,9 @@
 #include "core/texts/ReadXML.h"
 #include "events/pass/SpecialMissionDisplay.h"
 #include "events/pass/SpecialMissionManagerIngame.h"
+#include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
+#include "frame/widgets/WhileShown.h"
 #include "rewards/FlyingReward.h"
 #include "shop/ShopDatabase.h"
 #include "shop/purchase/PopupDisplayCase.h"
@@ -23,6 +25,9 @@ void SpecialMissionPopup::Show() {
 	SpecialMissionManagerIngame::instance().addMissions();
 	setUpTrack(*group);
 	updateUI();
+	// Shops open over this page. They sell the premium pass, and much that its missions count.
+	WhileShown::listen(page(), ScreenStack::instance().OnChanged, this, &SpecialMissionPopup::updateUI);
+	tellIfComplete();
 }
 
 // A step without a free reward has no mark in either row.
@@ -48,7 +53,6 @@ void SpecialMissionPopup::updateUI() {
 	updatePremium();
 	updateStep();
 	m_claimButton->setInteractable(PassTrack().canClaim());
-	if (!PassTrack().step()) OnGroupComplete();
 }
 
 void SpecialMissionPopup::updateBar() {
@@ -87,6 +91,10 @@ void SpecialMissionPopup::updateStep() {
 	m_missionDisplays->show<SpecialMissionDisplay>(step->missions, &SpecialMissionDisplay::UpdateMission);
 }
 
+void SpecialMissionPopup::tellIfComplete() {
+	if (!PassTrack().step()) OnGroupComplete();
+}
+
 // All is given and saved before anything is shown of it.
 void SpecialMissionPopup::claimButton() {
 	if (!PassTrack().canClaim()) return;
@@ -95,6 +103,7 @@ void SpecialMissionPopup::claimButton() {
 	SoundManager::instance().Play(m_claimSound);
 	start(Present(claim));
 	updateUI();
+	tellIfComplete();
 }
 
 Task SpecialMissionPopup::Present(PassTrack::Claim claim) {
@@ -109,5 +118,5 @@ void SpecialMissionPopup::BuyButtonClicked() {
 	const Ref<ShopItem> item = ShopDatabase::GetItemByID(PremiumShopItemID);
 	if (!item) return;
 	SoundManager::instance().Play(m_clickSound);
-	lazy<PopupDisplayCase>()->Show(item, {this, &SpecialMissionPopup::updateUI});
+	lazy<PopupDisplayCase>()->Show(item);
 }

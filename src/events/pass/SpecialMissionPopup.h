@@ -17,7 +17,7 @@ public:
 	void claimButton();
 	void BuyButtonClicked();
 
-	// The page was brought up to date, and no step is left.
+	// The page was opened, or a step claimed, and no step is left.
 	Event<> OnGroupComplete;
 
 private:
@@ -26,6 +26,7 @@ private:
 	void updateBar();
 	void updatePremium();
 	void updateStep();
+	void tellIfComplete();
 	Task Present(PassTrack::Claim claim);
 
 	Ref<MarkedProgressBar> m_progressBar;

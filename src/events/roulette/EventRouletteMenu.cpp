@@ -46,9 +46,8 @@ void EventRouletteMenu::Show() {
 	if (!m_list) return Hide();
 	m_eventName = ZevrinEventManager::GetCurrentEvent()->name();
 	Menu::Show();
-	CheckForResetValues();
-	Player::instance().eventRouletteHasNewPool = false;
 	OnClaimButtonClicked(); // what was won before the page was left
+	Player::instance().eventRouletteHasNewPool = false;
 	WhileShown::listen(page(), ExternalTimer::OnTimerTick, this, &EventRouletteMenu::timerTick);
 }
 
@@ -57,10 +56,6 @@ void EventRouletteMenu::Show() {
 void EventRouletteMenu::CheckForResetValues() {
 	Player::instance().EventRouletteRerollReset();
 	m_pool = m_list->pool();
-	showPool();
-}
-
-void EventRouletteMenu::showPool() {
 	m_rewardHolder->show<EventRouletteRewardImage>(
 	    m_pool, [this](EventRouletteRewardImage& image, auto place) { image.Setup(*m_list->at(place)); });
 }
@@ -151,8 +146,8 @@ void EventRouletteMenu::OnSkipButtonClicked() { SpinCallback(); }
 void EventRouletteMenu::OnClaimButtonClicked() {
 	m_spinner->hideMarker();
 	PopupPurchaseCompleteEventRouletteBox::claimAndShow();
+	CheckForResetValues();
 	SetRouletteState(RouletteState::Idle);
-	showPool();
 }
 
 // A new pool.
@@ -183,6 +178,6 @@ void EventRouletteMenu::reroll() {
 	const int rerolls = ++Player::instance().eventRouletteTimesRerolled;
 	AnalyticsManager::LogFirebaseEvent("eventroulette_rerolls", {{"reroll_amount", rerolls}});
 	Player::Save(false);
-	if (m_state == RouletteState::Idle) CheckForResetValues(); // an ad may pay late
+	if (m_state == RouletteState::Idle) CheckForResetValues(); // an ad may pay late, and the claim does it then
 	UpdateUI();
 }

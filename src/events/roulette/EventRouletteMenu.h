@@ -35,7 +35,6 @@ private:
 	enum class RouletteState { Idle, Spinning, CanClaim };
 
 	void CheckForResetValues();
-	void showPool();
 	void timerTick();
 	void UpdateUI();
 	void showRerollPrice();

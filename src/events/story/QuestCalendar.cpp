@@ -18,8 +18,11 @@ std::string toldEvent() {
 	return saved.starts_with(savePrefix) ? saved.substr(savePrefix.size()) : "";
 }
 
-// Each event's place is kept apart as well, so that a clock that is set back and forth replays no chapter.
-std::string placeKey() { return quests().m_currentEventName + "_questIndex"; }
+// Each event's place is kept apart as well, so that a clock that is set back and forth replays no chapter. Another
+// garrison on this computer, known by the moment at which it began, has places of its own.
+std::string placeKey() {
+	return joined(quests().m_currentEventName, "_questIndex_", Player::instance().m_startTime.toUtc().ticks());
+}
 
 Chapters toldStory() {
 	const auto& events = ZevrinEventManager::getSettings().m_events;

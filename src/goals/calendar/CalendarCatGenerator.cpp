@@ -23,14 +23,17 @@ void CalendarCatGenerator::RefreshCalendarCats() {
 	if (!day->bringsHero()) return placeTrickOrTreater();
 	catType = day->shownHero();
 	createCat();
-	m_timerText->countTo(LoginCalendar::nextCollection());
+	m_timerText->follow([] { return LoginCalendar::nextCollection() - ZevrinTimeWrapper::Now(); });
 }
 
 void CalendarCatGenerator::placeTrickOrTreater() {
 	constexpr int percentCalling = 35;
-	const Player& player = Player::instance();
+	Player& player = Player::instance();
 	if (!ZevrinEventManager::isSeasonLive("Halloween") || player.tutManager.m_isTutorial) return;
-	if (ZevrinTimeWrapper::Now() <= player.m_trickOrTreatCooldDown) return;
+	const DateTime now = ZevrinTimeWrapper::Now();
+	DateTime& coolDown = player.m_trickOrTreatCooldDown;
+	coolDown = std::min(coolDown, now.addDays(1)); // the clock may have been set back
+	if (now <= coolDown) return;
 	if (Random::shared().range(0, 100) >= percentCalling) return;
 	catType = Random::shared().value() > 0.5f ? "charlie_epic" : "quinn_epic";
 	InstantiatorTrickOrTreatPopup::instance->trickOrTreat = true;

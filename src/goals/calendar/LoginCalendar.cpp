@@ -4,6 +4,7 @@
 #include "core/markers/LocalPushManager.h"
 #include "core/rewards/RewardManager.h"
 #include "core/texts/ReadXML.h"
+#include "engine/assets/Assets.h"
 #include "goals/calendar/Calendarte.h"
 #include "rewards/MysteryBox.h"
 #include "services/AnalyticsManager.h"
@@ -46,7 +47,9 @@ bool LoginCalendar::isNewDay() {
 	return nextDay() == 1 || now >= last.addDays(1) || now.dayOfWeek() != last.dayOfWeek();
 }
 
-DateTime LoginCalendar::nextCollection() { return Player::instance().m_calendarStartTime.date().addDays(1); }
+DateTime LoginCalendar::nextCollection() {
+	return isNewDay() ? ZevrinTimeWrapper::Now() : ZevrinTimeWrapper::Today().addDays(1);
+}
 
 Ref<CalendarDayResource> LoginCalendar::dayOf(int day) {
 	if (const Ref<CalendarDayResource> set = numbered(setDays(), day)) return set;

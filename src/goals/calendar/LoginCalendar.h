@@ -12,7 +12,7 @@ class LoginCalendar {
 public:
 	static int nextDay();
 	static bool isNewDay();
-	// The midnight after the last collection.
+	// When the player may collect the next day: now, or at midnight.
 	static DateTime nextCollection();
 
 	// The set day of that number, or else the loop's, which turns from day 1 on.

@@ -79,9 +79,18 @@ ChallengeGroup& TradeUp::group() const {
 
 // Null once the brew is claimed and its turn is over, and for a formula that the game no longer has.
 const ChallengeFormula* TradeUp::brewed() const {
+	if (!group().isCurrentlyCrafting) return nullptr;
+	const ChallengeFormula* made = ChallengeSettings::instance().GetChallengeWithID(m_type, group().currentId);
+	if (made) followClock(*made);
 	const bool isPast = group().hasBeenCrafted && endOfTurn() <= ZevrinTimeWrapper::Today();
-	if (!group().isCurrentlyCrafting || isPast) return nullptr;
-	return ChallengeSettings::instance().GetChallengeWithID(m_type, group().currentId);
+	return isPast ? nullptr : made;
+}
+
+// After the clock was set back: no brew takes longer than it would if it began now, and no turn outlasts the present
+// one.
+void TradeUp::followClock(const ChallengeFormula& made) const {
+	setTimes(std::min(group().finishTime, ZevrinTimeWrapper::Now().addMinutes(made.m_createDuration)),
+	         std::min(endOfTurn(), ChallengeSettings::NextChallengeTime(m_type)));
 }
 
 DateTime TradeUp::endOfTurn() const {
@@ -95,7 +104,7 @@ void TradeUp::record(const std::string& challengeId, DateTime finishTime) {
 	setTimes(finishTime, ChallengeSettings::NextChallengeTime(m_type));
 }
 
-void TradeUp::setTimes(DateTime finishTime, DateTime endOfTurn) {
+void TradeUp::setTimes(DateTime finishTime, DateTime endOfTurn) const {
 	group().finishTime = finishTime;
 	group().daysToNextChallengeAfterFinishTime = (endOfTurn - finishTime.date()).days();
 }

@@ -31,7 +31,8 @@ private:
 	const ChallengeFormula* brewed() const;
 	DateTime endOfTurn() const;
 	void record(const std::string& challengeId, DateTime finishTime);
-	void setTimes(DateTime finishTime, DateTime endOfTurn);
+	void setTimes(DateTime finishTime, DateTime endOfTurn) const;
+	void followClock(const ChallengeFormula& made) const;
 
 	Type m_type;
 };

@@ -31,7 +31,8 @@ void Friendship::turnWeek() {
 	Player& player = Player::instance();
 	if (haveTokensLapsed())
 		player.m_weeklyClaimedRewards = player.m_referredUserTokens = player.m_referredUserTotal = 0;
-	player.m_lastRewardCheck = std::max(player.m_lastRewardCheck, ZevrinTimeWrapper::Now());
+	const DateTime now = ZevrinTimeWrapper::Now();
+	player.m_lastRewardCheck = std::clamp(player.m_lastRewardCheck, now, now.addDays(28));
 	if (player.m_friendshipReward <= 0 && ZevUtil::getCatCollected(s_hero)) player.m_friendshipReward = 1;
 }
 

@@ -29,11 +29,14 @@ bool HonorBatch::isUnlocked() {
 void HonorBatch::CheckReset() {
 	constexpr int week = 7;
 	Player& player = Player::instance();
-	const TimeSpan overdue = ZevrinTimeWrapper::Now() - player.m_nextHonorMissionReset;
+	const DateTime now = ZevrinTimeWrapper::Now();
+	DateTime& nextReset = player.m_nextHonorMissionReset;
+	while (nextReset > now.addDays(week)) nextReset = nextReset.addDays(-week); // the clock was set back
+	const TimeSpan overdue = now - nextReset;
 	const bool isDue = overdue >= TimeSpan();
 	if (!isUnlocked() || (!isDue && !player.m_currentHonorMissions.empty())) return;
 
-	if (isDue) player.m_nextHonorMissionReset += TimeSpan::fromDays(week * (overdue.days() / week + 1));
+	if (isDue) nextReset += TimeSpan::fromDays(week * (overdue.days() / week + 1));
 	player.m_currentHonorMissions = HonorSettings::instance().CreateMissionBatch();
 	player.m_honorMissionsCompletedThisBatch = 0;
 	player.m_honorMissionHasReset = true;

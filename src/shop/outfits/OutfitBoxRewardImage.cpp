@@ -4,6 +4,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
+#include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 
 LISTED(OutfitBoxRewardImage)
@@ -15,5 +16,7 @@ void OutfitBoxRewardImage::Setup(const GarrisonSettings::BoxOutfit& outfit) {
 	buttonImage->setSprite(sprites.getReward(ZevUtil::getPlayerPartTypeSpriteString(outfit.partType)));
 	buttonImage->setMaterial(hasUnlocked ? Ref<Material>() : sprites.getMaterial("Desaturate_Material"));
 	const auto* part = PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(outfit.id, outfit.partType);
-	m_name->setText(part ? ReadXML::getString(part->name) : "");
+	if (!part) return;
+	m_name->setText(ReadXML::getString(part->name));
+	m_colorDot->setColor(ColorManager::instance().GetColor(joined("part_", part->color)));
 }

@@ -13,6 +13,7 @@ private:
 	Ref<Object> checkMark;
 	Ref<Image> buttonImage;
 	Ref<Label> m_name;
+	Ref<Image> m_colorDot; // tells parts of the same name apart
 
-	FIELDS(OutfitBoxRewardImage, checkMark, buttonImage, m_name)
+	FIELDS(OutfitBoxRewardImage, checkMark, buttonImage, m_name, m_colorDot)
 };

@@ -2,6 +2,7 @@
 
 #include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/ZevUtil.h"
+#include "frame/display/ColorManager.h"
 #include "frame/widgets/RowList.h"
 
 LISTED(OutfitBundleColorPicker)
@@ -12,8 +13,8 @@ void OutfitBundleColorPicker::show(CustomizePart kind, const std::string& partId
 	std::erase_if(variants, [design = ZevUtil::getStartString(partId)](const PlayerCatPart& part) {
 		return ZevUtil::getStartString(part.stringID) != design;
 	});
-	m_dots->show<Image>(variants, [this](Image& dot, const PlayerCatPart& variant) {
-		dot.setColor(m_colorList.at(static_cast<std::size_t>(variant.color)));
+	m_dots->show<Image>(variants, [](Image& dot, const PlayerCatPart& variant) {
+		dot.setColor(ColorManager::instance().GetColor(joined("part_", variant.color)));
 		dot.object()->find("Owned")->setActive(variant.isOwned());
 	});
 }

@@ -13,7 +13,6 @@ public:
 private:
 	Ref<Image> m_icon;
 	Ref<RowList> m_dots;
-	std::vector<Color> m_colorList; // by OutfitColor
 
-	FIELDS(OutfitBundleColorPicker, m_icon, m_dots, m_colorList)
+	FIELDS(OutfitBundleColorPicker, m_icon, m_dots)
 };

@@ -92,7 +92,7 @@ void PopupDisplayCase::refresh() {
 
 void PopupDisplayCase::showPrice() {
 	const auto [currency, amount] = m_shopitem->shownPrice();
-	const bool hasIcon = currency != RewardEnum::NONE;
+	const bool isOwned = m_shopitem->isOwnedAlready(), hasIcon = !isOwned && currency != RewardEnum::NONE;
 	currencyImage->setEnabled(hasIcon);
 	if (hasIcon) currencyImage->setSprite(iconOf(currency));
 	priceText->setText(hasIcon ? ZevUtil::displayNumber(amount) : "");
@@ -102,8 +102,7 @@ void PopupDisplayCase::showPrice() {
 		priceText->setColor(ColorManager::priceColor(isEnough && !m_shopitem->lacksRoom()));
 		return m_IAPprice->setText("");
 	}
-	if (m_shopitem->isOwnedAlready())
-		return m_IAPprice->setText(ReadXML::getString(ReadXML::Game, "menu_shop_purchased"));
+	if (isOwned) return m_IAPprice->setText(ReadXML::getString(ReadXML::Game, "menu_shop_purchased"));
 	m_IAPprice->setText(m_shopitem->isCash() ? Purchaser::instance().getItemPriceString(m_shopitem->SKU)
 	                                         : ReadXML::getString(ReadXML::Game, "button_free"));
 }

@@ -122,6 +122,23 @@ TEST_F(TradeUps, TheTradeUpOfAnOlderSaveBringsItsLookOnceAndForAll) {
 	}
 }
 
+TEST_F(TradeUps, AClockThatWasYearsAheadDelaysNeitherABrewNorTheNextTurn) {
+	const DateTime today(2026, 3, 4, 12);
+	TradeUp claimed(TradeUp::Type::Daily), brewing(TradeUp::Type::Weekly);
+	Clock::set(DateTime(2040, 1, 4, 12));
+	ASSERT_TRUE(begin(claimed));
+	claimed.finishNow();
+	ASSERT_TRUE(claimed.claim());
+	ASSERT_TRUE(begin(brewing));
+
+	Clock::set(today);
+	EXPECT_EQ(claimed.state(), State::Earned);
+	EXPECT_EQ(brewing.state(), State::Brewing);
+	Clock::set(today.addDays(1));
+	EXPECT_EQ(claimed.state(), State::Offered);
+	EXPECT_EQ(brewing.state(), State::Ready);
+}
+
 TEST_F(Friends, ACodeSurvivesTypingButNoSlip) {
 	const std::string code = FriendCode::own();
 	restartGame();
@@ -158,6 +175,19 @@ TEST_F(Friends, ThreeChestsAWeekAndTheWeekOnlyMovesForward) {
 	EXPECT_EQ(garrison().Gold(), 400) << "last week's tokens have lapsed, and Monday's hasn't";
 }
 
+TEST_F(Friends, TheNextWeekComesSoonAfterAClockWasYearsAhead) {
+	Player& player = Player::instance();
+	player.m_friendshipReward = 1;
+	Clock::set(DateTime(2040, 1, 2));
+	Friendship::turnWeek();
+	player.m_weeklyClaimedRewards = Friendship::WEEKLY_REWARD_AMOUNT;
+	for (const auto& [moment, claimed] : {std::pair(DateTime(2026, 3, 4), 3), {DateTime(2026, 4, 6), 0}}) {
+		Clock::set(moment);
+		Friendship::turnWeek();
+		EXPECT_EQ(player.m_weeklyClaimedRewards, claimed);
+	}
+}
+
 TEST_F(Honor, ABatchLastsSevenDaysFromTheGamesBeginning) {
 	const Ref<HonorMission> first = HonorBatch::missions().front();
 	ASSERT_EQ(HonorBatch::missions().size(), 10u);
@@ -171,6 +201,12 @@ TEST_F(Honor, ABatchLastsSevenDaysFromTheGamesBeginning) {
 	EXPECT_FALSE(first);
 	restartGame();
 	EXPECT_EQ(Player::instance().m_nextHonorMissionReset, DateTime(2026, 4, 8, 12));
+
+	for (const DateTime moment : {DateTime(2040, 1, 1), DateTime(2026, 4, 2, 9)}) {
+		Clock::set(moment);
+		HonorBatch::CheckReset();
+	}
+	EXPECT_EQ(Player::instance().m_nextHonorMissionReset, DateTime(2026, 4, 8, 12)) << "the clock was years ahead";
 }
 
 TEST_F(Honor, ABatchKeepsItsHourWhenSummerTimeBeginsAndEnds) {

@@ -49,7 +49,9 @@ PLAY(ThePassPaysBothRows) {
 	play.tap("Track/Info");
 	play.wait(0.3);
 	play.picture("pass-info");
+	MemoryGameManager::OnMemoryOver(MissionBase::ActionStrings::Minigame);
 	play.press(Key::Escape);
+	EXPECT_EQ(play.label("SpecialMissionDisplay2/Bar"), "2/2") << "counted while another window was open over the page";
 	play.press(Key::Escape);
 
 	completePassStep();

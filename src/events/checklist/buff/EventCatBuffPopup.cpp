@@ -5,14 +5,22 @@
 #include "core/texts/ReadXML.h"
 #include "events/checklist/buff/EventCatBuff.h"
 #include "frame/display/SpriteManager.h"
+#include "frame/screens/ScreenStack.h"
+#include "frame/widgets/WhileShown.h"
 #include "hall/showcase/CatPortraitGenerator.h"
 
 LISTED(EventCatBuffPopup)
 LISTED(EventCatBuffPortrait)
 
 void EventCatBuffPopup::Show() {
-	if (!ZevrinEventManager::isAnyEventLive()) return Hide();
 	Menu::Show();
+	// A shop that was open over this page may have sold one of the heroes.
+	WhileShown::listen(page(), ScreenStack::instance().OnChanged, this, &EventCatBuffPopup::refresh);
+	refresh();
+}
+
+void EventCatBuffPopup::refresh() {
+	if (!ZevrinEventManager::isAnyEventLive()) return Hide();
 	const int owned = EventCatBuff::CheckIAPCatsBought();
 	const std::string boost = owned == 0 ? "eventBuff_popup_noBoost" : joined("eventBuff_desc2_", owned - 1);
 	m_currentBoostText->setText(filled(ReadXML::getString(ReadXML::Game, "eventBuff_popup_currentBoost"),

@@ -13,6 +13,7 @@ public:
 	void Show() override;
 
 private:
+	void refresh();
 	void showMaterials();
 	void CheckCats();
 

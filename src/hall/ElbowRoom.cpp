@@ -44,7 +44,7 @@ Vec2 ElbowRoom::claim(Ref<Object> figure, int draws, const std::function<Vec2()>
                       const std::function<float(Rect)>& drawback) {
 	std::erase_if(m_claims,
 	              [&](const Claim& old) { return !old.figure || !old.figure->active() || old.figure == figure; });
-	constexpr float behindButton = 4; // where nobody is seen, against hiding somebody else
+	constexpr float behindButton = 8; // where nobody is seen, against hiding somebody else
 	const std::vector<Rect> taken = takenAreas(), buttons = buttonAreas();
 	Vec2 best;
 	float leastHidden = std::numeric_limits<float>::max();

@@ -52,14 +52,18 @@ std::optional<DateTime> endOfSale(const ShopItem& set) {
 }
 } // namespace
 
-void OutfitBundleDisplayCase::show(const ShopItem& bundle) {
-	const std::vector<BundlePart> parts = partsOf(bundle);
+void OutfitBundleDisplayCase::wear(const ShopItem& bundle) {
 	m_playerCat->setSavedCat();
 	m_playerCat->removeGear();
-	for (const auto& [kind, id] : parts) {
+	for (const auto& [kind, id] : partsOf(bundle)) {
 		m_playerCat->setPart(id, kind);
 		if (kind == CustomizePart::Base) m_playerCat->setPart(ZevUtil::getTailFromBaseId(id), CustomizePart::Hair);
 	}
+}
+
+void OutfitBundleDisplayCase::show(const ShopItem& bundle) {
+	wear(bundle);
+	const std::vector<BundlePart> parts = partsOf(bundle);
 	if (hasBoughtAllInBundle(parts)) Player::instance().garrison.addBoughtItem(bundle.id());
 	if (!m_partIcon) return;
 	if (const std::optional<DateTime> end = endOfSale(bundle)) m_timerText->countTo(*end);

@@ -10,6 +10,8 @@ class RowList;
 class OutfitBundleDisplayCase : public ItemPreview {
 public:
 	void show(const ShopItem& bundle) override;
+	// Only dresses the figure, for a bundle that brings more than its parts.
+	void wear(const ShopItem& bundle);
 
 private:
 	Ref<PlayerCat> m_playerCat;

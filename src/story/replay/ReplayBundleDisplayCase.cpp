@@ -2,6 +2,7 @@
 
 #include "core/texts/ReadXML.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
+#include "shop/previews/OutfitBundleDisplayCase.h"
 #include "story/replay/EventQuestGroup.h"
 
 #include <ranges>
@@ -12,7 +13,7 @@ void ReplayBundleDisplayCase::show(const ShopItem& item) {
 	const EventQuestGroup& story = *EventQuestGroup::soldAs(item.id());
 	copy(story.m_displayImage->object(), m_storyBookParent);
 	m_headline->setText(ReadXML::getString(story.m_displayName));
-	if (m_playerCat) m_playerCat->show(*story.m_outfitBundle);
+	if (m_playerCat) m_playerCat->wear(*story.m_outfitBundle);
 
 	auto place = m_catParents.begin();
 	for (const auto hero : std::views::split(item.catID, ':')) {

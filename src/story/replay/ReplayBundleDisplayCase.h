@@ -4,6 +4,7 @@
 #include "shop/purchase/ItemPreview.h"
 
 class CatBoxCatGenerator;
+class OutfitBundleDisplayCase;
 
 // What a story's bundle holds, in the purchase popup: the story's picture, the avatar in its outfit, its heroes.
 class ReplayBundleDisplayCase : public ItemPreview {
@@ -13,7 +14,7 @@ public:
 private:
 	Ref<Label> m_headline;
 	Ref<Object> m_storyBookParent;
-	Ref<ItemPreview> m_playerCat;                      // unset for the story alone
+	Ref<OutfitBundleDisplayCase> m_playerCat;          // unset for the story alone
 	std::vector<Ref<CatBoxCatGenerator>> m_catParents; // as many as a bundle has heroes
 
 	FIELDS(ReplayBundleDisplayCase, m_headline, m_storyBookParent, m_playerCat, m_catParents)

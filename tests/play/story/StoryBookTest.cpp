@@ -113,6 +113,20 @@ PLAY(BuysASeasonsStoryInEachOfItsBundles) {
 	EXPECT_EQ(player.checkStats().events.mythicStoryReading, 1);
 }
 
+PLAY(ASeasonsCostumeDoesNotBringItsStory) {
+	play.setDate(DateTime(2027, 5, 20, 12));
+	openStoryBook(play);
+	GarrsionData& garrison = Player::instance().garrison;
+	for (const char* piece : {"playercat_outfit_Bunny_White", "playercat_weapon_Carrot_Green"})
+		garrison.addBoughtItem(piece);
+	play.tap("StoryCover2");
+	play.tap("Stories/Next");
+	play.tap("Bundles/Outfit/Buy");
+	play.wait(0.5);
+	EXPECT_EQ(play.label("Offer/Buy/Text"), "$2.99");
+	EXPECT_FALSE(garrison.hasBought("replay.outfit.easter"));
+}
+
 PLAY(IsGivenTheStoriesThatWereEarnedOnceTheyHaveBegun) {
 	play.setDate(DateTime(2026, 11, 1, 12));
 	openStoryBook(play);

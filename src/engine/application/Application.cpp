@@ -1,6 +1,7 @@
 #include "engine/application/Application.h"
 
 #include "engine/application/Input.h"
+#include "engine/base/HeldClock.h"
 #include "engine/data/Preferences.h"
 #include "engine/draw/Painter.h"
 #include "engine/interface/Interface.h"
@@ -63,6 +64,7 @@ void Application::run() {
 }
 
 void Application::frame(bool drawn) {
+	const HeldClock moment;
 	Input::startFrame();
 	Interface::step();
 	World::step();

@@ -1,5 +1,7 @@
 #include "engine/base/Clock.h"
 
+#include "engine/base/HeldClock.h"
+
 #include <atomic>
 #include <chrono>
 
@@ -9,6 +11,8 @@ const auto s_launch = std::chrono::steady_clock::now();
 std::atomic<bool> s_stopped = false;
 std::atomic<std::int64_t> s_utc = 0;
 std::atomic<std::int64_t> s_sinceLaunch = 0;
+
+thread_local std::int64_t s_heldUtc = 0; // 0 while no HeldClock exists
 
 std::int64_t ticks(std::chrono::nanoseconds span) { return span.count() / 100; }
 
@@ -28,7 +32,10 @@ void stopAt(std::int64_t utc) {
 
 DateTime Clock::now() { return utcNow().toLocal(); }
 
-DateTime Clock::utcNow() { return DateTime(s_stopped ? s_utc.load() : deviceUtc(), DateTime::Kind::Utc); }
+DateTime Clock::utcNow() {
+	const std::int64_t running = s_heldUtc ? s_heldUtc : deviceUtc();
+	return DateTime(s_stopped ? s_utc.load() : running, DateTime::Kind::Utc);
+}
 
 double Clock::secondsSinceLaunch() {
 	return TimeSpan(s_stopped ? s_sinceLaunch.load() : deviceSinceLaunch()).totalSeconds();
@@ -42,3 +49,7 @@ void Clock::advance(TimeSpan span) {
 }
 
 void Clock::release() { s_stopped = false; }
+
+HeldClock::HeldClock() { s_heldUtc = deviceUtc(); }
+
+HeldClock::~HeldClock() { s_heldUtc = 0; }

@@ -1,10 +1,13 @@
 #include "engine/base/Clock.h"
+#include "engine/base/HeldClock.h"
 #include "tests/InTimeZone.h"
 
 #include <gtest/gtest.h>
 
+#include <chrono>
 #include <cstdlib>
 #include <ctime>
+#include <thread>
 
 namespace {
 // Runs a test in a time zone of its own choice.
@@ -117,4 +120,17 @@ TEST_F(DateTimeTest, ClockCanBeTurnedByHand) {
 	Clock::advance(TimeSpan(4, 0, 0)); // over the hour that summer time skips
 	EXPECT_EQ(Clock::now(), DateTime(2024, 3, 31, 4, 59, 59));
 	EXPECT_DOUBLE_EQ(Clock::secondsSinceLaunch() - before, 4 * 3600);
+}
+
+TEST_F(DateTimeTest, NoMidnightPassesWithinAFrame) {
+	const auto passes = [] {
+		const DateTime before = Clock::now();
+		std::this_thread::sleep_for(std::chrono::milliseconds(2));
+		return Clock::now() > before;
+	};
+	{
+		const HeldClock frame;
+		EXPECT_FALSE(passes());
+	}
+	EXPECT_TRUE(passes());
 }

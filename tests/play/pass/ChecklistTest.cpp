@@ -145,6 +145,12 @@ PLAY(TheSeasonsHeroesBoostItsMaterials) {
 	play.tap("Places/Quests");
 	play.wait(0.5);
 	play.picture("boost-board");
+	int& seasonsHeroes = Player::instance().m_eventIAPCatBuffs["Winter_2026"];
+	for (const int heroes : {2, 1}) {
+		seasonsHeroes = heroes;
+		play.wait(1.1);
+		EXPECT_EQ(play.sees("Tools/Boost"), heroes == 1) << "an ad adds nothing to two heroes";
+	}
 	play.tap("SeasonBoost");
 	play.tap("Tabs/Boost");
 	play.wait(0.6);

@@ -3,6 +3,7 @@
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "events/ZevrinEventManager.h"
+#include "events/checklist/buff/EventCatBuff.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/RowList.h"
@@ -54,8 +55,10 @@ void AdsButton_Boost::give() {
 	m_boostPopup->Hide();
 }
 
+// Two of the season's heroes multiply its materials as far as that goes, so that an ad would add nothing.
 bool BoostButton::isOffered() const {
-	return !Player::instance().tutManager.m_isTutorial && !boostedMaterials().empty();
+	return !Player::instance().tutManager.m_isTutorial && !boostedMaterials().empty() &&
+	       EventCatBuff::CheckIAPCatsBought() < EventCatBuff::MAX_CATS;
 }
 
 void BoostButton::showOffer() {

@@ -12,11 +12,14 @@ void SignInSheet::Show() {
 	m_verdict->setText("");
 }
 
+void SignInSheet::Hide() {
+	if (!GameServices::instance().isAuthenticated()) GPGManager::setSignedOut(true);
+	Window::Hide();
+}
+
 void SignInSheet::closed() {
 	m_password->clear();
-	if (GameServices::instance().isAuthenticated()) return;
-	GPGManager::setSignedOut(true);
-	GameServices::instance().decline();
+	if (!GameServices::instance().isAuthenticated()) GameServices::instance().decline();
 }
 
 void SignInSheet::send(bool isNewAccount) {

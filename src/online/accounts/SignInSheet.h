@@ -5,10 +5,12 @@
 #include "frame/screens/Window.h"
 #include "services/online/GameServices.h"
 
-// Asks for the name and the password of an account on the server, or for those of a new one. Closing it declines.
+// Asks for the name and the password of an account on the server, or for those of a new one. A player who closes it
+// declines, but one who never saw it, since its scene ended, does not.
 class SignInSheet : public Window {
 public:
 	void Show() override;
+	void Hide() override;
 	void SignIn() { send(false); }
 	void CreateAccount() { send(true); }
 

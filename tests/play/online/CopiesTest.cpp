@@ -247,7 +247,9 @@ PLAY(SignsInLaterWhenItCouldNotOnTheTitle) {
 	server.misbehave("");
 	openTitle(play);
 	play.waitFor("SignInSheet");
-	signInFromTheHall(play); // the title's question goes with the title
+	play.open("Game"); // the title's question goes with the title
+	EXPECT_FALSE(GPGManager::staysSignedOut()) << "nobody has closed it";
+	signInFromTheHall(play);
 	EXPECT_TRUE(GPGManager::IsLoggedIn());
 }
 

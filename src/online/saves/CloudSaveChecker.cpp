@@ -31,6 +31,7 @@ Task CloudSaveChecker::compareSaves() {
 	case SaveChooser::Verdict::Ahead:
 		co_return m_chooser->Offer(*copy, [](bool) { useLocal(); });
 	case SaveChooser::Verdict::Unreadable:
+		if (!cloud.shouldAskToReplace()) co_return;
 		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Error,
 		                                    "CompareCloudSavePopup | deserializePlayer returned null");
 		m_unreadablePopup->Show();

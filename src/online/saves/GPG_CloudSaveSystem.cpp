@@ -19,6 +19,11 @@ bool GPG_CloudSaveSystem::isReconciled() const {
 
 void GPG_CloudSaveSystem::setReconciled() { m_reconciledAccount = GameServices::instance().accountId(); }
 
+bool GPG_CloudSaveSystem::shouldAskToReplace() {
+	const std::string& account = GameServices::instance().accountId();
+	return std::exchange(m_askedAccount, account) != account;
+}
+
 void GPG_CloudSaveSystem::copySave(const std::string& document) {
 	if (isReconciled()) SaveToCloud(document);
 }

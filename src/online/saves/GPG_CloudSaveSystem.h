@@ -10,6 +10,8 @@ public:
 	// For the account that is signed in. Until then no save replaces the copy by itself.
 	bool isReconciled() const;
 	void setReconciled();
+	// Whether to ask about a copy that can't be read: once for each account in a run.
+	bool shouldAskToReplace();
 
 	// The callback hears whether it is on the server. New players have nothing to keep yet. Saves that come while one
 	// is being written wait, and only the latest of them is sent.
@@ -26,7 +28,7 @@ private:
 	void copySave(const std::string& document);
 	Task writeAll();
 
-	std::string m_reconciledAccount;
+	std::string m_reconciledAccount, m_askedAccount;
 	std::optional<Write> m_next;
 	Ref<RunningTask> m_writing;
 

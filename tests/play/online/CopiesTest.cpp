@@ -266,6 +266,21 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeReplacingACopyThatCantBeRead) {
 	EXPECT_EQ(levelInSlot(), 12);
 }
 
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, LeavesAnUnreadableCopyAndIsNotAskedInEachHall) {
+	const FarServer server;
+	FarServer::store().saves.writeSlot(FarServer::account(), "{", 0, "");
+	play.expectError("Player Exception");
+	play.expectError("deserializePlayer returned null");
+	signInFromTheHall(play);
+	play.waitFor("UnreadableCopyPopup");
+	play.wait(0.4);
+	play.tap("UnreadableCopyPopup/Panel/No");
+	play.open("Game");
+	play.wait(1);
+	EXPECT_FALSE(play.sees("UnreadableCopyPopup"));
+	EXPECT_EQ(FarServer::store().saves.readSlot(FarServer::account()), "{");
+}
+
 PLAY(SavesAndChecksTheCopyByHandWhateverTheServerDoes) {
 	FarServer server;
 	signInFromTheHall(play);

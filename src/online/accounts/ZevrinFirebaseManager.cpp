@@ -23,16 +23,14 @@ bool ZevrinFirebaseManager::ServicesLoggedIn() {
 	return AppleSignInManager::instance().isLoggedIn() || GPGManager::IsLoggedIn();
 }
 
-Task ZevrinFirebaseManager::GPGLoginCo(Action<bool> callback) {
-	if (!m_isInitialized || !GPGManager::IsLoggedIn()) co_return callback(false);
+Task ZevrinFirebaseManager::GPGLoginCo() {
+	if (!m_isInitialized || !GPGManager::IsLoggedIn()) co_return;
 	co_await until([this] { return !m_isLoggingIn; });
-	bool isSignedIn = HostedAuth::instance().userId() == GameServices::instance().accountId();
-	if (!isSignedIn) {
-		m_isLoggingIn = true;
-		co_await HostedAuth::instance().signInWithGameServices(isSignedIn);
-		m_isLoggingIn = false;
-	}
-	callback(isSignedIn && GPGManager::IsLoggedIn());
+	if (HostedAuth::instance().userId() == GameServices::instance().accountId()) co_return;
+	m_isLoggingIn = true;
+	bool isSignedIn = false;
+	co_await HostedAuth::instance().signInWithGameServices(isSignedIn);
+	m_isLoggingIn = false;
 }
 
 Task ZevrinFirebaseManager::IOSLoginCo(Action<bool> callback) {

@@ -10,13 +10,14 @@ public:
 
 	// Whether there is an account to sign in with.
 	static bool ServicesLoggedIn();
-	// Each callback hears whether the player is signed in to the backend.
-	void GPGLogin(Action<bool> callback = {}) { start(GPGLoginCo(std::move(callback))); }
+	// Does nothing where that user is signed in to the backend already.
+	void GPGLogin() { start(GPGLoginCo()); }
+	// The callback hears whether the player is signed in to the backend.
 	void IOSLogin(Action<bool> callback) { start(IOSLoginCo(std::move(callback))); }
 
 private:
 	void created() override;
-	Task GPGLoginCo(Action<bool> callback);
+	Task GPGLoginCo();
 	Task IOSLoginCo(Action<bool> callback);
 	void onSignedIn();
 	void askForPassword();

@@ -69,6 +69,7 @@ void GlobalChat::ButtonClicked() {
 }
 
 void GlobalChat::SetChatMsgCallback(bool result) {
+	if (isOnTop()) m_inputField->select(); // so that the player can type on
 	if (result) {
 		FirstComment();
 		return pollNow();

@@ -30,7 +30,8 @@ ServerSaveData ServerSaveData::of(Player& player) {
 
 bool ServerSaveData::isAheadOf(const ServerSaveData& other) const {
 	return totalSavePoints > other.totalSavePoints || uniqueCatsCount > other.uniqueCatsCount ||
-	       garrisonLevel > other.garrisonLevel || garrisonExp > other.garrisonExp || catsCount > other.catsCount;
+	       std::pair(garrisonLevel, garrisonExp) > std::pair(other.garrisonLevel, other.garrisonExp) ||
+	       catsCount > other.catsCount;
 }
 
 std::string ServerSaveData::describedBeside(const ServerSaveData& other) const {

@@ -10,7 +10,8 @@ class Player;
 struct ServerSaveData {
 	static ServerSaveData of(Player& player);
 
-	// In any of its counts. Gems and the time of saving don't decide.
+	// In any of its counts, though experience is weighed only together with the level, since each level begins without
+	// any. Gems and the time of saving don't decide.
 	bool isAheadOf(const ServerSaveData& other) const;
 	// Six lines for the player, red where the other game has more.
 	std::string describedBeside(const ServerSaveData& other) const;

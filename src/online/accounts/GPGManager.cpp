@@ -5,6 +5,7 @@
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "online/accounts/ZevrinFirebaseManager.h"
 #include "services/online/GameServices.h"
+#include "services/online/HostedAuth.h"
 #include "services/online/OnlineServer.h"
 
 namespace {
@@ -41,7 +42,8 @@ bool GPGManager::staysSignedOut() {
 
 void GPGManager::signOut() {
 	setSignedOut(true);
-	GameServices::instance().forgetSession();
+	HostedAuth::instance().signOut();
+	GameServices::instance().signOut();
 }
 
 // The game's own server needs no leave, and what happens there says nothing about another one.

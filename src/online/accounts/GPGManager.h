@@ -16,7 +16,7 @@ public:
 	// Once the player has declined or signed out, the next start doesn't try by itself. It does after a server that was
 	// away, or the garrison would have no copies from then on.
 	static bool staysSignedOut();
-	// From the next start on.
+	// From the backend too.
 	static void signOut();
 	static void setSignedOut(bool isSignedOut);
 };

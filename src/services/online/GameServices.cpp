@@ -80,9 +80,15 @@ void GameServices::answerWaiting(bool isSignedIn) {
 	for (const Action<bool>& callback : std::exchange(m_waiting, {})) callback(isSignedIn);
 }
 
-void GameServices::forgetSession() {
+void GameServices::signOut() {
 	Preferences::secrets().remove(sessionKey());
 	Preferences::secrets().keep();
+	endSession();
+}
+
+void GameServices::endSession() {
+	m_session = {};
+	OnChanged();
 }
 
 Task GameServices::send(ServerCall& call) {
@@ -90,9 +96,7 @@ Task GameServices::send(ServerCall& call) {
 	const std::string token = m_session.token;
 	call.authorize(token);
 	co_await call.answered();
-	if (!call.isUnauthorized() || token != m_session.token) co_return;
-	m_session = {};
-	OnChanged();
+	if (call.isUnauthorized() && token == m_session.token) endSession();
 }
 
 Task GameServices::requestAuthCode(std::string& code) {

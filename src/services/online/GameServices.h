@@ -9,13 +9,13 @@ class GameServices : public Persistent<GameServices> {
 public:
 	bool isAuthenticated() const { return !m_session.token.empty(); }
 	const std::string& accountId() const { return m_session.id; }
-	// The player has signed in, or the server has ended the session.
+	// The player has signed in or out, or the server has ended the session.
 	Event<> OnChanged;
 
 	// The callback hears whether the player is signed in, at once where that is so already.
 	void authenticate(Action<bool> callback);
-	// The next run asks for the password again. This one stays signed in.
-	void forgetSession();
+	// The next sign-in asks for the password again.
+	void signOut();
 
 	// Whoever shows the question answers it with submit, until that works, or with decline.
 	Event<> OnAsking;
@@ -50,6 +50,7 @@ private:
 	};
 	Task signIn();
 	void begin(const Session& session);
+	void endSession();
 	void answerWaiting(bool isSignedIn);
 	Task tell(ServerCall call);
 

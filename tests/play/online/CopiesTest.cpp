@@ -323,6 +323,7 @@ PLAY(SavesAndChecksTheCopyByHandWhateverTheServerDoes) {
 	EXPECT_EQ(Player::instance().garrison.Level(), 8);
 	play.tap("SignedIn/SignOut");
 	EXPECT_TRUE(GPGManager::staysSignedOut());
+	EXPECT_TRUE(play.sees("Talk/SignIn"));
 }
 
 PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {

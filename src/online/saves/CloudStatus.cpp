@@ -3,7 +3,9 @@
 #include "core/Player.h"
 #include "core/save/SaveDocument.h"
 #include "core/texts/Filled.h"
+#include "frame/screens/Window.h"
 #include "online/saves/GPG_CloudSaveSystem.h"
+#include "services/GameAnalyticsManager.h"
 
 LISTED(CloudStatus)
 
@@ -24,6 +26,13 @@ Task CloudStatus::count() {
 	}
 }
 
+void CloudStatus::reportUnreadable() {
+	say(text("menu_cloud_failed"));
+	const std::string popup = object()->findAbove<Window>()->object()->name();
+	GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Error,
+	                                    popup + " | deserializePlayer returned null");
+}
+
 Task CloudStatus::fetch() {
 	const Ref<RunningTask> counting = start(count());
 	std::optional<std::string> document;
@@ -32,7 +41,7 @@ Task CloudStatus::fetch() {
 	if (!document) co_return say(text("menu_cloud_timeouterror"));
 	if (document->empty()) co_return say(text("menu_cloud_noSave"));
 	const auto game = SaveDocument::readWhole(*document);
-	if (!game) co_return say(text("menu_cloud_failed"));
+	if (!game) co_return reportUnreadable();
 
 	std::string line = filled(text("menu_cloud_level"), game->garrison.Level());
 	if (const DateTime saved = game->m_saveTimeStamp; saved != DateTime::min()) {

@@ -14,6 +14,7 @@ public:
 private:
 	Task fetch();
 	Task count();
+	void reportUnreadable();
 	void say(const std::string& text) { find<Label>()->setText(text); }
 	const std::string& text(const char* id) const { return ReadXML::getString(m_sheet, id); }
 

@@ -86,10 +86,10 @@ Task ZevUtil::textAnim(Ref<Label> label, int from, int to, float seconds) {
 	const Curve eased;
 	for (double time = 0; time < seconds; time += Time::frame()) {
 		const float way = eased(static_cast<float>(time / seconds));
-		label->setText(joined(static_cast<int>(from + (to - from) * way)));
+		label->setText(displayNumber(static_cast<int>(from + (to - from) * way)));
 		co_await nextFrame();
 	}
-	label->setText(joined(to));
+	label->setText(displayNumber(to));
 }
 
 namespace {

@@ -28,7 +28,7 @@ void RewardSlot::InitSlot(Ref<Sprite> sprite, const Reward& reward) {
 	m_img->setSprite(sprite);
 	m_reward = reward;
 	m_shownTotal = reward.getBaseAmount();
-	m_text->setText(joined(static_cast<int>(reward.getFullAmount())));
+	m_text->setText(ZevUtil::displayNumber(static_cast<int>(reward.getFullAmount())));
 	updateMaterial();
 }
 
@@ -36,7 +36,7 @@ void RewardSlot::InitSlot(Ref<Sprite> sprite, const Reward& reward, float percen
 	m_showBonus = showBonus;
 	InitSlot(sprite, reward);
 	const float amount = showBonus ? reward.getFullAmount() : reward.getBaseAmount();
-	m_text->setText(joined(showBonus ? "<b>+</b>" : "", static_cast<int>(amount * percent)));
+	m_text->setText(joined(showBonus ? "<b>+</b>" : "", ZevUtil::displayNumber(static_cast<int>(amount * percent))));
 }
 
 void RewardSlot::updateSlot(float multi) {

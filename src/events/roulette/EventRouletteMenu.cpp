@@ -2,6 +2,7 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "engine/base/Random.h"
 #include "events/ZevrinEventManager.h"
@@ -30,7 +31,7 @@ DateTime nextPoolTime() {
 void showPriceOf(const ShopItem& item, Image& icon, Label& text) {
 	const auto [currency, amount] = item.shownPrice();
 	icon.setSprite(SpriteManager::instance().getReward(enumText(currency)));
-	text.setText(joined(amount));
+	text.setText(ZevUtil::displayNumber(amount));
 }
 } // namespace
 

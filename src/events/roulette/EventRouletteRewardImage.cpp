@@ -31,7 +31,7 @@ void EventRouletteRewardImage::Setup(const EventRouletteSettings::BundleReward& 
 	} else {
 		const Reward& first = prize.rewards.front();
 		show(prize.displaySprite ? prize.displaySprite : SpriteManager::instance().getReward(enumText(first.Type)),
-		     joined(first.amount));
+		     ZevUtil::displayNumber(static_cast<int>(first.amount)));
 	}
 }
 

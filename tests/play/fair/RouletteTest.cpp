@@ -1,3 +1,4 @@
+#include "core/ZevUtil.h"
 #include "events/roulette/RoulettePrize.h"
 #include "frame/screens/ScreenStack.h"
 #include "shop/ads/AdsController.h"
@@ -52,7 +53,7 @@ PLAY(TheRouletteIsFreeOnceThenCostsATicketGoldOrGems) {
 	play.picture("roulette-gems");
 	garrison.setAmount(EventTicketBox, 0);
 	play.skip(TimeSpan::fromDays(4));
-	EXPECT_EQ(play.label("Turn/Price/Amount"), "10000");
+	EXPECT_EQ(play.label("Turn/Price/Amount"), ZevUtil::displayNumber(10000));
 
 	play.tap("Side/All");
 	play.wait(0.5);

@@ -1,7 +1,6 @@
 #include "core/Player.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"
-#include "tests/play/year/Wishes.h"
 
 namespace {
 bool openTab(Gamer& gamer, std::string_view tab) {
@@ -28,8 +27,8 @@ void buildUp(Gamer& gamer) {
 	gamer.goHome();
 }
 
-// Tickets at once. Gold is for the builders and for ranks, but for the first dozen heroes, for what is left over and
-// for whom an egg needs; gems are for boxes while there is somebody to meet in them.
+// Tickets at once. Gold is for the builders and for ranks, but for the first dozen heroes and for what is left over;
+// gems are for boxes while there is somebody to meet in them.
 void recruit(Gamer& gamer) {
 	constexpr int visits = 2;
 	if (gamer.pressesOf("Shop/Tabs/Heroes") == visits) return;
@@ -43,11 +42,10 @@ void recruit(Gamer& gamer) {
 			const int price = gamer.number(tile + "/Buy/Amount"), purse = gamer.number("Bar/Gold/Amount");
 			if (gamer.showsPicture(tile + "/Buy/Icon", "Gem")) return !knowsAll(CatSettings::Grade::Mythic);
 			if (!gamer.showsPicture(tile + "/Buy/Icon", "Gold")) return true;
-			if (box == 1) return needsHands || (purse > 10 * price && Wishes::lacksSomebody());
+			if (box == 1) return needsHands;
 			return purse > (knowsAll(CatSettings::Grade::Rare) ? 12 : 6) * price;
 		};
-		const int most = box == 1 ? 3 : 20;
-		for (int boxes = 0; boxes < most && affords() && buyMarked(gamer, tile); ++boxes) {
+		while (affords() && buyMarked(gamer, tile)) {
 		}
 	}
 	gamer.goHome();

@@ -61,11 +61,6 @@ bool Wishes::needs(int heroId) {
 	});
 }
 
-bool Wishes::lacksSomebody() {
-	return std::ranges::any_of(heroesWanted(),
-	                           [](const auto& wanted) { return std::ssize(sparesOf(wanted.first)) < wanted.second; });
-}
-
 int Wishes::goldToSave() {
 	std::vector<int> prices;
 	for (const std::string& building : ZevUtil::getUpgradeList())

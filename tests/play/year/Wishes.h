@@ -8,8 +8,6 @@ namespace Wishes {
 bool canSpareFor(const Formula& formula);
 // Whether an egg that the player doesn't have yet takes that very hero.
 bool needs(int heroId);
-// Whether it takes somebody who isn't there.
-bool lacksSomebody();
 
 // The gold that the player saves for the next building, or for a legend that waits for nothing else.
 int goldToSave();

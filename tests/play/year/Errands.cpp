@@ -1,5 +1,7 @@
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "engine/base/Random.h"
+#include "hall/alchemy/AlchemyFormula.h"
 #include "hall/alchemy/widgets/FormulaPrefab.h"
 #include "hall/market/Exchange.h"
 #include "tests/play/year/Gamer.h"
@@ -21,6 +23,13 @@ bool chooseHeroes(Gamer& gamer) {
 	return gamer.pressTwice("AlchemyCatSelectPopup/Panel/Craft");
 }
 
+// As the station says it: "You have 60 of 99".
+bool hasPlentyOf(const Formula& formula) {
+	const AlchemyCraftables product = static_cast<const AlchemyFormula&>(formula).m_newCraftableType;
+	return product != AlchemyCraftables::Cat && product != AlchemyCraftables::Pet &&
+	       ZevUtil::getCraftable(product) > ZevUtil::getCraftableCapacity(product) / 2;
+}
+
 // Tries another thing each time, but for eggs, which are best from the top.
 bool brewFrom(Gamer& gamer, std::string_view tab, int leastMinutes) {
 	if (!gamer.press(joined("Shelf/Tabs/", tab))) return false;
@@ -31,8 +40,9 @@ bool brewFrom(Gamer& gamer, std::string_view tab, int leastMinutes) {
 		const int card = (first + step) % cards + 1;
 		const Ref<Object> row = gamer.find(joined("FormulaPrefab", card));
 		const Formula& formula = *row->find<FormulaPrefab>()->getFormula();
-		if (formula.m_createDuration < leastMinutes || gamer.sees(joined("FormulaPrefab", card, "/Collected")) ||
-		    !Wishes::canSpareFor(formula) || !gamer.press(row) || !isGreen(gamer, "Info/Craft"))
+		if (formula.m_createDuration < leastMinutes || (leastMinutes > 0 && hasPlentyOf(formula)) ||
+		    gamer.sees(joined("FormulaPrefab", card, "/Collected")) || !Wishes::canSpareFor(formula) ||
+		    !gamer.press(row) || !isGreen(gamer, "Info/Craft"))
 			continue;
 		gamer.press("Info/Craft");
 		const bool isBrewing = gamer.sees("AlchemyCatSelectPopup") ? chooseHeroes(gamer) : gamer.press("Info/Craft");

@@ -86,13 +86,17 @@ PLAY(GoesOnFromOneDialogToTheNext) {
 	EXPECT_EQ(completed, 2) << "where nothing is said, nothing is waited for";
 	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Mainhall);
 
+	SpecialCatRewardManager::giveSpecialCat("CatBoxHero:hero:gaspard_common");
+	const CatCollection& heroes = Player::instance().cats;
 	playScript(scriptNamed("cold_wick_last"));
 	while (completed < 3) readLine(play);
 	play.waitFor("DialogControl/GoOn");
+	EXPECT_FALSE(heroes.isCatCollected("gaspard_common")) << "nobody comes in while another still speaks";
 	EXPECT_EQ(play.label("LowerLeft/Upper/Words/Plate"), "Ken");
 	EXPECT_EQ(play.find("DialogControl/Effects")->childCount(), 0u) << "the first one's scenery went with it";
 	readLine(play);
 	EXPECT_EQ(completed, 4);
+	EXPECT_TRUE(heroes.isCatCollected("gaspard_common"));
 }
 
 PLAY(AContinuedDialogIsHeardWhereTheLastOneFellSilent) {

@@ -34,6 +34,7 @@ void DialogControl::FinishDialog(bool exit) {
 	if (exit || !m_inReplayScene) Hide();
 	if (exit) return;
 	onDialogComplete();
+	if (m_isRunning) return; // another dialog follows, and the promised hero after that
 	if (m_specialCatRewardManager) m_specialCatRewardManager->giveBox();
 }
 

@@ -2,6 +2,9 @@
 
 #include "core/Player.h"
 #include "events/ZevrinEventManager.h"
+#include "frame/screens/ScreenStack.h"
+#include "frame/widgets/WhileShown.h"
+#include "shop/Purchaser.h"
 #include "shop/purchase/PopupDisplayCase.h"
 
 LISTED(ReplayBundlePurchaser)
@@ -9,6 +12,9 @@ LISTED(ReplayBundlePurchaser)
 void ReplayBundlePurchaser::show(Ref<EventQuestGroup> story) {
 	m_story = story;
 	UpdateBundleButtons();
+	// The store may name its prices, or deliver, at any time.
+	WhileShown::listen(object(), Purchaser::OnInitializeComplete, this, &ReplayBundlePurchaser::UpdateBundleButtons);
+	WhileShown::listen(object(), ScreenStack::instance().OnChanged, this, &ReplayBundlePurchaser::UpdateBundleButtons);
 }
 
 void ReplayBundlePurchaser::UpdateBundleButtons() {

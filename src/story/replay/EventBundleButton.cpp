@@ -9,6 +9,7 @@ void EventBundleButton::UpdateButton(const EventQuestGroup& story, bool isOnSale
 	object()->setActive(item && isOnSale);
 	if (!item) return;
 	m_price->setText(item->isCash() ? Purchaser::instance().getItemPriceString(item->SKU) : joined(item->price));
-	m_buyButton->setActive(!item->isBought());
-	m_checkMark->object()->setActive(item->isBought());
+	const bool isOwned = story.BoughtBundle(m_bundleType);
+	m_buyButton->setActive(!isOwned);
+	m_checkMark->object()->setActive(isOwned);
 }

@@ -3,8 +3,18 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 
+#include <ranges>
+
 LISTED(EventGroup)
 LISTED(EventQuestGroup)
+
+namespace {
+bool hasAllPartsOf(const ShopItem& outfitBundle) {
+	return std::ranges::all_of(std::views::split(outfitBundle.itemName, ':'), [](const auto& part) {
+		return Player::instance().garrison.hasBought(std::string(part.begin(), part.end()));
+	});
+}
+} // namespace
 
 std::vector<Ref<EventQuestGroup>> EventQuestGroup::inGroup(Ref<EventGroup> group) {
 	std::vector<Ref<EventQuestGroup>> stories = Assets::all<EventQuestGroup>();
@@ -41,6 +51,12 @@ bool EventQuestGroup::hasBegun() const {
 
 Ref<ShopItem> EventQuestGroup::bundle(ReplayBundle kind) const {
 	return kind == ReplayBundle::Story ? m_storyBundle : kind == ReplayBundle::Outfit ? m_outfitBundle : m_catBundle;
+}
+
+bool EventQuestGroup::BoughtBundle(ReplayBundle kind) const {
+	const Ref<ShopItem> item = bundle(kind);
+	if (!item) return false;
+	return item->isBought() || (kind == ReplayBundle::Outfit && m_storyBundle->isBought() && hasAllPartsOf(*item));
 }
 
 bool EventQuestGroup::isEarned() const {

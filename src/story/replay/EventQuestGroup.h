@@ -32,7 +32,8 @@ public:
 	bool hasBegun() const;
 	// Empty for a bundle that it doesn't have.
 	Ref<ShopItem> bundle(ReplayBundle kind) const;
-	bool BoughtBundle(ReplayBundle kind) const { return bundle(kind) && bundle(kind)->isBought(); }
+	// True as well for an outfit's bundle of which the player has everything already.
+	bool BoughtBundle(ReplayBundle kind) const;
 	// Whether the story is the player's due: for a larger bundle, for one of its heroes, or for playing it to its end.
 	bool isEarned() const;
 

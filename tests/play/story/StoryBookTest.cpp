@@ -81,11 +81,14 @@ PLAY(BuysASeasonsStoryInEachOfItsBundles) {
 	EXPECT_FALSE(play.sees("Stories/Before"));
 	play.picture("storybook-first");
 	EXPECT_FALSE(play.sees("Bundles/Heroes")) << "only in their season";
+	for (const char* part : {"playercat_outfit_Cupid_White", "playercat_weapon_HeartWand_Red"})
+		player.garrison.addBoughtItem(part);
 	play.tap("Stories/Present");
 	EXPECT_FALSE(play.sees("Chapters"));
 	confirmBundle(play, "Story", "Offer/Buy");
 	EXPECT_EQ(player.garrison.Gems(), 1);
 	EXPECT_FALSE(play.sees("Present/Lock"));
+	EXPECT_TRUE(play.sees("Bundles/Outfit/Owned")) << "it holds nothing new";
 
 	play.tap("Stories/Next");
 	EXPECT_FALSE(play.sees("Chapters")) << "a card at the side only comes to the middle";

@@ -55,6 +55,59 @@ Vec2 onScreen(std::uint32_t windowId, int x, int y) {
 	const Rect area = screen->area();
 	return {x * area.width / std::max(width, 1), area.height - y * area.height / std::max(height, 1)};
 }
+
+// Whether it may be seen together with what was typed in this frame before it.
+bool fitsInFrame(const Happening& next, const std::vector<Input::Stroke>& typed) {
+	// What was typed before a press is not meant for what it brings to the front.
+	if (next.kind == Happening::Kind::Press) return typed.empty();
+	// Two quick strokes of a key count twice, however long a frame takes.
+	return next.kind != Happening::Kind::KeyDown || next.stroke.repeats || !Input::pressed(next.stroke.key);
+}
+
+void letGo(auto& frame) {
+	frame.released = frame.held;
+	frame.held = false;
+}
+
+void happen(Happening next, auto& frame) {
+	Input::Stroke& stroke = next.stroke;
+	switch (next.kind) {
+	case Happening::Kind::Move:
+		frame.pointer = next.at;
+		frame.isInside = true;
+		break;
+	case Happening::Kind::Leave:
+		frame.isInside = false;
+		letGo(frame);
+		break;
+	case Happening::Kind::Press:
+		frame.pressed = !frame.held;
+		frame.held = true;
+		break;
+	case Happening::Kind::Release:
+		letGo(frame);
+		break;
+	case Happening::Kind::Wheel:
+		frame.wheel += next.at;
+		break;
+	case Happening::Kind::KeyDown:
+		s_heldKeys.insert(stroke.key);
+		stroke.shift = s_heldKeys.contains(Key::Shift);
+		stroke.control = s_heldKeys.contains(Key::Control);
+		frame.strokes.push_back(std::move(stroke));
+		break;
+	case Happening::Kind::KeyUp:
+		s_heldKeys.erase(stroke.key);
+		break;
+	case Happening::Kind::Text:
+		frame.composition.clear();
+		frame.strokes.push_back(std::move(stroke));
+		break;
+	case Happening::Kind::Composition:
+		frame.composition = std::move(stroke.text);
+		break;
+	}
+}
 } // namespace
 
 Input::Frame Input::s_now;
@@ -91,56 +144,9 @@ void Input::startFrame() {
 	s_keysAreTaken = false;
 	const Vec2 before = s_now.pointer;
 	const bool wasInside = s_now.isInside;
-	const auto letGo = [] {
-		s_now.released = s_now.held;
-		s_now.held = false;
-	};
-
-	while (!s_waiting.empty() && !s_now.pressed && !s_now.released) {
-		// What was typed before a press is not meant for what it brings to the front.
-		const Happening& first = s_waiting.front();
-		if (first.kind == Happening::Kind::Press && !s_now.strokes.empty()) break;
-		// Two quick strokes of a key count twice, however long a frame takes.
-		if (first.kind == Happening::Kind::KeyDown && !first.stroke.repeats && pressed(first.stroke.key)) break;
-		Happening next = std::move(s_waiting.front());
+	while (!s_waiting.empty() && !s_now.pressed && !s_now.released && fitsInFrame(s_waiting.front(), s_now.strokes)) {
+		happen(std::move(s_waiting.front()), s_now);
 		s_waiting.pop_front();
-		Stroke& stroke = next.stroke;
-		switch (next.kind) {
-		case Happening::Kind::Move:
-			s_now.pointer = next.at;
-			s_now.isInside = true;
-			break;
-		case Happening::Kind::Leave:
-			s_now.isInside = false;
-			letGo();
-			break;
-		case Happening::Kind::Press:
-			s_now.pressed = !s_now.held;
-			s_now.held = true;
-			break;
-		case Happening::Kind::Release:
-			letGo();
-			break;
-		case Happening::Kind::Wheel:
-			s_now.wheel += next.at;
-			break;
-		case Happening::Kind::KeyDown:
-			s_heldKeys.insert(stroke.key);
-			stroke.shift = s_heldKeys.contains(Key::Shift);
-			stroke.control = s_heldKeys.contains(Key::Control);
-			s_now.strokes.push_back(std::move(stroke));
-			break;
-		case Happening::Kind::KeyUp:
-			s_heldKeys.erase(stroke.key);
-			break;
-		case Happening::Kind::Text:
-			s_now.composition.clear();
-			s_now.strokes.push_back(std::move(stroke));
-			break;
-		case Happening::Kind::Composition:
-			s_now.composition = std::move(stroke.text);
-			break;
-		}
 	}
 	if (wasInside) s_now.move = s_now.pointer - before;
 }

@@ -6,16 +6,6 @@
 
 LISTED(Canvas)
 
-void Canvas::setCamera(Ref<Camera> camera) {
-	m_camera = camera;
-	fillView();
-}
-
-float Canvas::scaleFactor() const {
-	const Ref<Camera> camera = this->camera();
-	return camera ? object()->scale().y * camera->view().d : 1;
-}
-
 void Canvas::surround(Surroundings& surroundings) {
 	fillView(); // the camera may have moved since
 	surroundings.setLayer(m_sortingLayer, m_order);

@@ -13,14 +13,11 @@ public:
 
 	// None means the main camera.
 	Ref<Camera> camera() const { return m_camera ? m_camera : Camera::main(); }
-	void setCamera(Ref<Camera> camera);
 	SortingLayer sortingLayer() const { return m_sortingLayer; }
 	void setSortingLayer(SortingLayer layer) { m_sortingLayer = layer; }
 	void setSortingLayer(std::string_view name) { m_sortingLayer = ::sortingLayer(name); }
 	int order() const { return m_order; }
 	void setOrder(int order) { m_order = order; }
-	// How many pixels of the screen one of its units takes.
-	float scaleFactor() const;
 
 	void surround(Surroundings& surroundings) override;
 

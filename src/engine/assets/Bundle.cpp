@@ -16,6 +16,52 @@ struct Head {
 	std::uint64_t listCheck;
 };
 constexpr std::uint64_t largestList = 64 << 20;
+
+// An asset's line in the list: its class, its path, where its content begins after the list, its size and check sum.
+Bundle::Entry readEntry(JsonReader& reader) {
+	Bundle::Entry entry;
+	int part = 0;
+	reader.array([&] {
+		switch (part++) {
+		case 0:
+			entry.className = reader.text();
+			break;
+		case 1:
+			entry.path = reader.text();
+			break;
+		case 2:
+			entry.offset = static_cast<std::uint64_t>(reader.integer());
+			break;
+		case 3:
+			entry.size = static_cast<std::uint64_t>(reader.integer());
+			break;
+		default:
+			entry.check = static_cast<std::uint64_t>(reader.integer());
+		}
+	});
+	return entry;
+}
+
+using Places = std::map<std::string_view, std::uint64_t>; // what several assets have alike is kept once
+
+std::string listOf(const std::vector<Bundle::Packed>& assets, Places& places) {
+	JsonWriter list;
+	std::uint64_t size = 0;
+	list.beginArray();
+	for (const Bundle::Packed& asset : assets) {
+		list.beginArray();
+		list.value(std::string_view(asset.className));
+		list.value(std::string_view(asset.path));
+		const auto [place, isNew] = places.emplace(asset.content, size);
+		if (isNew) size += asset.content.size();
+		list.value(static_cast<std::int64_t>(place->second));
+		list.value(static_cast<std::int64_t>(asset.content.size()));
+		list.value(static_cast<std::int64_t>(checkSum(asset.content)));
+		list.endArray();
+	}
+	list.endArray();
+	return std::string(list.text());
+}
 } // namespace
 
 bool Bundle::Entry::fits(std::string_view wantedClass) const {
@@ -41,26 +87,8 @@ Bundle::Bundle(const std::filesystem::path& file) : m_name(file.stem()), m_file(
 	const std::uint64_t start = sizeof head + list.size();
 	JsonReader reader(list);
 	reader.array([&] {
-		Entry entry;
-		int part = 0;
-		reader.array([&] {
-			switch (part++) {
-			case 0:
-				entry.className = reader.text();
-				break;
-			case 1:
-				entry.path = reader.text();
-				break;
-			case 2:
-				entry.offset = start + static_cast<std::uint64_t>(reader.integer());
-				break;
-			case 3:
-				entry.size = static_cast<std::uint64_t>(reader.integer());
-				break;
-			default:
-				entry.check = static_cast<std::uint64_t>(reader.integer());
-			}
-		});
+		Entry entry = readEntry(reader);
+		entry.offset += start;
 		if (entry.size > fileSize || entry.offset > fileSize - entry.size) throw broken();
 		m_entries.push_back(std::move(entry));
 	});
@@ -90,24 +118,9 @@ std::optional<std::string> Bundle::content(const Entry& entry) const {
 }
 
 void Bundle::write(const std::filesystem::path& file, const std::vector<Packed>& assets) {
-	JsonWriter list;
-	std::uint64_t size = 0;
-	std::map<std::string_view, std::uint64_t> places; // what several assets have alike is kept once
-	list.beginArray();
-	for (const Packed& asset : assets) {
-		list.beginArray();
-		list.value(std::string_view(asset.className));
-		list.value(std::string_view(asset.path));
-		const auto [place, isNew] = places.emplace(asset.content, size);
-		if (isNew) size += asset.content.size();
-		list.value(static_cast<std::int64_t>(place->second));
-		list.value(static_cast<std::int64_t>(asset.content.size()));
-		list.value(static_cast<std::int64_t>(checkSum(asset.content)));
-		list.endArray();
-	}
-	list.endArray();
-
-	Head head{{}, list.text().size(), checkSum(list.text())};
+	Places places;
+	const std::string list = listOf(assets, places);
+	Head head{{}, list.size(), checkSum(list)};
 	std::copy(mark.begin(), mark.end(), head.mark.begin());
 	const auto unfinished = std::filesystem::path(file).concat(".tmp");
 	const std::unique_ptr<std::FILE, Close> out(std::fopen(unfinished.c_str(), "wb"));
@@ -119,7 +132,7 @@ void Bundle::write(const std::filesystem::path& file, const std::vector<Packed>&
 	};
 	require(out != nullptr);
 	put(&head, sizeof head);
-	put(list.text().data(), list.text().size());
+	put(list.data(), list.size());
 	for (const Packed& asset : assets) {
 		const auto place = places.find(asset.content);
 		if (place == places.end()) continue;

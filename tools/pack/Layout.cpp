@@ -76,6 +76,26 @@ template<class List, class Name> auto* findNamed(List& list, std::string_view na
 	const auto found = std::find_if(list.begin(), list.end(), [&](const auto& item) { return item.*nameOf == name; });
 	return found == list.end() ? nullptr : &*found;
 }
+
+// A child or a component that the base has.
+void leaveOut(Layout& layout, const Source& part) {
+	const std::string name = part.text();
+	if (const ClassInfo* info = ClassInfo::find(name); info && info->is("Window"))
+		part.fail("a window can't be left out, since the way to close it would go too");
+	const auto gone =
+	    std::erase_if(layout.children, [&](const Layout& child) { return child.name == name; }) +
+	    std::erase_if(layout.components, [&](const auto& component) { return component.className == name; });
+	if (gone == 0) part.fail(joined("there is no \"", name, "\" to leave out"));
+}
+
+void setField(Layout::Component& component, const std::string& field, const Source& value) {
+	const auto known = std::ranges::find(component.fields, field, [](const auto& pair) { return pair.first; });
+	if (known == component.fields.end()) {
+		component.fields.emplace_back(field, value);
+	} else {
+		known->second = Source(value.place().file, merged(known->second.node(), value.node()));
+	}
+}
 } // namespace
 
 Layout* Layout::child(std::string_view name) { return findNamed(children, name, &Layout::name); }
@@ -278,15 +298,7 @@ void Layouts::apply(Layout& layout, const Source& source) {
 	for (const auto& [key, keySource, value] : source.members()) {
 		if (key == "use") continue;
 		if (key == "without") {
-			for (const Source& part : value.isList() ? value.items() : std::vector{value}) {
-				if (const ClassInfo* info = ClassInfo::find(part.text()); info && info->is("Window"))
-					part.fail("a window can't be left out, since the way to close it would go too");
-				const auto gone =
-				    std::erase_if(layout.children, [&](const Layout& child) { return child.name == part.text(); }) +
-				    std::erase_if(layout.components,
-				                  [&](const auto& component) { return component.className == part.text(); });
-				if (gone == 0) part.fail(joined("there is no \"", part.text(), "\" to leave out"));
-			}
+			for (const Source& part : value.isList() ? value.items() : std::vector{value}) leaveOut(layout, part);
 		} else if (key == "sets") {
 			for (const auto& [shortKey, unused, target] : value.members()) {
 				auto& targets = layout.shortKeys[shortKey] = {};
@@ -301,15 +313,8 @@ void Layouts::apply(Layout& layout, const Source& source) {
 			Layout::Component* component = layout.kindred(key);
 			if (!component) component = &layout.components.emplace_back(key, keySource.place());
 			if (ClassInfo::find(key)->is(component->className)) component->className = key;
-			for (const auto& [field, fieldSource, fieldValue] : value.members()) {
-				auto& fields = component->fields;
-				const auto known = std::ranges::find(fields, field, [](const auto& pair) { return pair.first; });
-				if (known == fields.end()) {
-					fields.emplace_back(field, fieldValue);
-				} else {
-					known->second = Source(fieldValue.place().file, merged(known->second.node(), fieldValue.node()));
-				}
-			}
+			for (const auto& [field, fieldSource, fieldValue] : value.members())
+				setField(*component, field, fieldValue);
 		} else if (std::isupper(static_cast<unsigned char>(key[0])) ||
 		           std::isdigit(static_cast<unsigned char>(key[0]))) {
 			Layout* child = layout.child(key);

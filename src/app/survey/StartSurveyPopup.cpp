@@ -3,7 +3,6 @@
 #include "core/Player.h"
 #include "core/ZevrinTimeWrapper.h"
 #include "core/rewards/RewardManager.h"
-#include "core/texts/ReadXML.h"
 #include "engine/application/Platform.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/widgets/SecondTap.h"

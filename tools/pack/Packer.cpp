@@ -309,30 +309,32 @@ void Packer::addSheet(std::string_view language, const std::string& name, const 
 	    {joined("content/text/", language, "/", name), 1});
 }
 
-// A file is one record, or, with "entries" or "rows", a folder of them.
 void Packer::readRecords() {
 	for (const char* folder : {"data", "animations"}) {
+		const std::string usualClass = std::string_view(folder) == "animations" ? "AnimatorController" : "";
 		for (const auto& file : files(folder, ".yaml")) {
 			if (file == m_content / heroTable || file == m_content / avatarTable) continue;
 			const Source source = Source::read(file, m_content);
-			const std::string path = std::filesystem::relative(file, m_content / folder).replace_extension();
-			const Source classSource = source.member("class");
-			const bool isAnimation = std::string_view(folder) == "animations";
-			const std::string className = classSource.node().IsDefined() ? classSource.text()
-			                              : isAnimation                  ? "AnimatorController"
-			                                                             : file.stem().string();
-			if (const Source entries = source.member("entries"); entries.node().IsDefined()) {
-				for (const auto& [name, unused, fields] : entries.members())
-					addRecord(className, joined(path, "/", name), fields, fields.place());
-			} else if (const Source rows = source.member("rows"); rows.node().IsDefined()) {
-				const auto lines = rows.items(), fields = source.rows(1);
-				for (std::size_t i = 0; i < lines.size(); ++i)
-					addRecord(className, joined(path, "/", lines[i].items().front().text()), fields[i],
-					          lines[i].place());
-			} else {
-				addRecord(className, path, source, source.place());
-			}
+			const Source named = source.member("class");
+			const std::string className = named.node().IsDefined() ? named.text()
+			                              : usualClass.empty()     ? file.stem().string()
+			                                                       : usualClass;
+			addRecords(className, std::filesystem::relative(file, m_content / folder).replace_extension(), source);
 		}
+	}
+}
+
+// A file is one record, or, with "entries" or "rows", a folder of them.
+void Packer::addRecords(const std::string& className, const std::string& path, const Source& source) {
+	if (const Source entries = source.member("entries"); entries.node().IsDefined()) {
+		for (const auto& [name, unused, fields] : entries.members())
+			addRecord(className, joined(path, "/", name), fields, fields.place());
+	} else if (const Source rows = source.member("rows"); rows.node().IsDefined()) {
+		const auto lines = rows.items(), fields = source.rows(1);
+		for (std::size_t i = 0; i < lines.size(); ++i)
+			addRecord(className, joined(path, "/", lines[i].items().front().text()), fields[i], lines[i].place());
+	} else {
+		addRecord(className, path, source, source.place());
 	}
 }
 

@@ -52,6 +52,7 @@ private:
 	void addTemplates(Layouts& layouts, std::size_t first);
 	void add(std::string className, std::string path, std::string content, std::vector<Place> places,
 	         const Place& from);
+	void addRecords(const std::string& className, const std::string& path, const Source& source);
 	void addRecord(const std::string& className, const std::string& path, const Source& fields, const Place& from);
 	void writeBundles(const std::filesystem::path& folder);
 	std::vector<std::string> bundlesOf(const std::string& path) const;

@@ -42,9 +42,8 @@ Figures hallsAndSave() {
 
 void benchLateGame() {
 	Figures times = takenAlone(hallsAndSave);
-	limit("a frame of the hall in a late game", times["late hall"] / times["young hall"],
-	      "that of one who has just begun, in the same yard", 1.1);
-	// A castle, an event's decorations and ten heroes are a third more to paint than a new yard.
-	limit("the same with all that a late yard shows", times["late hall"] / times["new hall"], "that in a new one", 1.6);
+	limit("a frame of the hall in a late game", times["late hall"] / times["new hall"], "that in a new one", 1.1);
+	// A castle, an event's decorations and ten heroes are a third more to paint; this leaves them out.
+	limit("the same", times["late hall"] / times["young hall"], "that of a new game in the same yard", 1.1);
 	limit("what a save keeps a late game's frame waiting", times["save"] / times["late hall"], "such a frame", 0.25);
 }

@@ -46,6 +46,18 @@ Curve steps(const std::vector<Curve::Key>& points) {
 	}
 	return Curve(std::move(keys));
 }
+
+// In place of the one that a base may have for the same numbers.
+void setTrack(AnimationClip& clip, AnimationTrack track) {
+	const auto same = std::ranges::find_if(clip.tracks, [&](const AnimationTrack& other) {
+		return other.property == track.property && other.effect == track.effect && other.first == track.first;
+	});
+	if (same == clip.tracks.end()) {
+		clip.tracks.push_back(std::move(track));
+	} else {
+		*same = std::move(track);
+	}
+}
 } // namespace
 
 AnimationReader::AnimationReader(AnimatorController& controller, std::string_view content)
@@ -285,10 +297,7 @@ void AnimationReader::readTrack(AnimationClip& clip, const AnimatedProperty& pro
 		                       : isStraight ? Curve::straight(std::move(line))
 		                                    : smooth(std::move(line), clip.loops));
 	}
-	const auto same = std::ranges::find_if(clip.tracks, [&](const AnimationTrack& other) {
-		return other.property == track.property && other.effect == track.effect && other.first == track.first;
-	});
-	same == clip.tracks.end() ? clip.tracks.push_back(std::move(track)) : void(*same = std::move(track));
+	setTrack(clip, std::move(track));
 }
 
 // What a clip sets a property to, as numbers: a sprite by its place in the track's list.

@@ -235,21 +235,21 @@ std::string DateTime::format(std::string_view pattern) const {
 		const char letter = pattern.front();
 		const std::size_t width = std::min(pattern.find_first_not_of(letter), pattern.size());
 		std::size_t used = width;
+		const auto appendNameOrNumber = [&](const char* shortName, const char* longName, int number) {
+			if (width > 2)
+				text += inDeviceLocale(width == 3 ? shortName : longName, *this);
+			else
+				appendNumber(text, number, width);
+		};
 		switch (letter) {
 		case 'y':
 			appendNumber(text, width == 2 ? year() % 100 : year(), width);
 			break;
 		case 'M':
-			if (width > 2)
-				text += inDeviceLocale(width == 3 ? "%b" : "%B", *this);
-			else
-				appendNumber(text, month(), width);
+			appendNameOrNumber("%b", "%B", month());
 			break;
 		case 'd':
-			if (width > 2)
-				text += inDeviceLocale(width == 3 ? "%a" : "%A", *this);
-			else
-				appendNumber(text, day(), width);
+			appendNameOrNumber("%a", "%A", day());
 			break;
 		case 'H':
 			appendNumber(text, hour(), width);

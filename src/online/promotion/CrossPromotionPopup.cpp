@@ -6,6 +6,13 @@
 
 LISTED(CrossPromotionPopup)
 
+namespace {
+void rememberAsSeen(CrossPromotionData& record) {
+	record.lastTimePopupShown = ZevrinTimeWrapper::Now();
+	record.highlightButton = false;
+}
+} // namespace
+
 void CrossPromotionPopup::Show(const CrossPromotionInfo& info) {
 	Window::Show();
 	m_crossPromotionInfo = &info;
@@ -43,8 +50,7 @@ void CrossPromotionPopup::updateUI() {
 
 void CrossPromotionPopup::openLinkButtonPressed() {
 	CrossPromotionData& record = m_crossPromotionInfo->record();
-	record.lastTimePopupShown = ZevrinTimeWrapper::Now();
-	record.highlightButton = false;
+	rememberAsSeen(record);
 	if (rewardIsAvailable()) record.deepLinkToOtherGameOpened = true;
 	Player::Save(false);
 	Platform::openAddress(m_crossPromotionInfo->url);
@@ -70,8 +76,6 @@ void CrossPromotionPopup::claimDeeplinkRewardButtonPressed() {
 }
 
 void CrossPromotionPopup::remindMeLaterButtonPressed() {
-	CrossPromotionData& record = m_crossPromotionInfo->record();
-	record.lastTimePopupShown = ZevrinTimeWrapper::Now();
-	record.highlightButton = false;
+	rememberAsSeen(m_crossPromotionInfo->record());
 	Hide();
 }

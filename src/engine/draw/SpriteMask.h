@@ -12,8 +12,6 @@ public:
 	Ref<Sprite> sprite() const { return m_sprite; }
 	void setSprite(Ref<Sprite> sprite) { m_sprite = sprite; }
 	// The sorting layers it works on, from the backmost to the foremost; inherited ones stand for all.
-	SortingLayer backLayer() const { return m_backLayer; }
-	SortingLayer frontLayer() const { return m_frontLayer; }
 	void setLayers(SortingLayer back, SortingLayer front);
 	bool worksOn(SortingLayer layer) const;
 

@@ -1,8 +1,10 @@
+#include "heroes/view/CatCard.h"
 #include "quests/QuestType.h"
 #include "quests/cards/QuestHolder.h"
 #include "quests/tasks/Quest.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"
+#include "tests/play/year/Wishes.h"
 
 #include <algorithm>
 
@@ -65,12 +67,21 @@ std::vector<Ref<QuestType>> waitingQuests(Gamer& gamer) {
 	return quests;
 }
 
-// The game lists the most useful heroes first. Of those, the first who is up to it, or who isn't and will learn.
+// The game lists the most useful heroes first. Of those, the first who is up to it, or who isn't and will learn: best
+// of all somebody whom an egg needs.
 bool chooseHero(Gamer& gamer, const QuestType& quest, bool isToLearn) {
-	for (int card = 1; gamer.sees(joined("CandidateCard", card)); ++card) {
-		const std::string hero = joined("CandidateCard", card);
-		const bool isUpToIt = gamer.number(hero + "/Front/Rank/Level") >= quest.level;
-		if (isUpToIt != isToLearn && gamer.press(hero)) return true;
+	const auto isFit = [&](const std::string& hero) {
+		return (gamer.number(hero + "/Front/Rank/Level") >= quest.level) != isToLearn;
+	};
+	const auto isForAnEgg = [&](const std::string& hero) {
+		return Wishes::needs(gamer.find(hero)->findBelow<CatCard>()->m_catID);
+	};
+	for (const bool asksForEggs : {true, false}) {
+		if (asksForEggs && !isToLearn) continue;
+		for (int card = 1; gamer.sees(joined("CandidateCard", card)); ++card) {
+			const std::string hero = joined("CandidateCard", card);
+			if (isFit(hero) && (!asksForEggs || isForAnEgg(hero)) && gamer.press(hero)) return true;
+		}
 	}
 	return !quest.isStory() && gamer.press("CandidateCard1");
 }

@@ -4,6 +4,7 @@
 #include "hall/alchemy/AlchemyFormula.h"
 #include "hall/alchemy/widgets/FormulaPrefab.h"
 #include "hall/market/Exchange.h"
+#include "heroes/view/CatCard.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"
 #include "tests/play/year/Wishes.h"
@@ -21,6 +22,15 @@ bool chooseHeroes(Gamer& gamer) {
 		if (!gamer.returnTo("AlchemyCatSelectPopup")) return false;
 	}
 	return gamer.pressTwice("AlchemyCatSelectPopup/Panel/Craft");
+}
+
+// Somebody whom no egg needs.
+bool chooseUnneeded(Gamer& gamer) {
+	for (int choice = 1; gamer.sees(joined("ChoiceCard", choice)); ++choice) {
+		const std::string card = joined("ChoiceCard", choice);
+		if (!Wishes::needs(gamer.find(card)->findBelow<CatCard>()->m_catID)) return gamer.press(card);
+	}
+	return false;
 }
 
 // As the station says it: "You have 60 of 99".
@@ -41,8 +51,8 @@ bool brewFrom(Gamer& gamer, std::string_view tab, int leastMinutes) {
 		const Ref<Object> row = gamer.find(joined("FormulaPrefab", card));
 		const Formula& formula = *row->find<FormulaPrefab>()->getFormula();
 		if (formula.m_createDuration < leastMinutes || (leastMinutes > 0 && hasPlentyOf(formula)) ||
-		    gamer.sees(joined("FormulaPrefab", card, "/Collected")) || !Wishes::canSpareFor(formula) ||
-		    !gamer.press(row) || !isGreen(gamer, "Info/Craft"))
+		    (gamer.sees(joined("FormulaPrefab", card, "/Collected")) && !Wishes::wantsAnother(formula.m_catType)) ||
+		    !Wishes::canSpareFor(formula) || !gamer.press(row) || !isGreen(gamer, "Info/Craft"))
 			continue;
 		gamer.press("Info/Craft");
 		const bool isBrewing = gamer.sees("AlchemyCatSelectPopup") ? chooseHeroes(gamer) : gamer.press("Info/Craft");
@@ -122,7 +132,7 @@ void bringHonor(Gamer& gamer) {
 	if (!gamer.walkTo("Grounds/Honor") || !gamer.press("Grounds/Honor")) return;
 	for (int card = 1; gamer.sees(joined("HonorMissionDisplay", card)); ++card) {
 		if (!gamer.press(joined("HonorMissionDisplay", card, "/Send"))) continue;
-		if (gamer.press("ChoiceCard1")) gamer.press("CatSelect_Popup/Panel/Confirm");
+		if (chooseUnneeded(gamer)) gamer.press("CatSelect_Popup/Panel/Confirm");
 		if (!gamer.returnTo("HonorMenu")) return;
 	}
 	if (gamer.press("HonorMenu/Panel/Tabs/Second")) {

@@ -17,9 +17,9 @@ void turnWheel(Gamer& gamer) {
 	gamer.press("Table/Anywhere");
 }
 
-// One of the season's costumes, if it is new.
-void buyCostume(Gamer& gamer) {
-	if (!gamer.press("EventShopPanel/Tabs/Costumes")) return;
+// One of the season's costumes, for the player's own cat or for a hero.
+void buyClothes(Gamer& gamer, std::string_view tab) {
+	if (!gamer.returnTo("EventShopPanel") || !gamer.press(joined("EventShopPanel/Tabs/", tab))) return;
 	const char* tiles = gamer.sees("BigEventDisplayCase1") ? "BigEventDisplayCase" : "EventDisplayCase";
 	for (int tile = 1; gamer.sees(joined(tiles, tile)); ++tile) {
 		const std::string costume = joined(tiles, tile);
@@ -28,14 +28,22 @@ void buyCostume(Gamer& gamer) {
 		return;
 	}
 }
+// What the season's pass brings to those who pay gems for it.
+void buyPass(Gamer& gamer) {
+	if (gamer.press("Season/Events") && gamer.press("EventChecklistPopup/Tabs/Pass") && gamer.sees("Premium/Buy") &&
+	    hasGemsFor(gamer, "Premium/Buy") && gamer.press("Premium/Buy"))
+		gamer.pressTwice("Offer/Buy");
+	gamer.goHome();
+}
 } // namespace
 
-// The season's stall, where the wheel may be turned for nothing.
+// The season's stall, where the wheel may be turned for nothing, and its pass.
 void visitFair(Gamer& gamer) {
 	if (!gamer.press("Season/Fair")) return;
 	turnWheel(gamer);
-	if (gamer.returnTo("EventShopPanel")) buyCostume(gamer);
+	for (const char* tab : {"Costumes", "Looks"}) buyClothes(gamer, tab);
 	gamer.goHome();
+	buyPass(gamer);
 }
 
 // Whom the butterfly brings from another season, for gems. The player knows most of them soon, and lets them go.

@@ -1,6 +1,7 @@
 #include "core/Player.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"
+#include "tests/play/year/Wishes.h"
 
 namespace {
 bool openTab(Gamer& gamer, std::string_view tab) {
@@ -34,16 +35,17 @@ void recruit(Gamer& gamer) {
 	if (gamer.pressesOf("Shop/Tabs/Heroes") == visits) return;
 	const CatCollection& heroes = Player::instance().cats;
 	const bool needsHands = heroes.getAllCatsIDs().size() < 12;
-	const auto knowsAll = [&](CatSettings::Grade grade) { return heroes.getNewBoxCatByRarity(grade).empty(); };
+	const bool knowsAll = heroes.getNewBoxCatByRarity(CatSettings::Grade::Mythic).empty();
+	const int savings = Wishes::goldToSave();
 	if (!openTab(gamer, "Heroes")) return gamer.goHome();
 	for (int box = 3; box > 0; --box) {
 		const std::string tile = joined("BigDisplayCase", box);
 		const auto affords = [&] {
 			const int price = gamer.number(tile + "/Buy/Amount"), purse = gamer.number("Bar/Gold/Amount");
-			if (gamer.showsPicture(tile + "/Buy/Icon", "Gem")) return !knowsAll(CatSettings::Grade::Mythic);
+			if (gamer.showsPicture(tile + "/Buy/Icon", "Gem")) return !knowsAll;
 			if (!gamer.showsPicture(tile + "/Buy/Icon", "Gold")) return true;
 			if (box == 1) return needsHands;
-			return purse > (knowsAll(CatSettings::Grade::Rare) ? 12 : 6) * price;
+			return purse > savings + 6 * price;
 		};
 		while (affords() && buyMarked(gamer, tile)) {
 		}

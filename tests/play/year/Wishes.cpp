@@ -61,6 +61,11 @@ bool Wishes::needs(int heroId) {
 	});
 }
 
+bool Wishes::wantsAnother(const std::string& heroType) {
+	const std::string name = heroType.substr(0, heroType.find('_'));
+	return std::ssize(sparesOf(name)) < heroesWanted()[name];
+}
+
 int Wishes::goldToSave() {
 	std::vector<int> prices;
 	for (const std::string& building : ZevUtil::getUpgradeList())

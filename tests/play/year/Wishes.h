@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 class Formula;
 
 // What the player looks forward to, as the alchemists' and the builders' prices tell.
@@ -8,6 +10,8 @@ namespace Wishes {
 bool canSpareFor(const Formula& formula);
 // Whether an egg that the player doesn't have yet takes that very hero.
 bool needs(int heroId);
+// Whether one takes a hero that has to be hatched for it.
+bool wantsAnother(const std::string& heroType);
 
 // The gold that the player saves for the next building, or for a legend that waits for nothing else.
 int goldToSave();

@@ -76,6 +76,8 @@ bool chooseHero(Gamer& gamer, const QuestType& quest, bool isToLearn) {
 	const auto isForAnEgg = [&](const std::string& hero) {
 		return Wishes::needs(gamer.find(hero)->findBelow<CatCard>()->m_catID);
 	};
+	const bool showsWeakestFirst = gamer.sees("CatSelection/Panel/ByLevel/Up");
+	if (showsWeakestFirst != isToLearn) gamer.press("CatSelection/Panel/ByLevel");
 	for (const bool asksForEggs : {true, false}) {
 		if (asksForEggs && !isToLearn) continue;
 		for (int card = 1; gamer.sees(joined("CandidateCard", card)); ++card) {

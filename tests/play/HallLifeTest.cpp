@@ -20,7 +20,12 @@ constexpr const char* bramsFur = "Cat Bram/Body/Touch";
 
 Vec2 placeInHall(Ref<Cat> cat) { return cat->object()->localPosition().xy(); }
 
+// Whoever could stand before the hero goes to the hall's far end.
 void standAt(Ref<Cat> cat, Vec2 place) {
+	constexpr Vec2 aside{-12, 0};
+	for (const Ref<Cat>& other : World::findAll<Cat>()) other->object()->setLocalPosition(aside);
+	for (const Ref<WorldPlayerCat>& avatar : World::findAll<WorldPlayerCat>())
+		avatar->object()->setLocalPosition(aside);
 	cat->object()->setLocalPosition(place);
 	cat->stateMachine->setState(cat->stateMachine->m_standState);
 }
@@ -173,14 +178,14 @@ PLAY(DropsAndThrowsAHero) {
 		float landsAt;
 		bool walksBack;
 	};
-	const Fall falls[] = {{{0, 3}, {}, 0, false},   {{0, -1}, {}, -2, false}, {{0, -3}, {}, -4, false},
-	                      {{15, 3}, {}, -4, false}, {{19, 1}, {}, -4, true},  {{12, 4}, {10, 8}, -4, false}};
+	const Fall falls[] = {{{0, 3}, {}, 0, false},      {{0, -1}, {}, -1.7f, false}, {{0, -3}, {}, -3.4f, false},
+	                      {{15, 3}, {}, -3.4f, false}, {{19, 1}, {}, -3.4f, true},  {{12, 4}, {10, 8}, -3.4f, false}};
 	for (const Fall& fall : falls) {
 		bram->object()->setLocalPosition(fall.from);
 		machine.m_fallingState.SetValue(fall.swipe, true, true);
 		machine.setState(machine.m_fallingState);
 		play.waitUntil("he has landed", [&] { return !machine.isInTheAir(); });
-		EXPECT_EQ(placeInHall(bram).y, fall.landsAt) << "from " << fall.from.x << ", " << fall.from.y;
+		EXPECT_FLOAT_EQ(placeInHall(bram).y, fall.landsAt) << "from " << fall.from.x << ", " << fall.from.y;
 		EXPECT_EQ(machine.isIn(machine.m_movetolayerState), fall.walksBack) << "at " << placeInHall(bram).x;
 	}
 

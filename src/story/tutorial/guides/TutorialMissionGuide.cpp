@@ -35,15 +35,21 @@ void TutorialMissionGuide::enabled() {
 
 void TutorialMissionGuide::update() {
 	findMission();
-	if (std::exchange(m_isStartup, false) && isListening()) {
-		const TutorialMissionResource& steps = *mission().missionResource;
-		if (m_index < 0)
-			Log::error(object()->name(), " Invalid guide ID: TutorialMission_", mission().m_id, " (", m_guideId, ")");
-		if (currentStep() == steps.getGuideIndex(m_alternateGuideId)) tutor()->resumeGuideAt(mission().m_id, m_index);
-	}
+	if (std::exchange(m_isStartup, false) && isListening()) begin();
 	setObjectsHidden(m_hideObject && isListening() && liesAhead());
 	follow();
 	if (!tutor()) setEnabled(false);
+}
+
+void TutorialMissionGuide::begin() {
+	const int alternate = mission().missionResource->getGuideIndex(m_alternateGuideId);
+	const auto report = [this](const char* kind, const std::string& id) {
+		Log::error(object()->name(), " Invalid ", kind, " ID: TutorialMission_", mission().m_id, " (", id, ")");
+	};
+	if (m_index < 0) report("guide", m_guideId);
+	if (m_missionResource && !m_alternateGuideId.empty() && alternate < 0)
+		report("alternate guide", m_alternateGuideId);
+	if (currentStep() == alternate) tutor()->resumeGuideAt(mission().m_id, m_index);
 }
 
 void TutorialMissionGuide::findMission() {

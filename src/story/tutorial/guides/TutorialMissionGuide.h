@@ -33,6 +33,7 @@ protected:
 private:
 	void enabled() override;
 	void update() override;
+	void begin();
 	void findMission();
 	void setObjectsHidden(bool areHidden);
 

@@ -30,6 +30,7 @@ void ShowroomFigure::showAvatar() {
 	avatar->object()->setLocalScale({1, 1, 1});
 	avatar->setSavedCat();
 	avatar->m_limbs.whiskers->setSprite(drawMoustache());
+	avatar->m_limbs.whiskers->setOrder(avatar->m_limbs.mouth->order() + 1); // or the mouth would cover it
 	disableDuplicateButton = true;
 	settle(avatar->object(), avatar->m_shadow);
 	catController->drive(avatar->m_animator);

@@ -74,7 +74,7 @@ const std::map<std::string, void (*)(Player&, int)> grantsOfCounts{
     {"MightyLevel", [](Player& player, int level) { player.garrison.setMightyLevel(level); }},
     {"ZenLevel", [](Player& player, int level) { player.garrison.setZenLevel(level); }},
     {"WhiskersLevel", [](Player& player, int level) { player.garrison.setWhiskersLevel(level); }},
-    {"StoryProgress", [](Player& player, int index) { player.QuestM.SetStoryIndex(index); }},
+    {"StoryProgress", [](Player& player, int index) { player.QuestM.SetStoryIndex(std::max(index, 1)); }},
     {"LevelBoosters",
      [](Player& player, int count) { player.garrison.setLevelBooster(player.garrison.LevelBooster() + count); }},
     {"VIPTokens", addVIPTokens},

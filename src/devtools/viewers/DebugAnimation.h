@@ -8,6 +8,8 @@ class DebugAnimation : public Component {
 public:
 	// Round and round.
 	void ChangeCat(bool up);
+	// Makes the selected one anew, standing.
+	void setCat() { m_cats.at(m_selectedCat)->setCat(); }
 	void StartWalk() { m_cats.at(m_selectedCat)->StartWalk(); }
 	void StartRun() { m_cats.at(m_selectedCat)->StartRun(); }
 	void StartDrag() { m_cats.at(m_selectedCat)->StartDrag(); }
@@ -23,5 +25,5 @@ private:
 	std::size_t m_selectedCat = 0;
 
 	FIELDS(DebugAnimation, m_cats, m_indexText, m_marker)
-	OPERATIONS(DebugAnimation, ChangeCat, StartWalk, StartRun, StartDrag)
+	OPERATIONS(DebugAnimation, ChangeCat, setCat, StartWalk, StartRun, StartDrag)
 };

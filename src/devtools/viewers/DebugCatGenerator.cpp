@@ -1,5 +1,6 @@
 #include "devtools/viewers/DebugCatGenerator.h"
 
+#include "engine/interface/Label.h"
 #include "heroes/definitions/CatType.h"
 #include "heroes/view/Cat.h"
 

@@ -22,5 +22,4 @@ private:
 	Ref<Cat> m_cat;
 
 	FIELDS(DebugCatGenerator, m_catType)
-	OPERATIONS(DebugCatGenerator, setCat)
 };

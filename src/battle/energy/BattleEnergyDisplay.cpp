@@ -5,6 +5,8 @@
 #include "core/Player.h"
 #include "frame/bars/ProgressBar.h"
 
+#include <algorithm>
+
 LISTED(BattleEnergyDisplay)
 
 void BattleEnergyDisplay::started() {
@@ -17,8 +19,10 @@ void BattleEnergyDisplay::timerTick() {
 	if (++m_ticks % 4 == 0) BattleEnergy::settle();
 }
 
+// Less than a whole one is enough for a last tap.
 void BattleEnergyDisplay::spendOne() {
-	Player::instance().battleEnergy -= 1;
+	float& energy = Player::instance().battleEnergy;
+	energy = std::max(energy - 1, 0.f);
 	m_energyParticle->play();
 	m_animator->setTrigger("Pulse");
 }

@@ -23,6 +23,15 @@ void agree(Play& play) {
 	play.tap("Yes");
 }
 
+// What the title's button for the language says when the game first starts on such a desktop.
+std::string languageOnDesktop(Play& play, const char* locale) {
+	setenv("LC_ALL", locale, 1);
+	play.open("Start");
+	agree(play);
+	play.waitFor("Play");
+	return play.label("Buttons/Language");
+}
+
 void waitForTheHall(Play& play) {
 	play.waitUntil(
 	    "the hall", [] { return Scenes::activeName() == "Game"; }, 20);
@@ -102,24 +111,14 @@ PLAY_AFTER(StartsANewGame, ComesBackToTheGame) {
 }
 
 PLAY(StartsInTheDesktopsLanguage) {
-	setenv("LC_ALL", "de_DE.UTF-8", 1);
-	play.open("Start");
-	agree(play);
-	play.waitFor("Play");
-	EXPECT_EQ(play.label("Buttons/Language"), "Deutsch");
+	EXPECT_EQ(languageOnDesktop(play, "de_DE.UTF-8"), "Deutsch");
 	play.tap("Play");
 	waitForTheFirstEditor(play);
 	EXPECT_EQ(ReadXML::getString(ReadXML::Game, "menu_help_hall"), "Der Hof");
 	play.quit();
 }
 
-PLAY(SpeaksEnglishWhereNobodyHasTranslated) {
-	setenv("LC_ALL", "fi_FI.UTF-8", 1);
-	play.open("Start");
-	agree(play);
-	play.waitFor("Play");
-	EXPECT_EQ(play.label("Buttons/Language"), "English");
-}
+PLAY(SpeaksEnglishWhereNobodyHasTranslated) { EXPECT_EQ(languageOnDesktop(play, "fi_FI.UTF-8"), "English"); }
 
 PLAY_AFTER(StartsANewGame, LeavesTheTitleByEscape) {
 	play.open("Start");

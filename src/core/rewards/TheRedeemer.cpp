@@ -258,6 +258,12 @@ bool TheRedeemer::hasRoomFor(const ShopItem& item) {
 	return kind == RewardEnum::NONE || fits(kind);
 }
 
+bool TheRedeemer::hasAllPartsOf(const ShopItem& outfitBundle) {
+	return std::ranges::all_of(std::views::split(outfitBundle.itemName, ':'), [](const auto& part) {
+		return player().garrison.hasBought(std::string(part.begin(), part.end()));
+	});
+}
+
 void TheRedeemer::RedeemContract(Ref<ShopItem> item, Ref<CatContract> contract) {
 	OnContractRedeem(item, contract->GrantCat());
 }

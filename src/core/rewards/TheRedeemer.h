@@ -22,6 +22,8 @@ public:
 	// Whether the stores can take in all of it, or of a season's materials all of one. What finds no room is lost, so
 	// nobody should pay for it.
 	static bool hasRoomFor(const ShopItem& item);
+	// Whether the player has every part of an outfit bundle, bought together or singly.
+	static bool hasAllPartsOf(const ShopItem& outfitBundle);
 
 	// Adds a hero to the roster: one that the contract draws, or the one of that type.
 	static void RedeemContract(Ref<ShopItem> item, Ref<CatContract> contract);

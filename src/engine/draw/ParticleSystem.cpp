@@ -1,6 +1,6 @@
 #include "engine/draw/ParticleSystem.h"
 
-#include "engine/base/Random.h"
+#include "engine/base/ChanceOfLooks.h"
 #include "engine/draw/Batcher.h"
 #include "engine/draw/SpriteShape.h"
 #include "engine/scene/Object.h"
@@ -13,12 +13,7 @@ LISTED(ParticleSystem)
 namespace {
 constexpr float degree = std::numbers::pi_v<float> / 180;
 
-// How particles look is no matter of the game's rules, so they leave its source of chance alone.
-Random& chance() {
-	static Random chance(1);
-	return chance;
-}
-float anyOf(Vec2 range) { return chance().range(range.x, range.y); }
+float anyOf(Vec2 range) { return chanceOfLooks().range(range.x, range.y); }
 } // namespace
 
 void ParticleSystem::play() {
@@ -73,17 +68,17 @@ void ParticleSystem::emit(double seconds) {
 }
 
 void ParticleSystem::addParticle() {
-	const float way = (m_direction + chance().range(-0.5f, 0.5f) * m_spread) * degree;
+	const float way = (m_direction + chanceOfLooks().range(-0.5f, 0.5f) * m_spread) * degree;
 	Particle particle{};
-	particle.place = Vec2{chance().range(-0.5f, 0.5f), chance().range(-0.5f, 0.5f)} * m_room;
+	particle.place = Vec2{chanceOfLooks().range(-0.5f, 0.5f), chanceOfLooks().range(-0.5f, 0.5f)} * m_room;
 	particle.speed = Vec2{std::cos(way), std::sin(way)} * anyOf(m_speed);
 	particle.angle = anyOf(m_angle);
 	particle.spin = anyOf(m_spin);
 	particle.size = anyOf(m_size);
 	particle.life = std::max(anyOf(m_life), 0.01f);
-	particle.phase = chance().value();
-	if (!m_colors.empty()) particle.color = chance().pick(m_colors);
-	if (!m_sprites.empty()) particle.sprite = chance().pick(m_sprites);
+	particle.phase = chanceOfLooks().value();
+	if (!m_colors.empty()) particle.color = chanceOfLooks().pick(m_colors);
+	if (!m_sprites.empty()) particle.sprite = chanceOfLooks().pick(m_sprites);
 	if (m_staysBehind) {
 		const Affine out = space().inverse() * objectSpace();
 		particle.place = out.apply(particle.place);

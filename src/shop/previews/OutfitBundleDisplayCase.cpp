@@ -1,9 +1,9 @@
 #include "shop/previews/OutfitBundleDisplayCase.h"
 
 #include "avatar/PlayerCat.h"
-#include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/rewards/TheRedeemer.h"
 #include "events/EventGoods.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/RowList.h"
@@ -33,12 +33,6 @@ std::vector<BundlePart> partsOf(const ShopItem& bundle) {
 	return parts;
 }
 
-bool hasBoughtAllInBundle(const std::vector<BundlePart>& parts) {
-	return !parts.empty() && std::ranges::all_of(parts, [](const BundlePart& part) {
-		return PlayerCatSpriteDatabase::instance().getPart(part.id, part.kind).isOwned();
-	});
-}
-
 // Nothing for a set that the live event doesn't sell.
 std::optional<DateTime> endOfSale(const ShopItem& set) {
 	const auto* event = ZevrinEventManager::GetCurrentEvent();
@@ -63,10 +57,9 @@ void OutfitBundleDisplayCase::wear(const ShopItem& bundle) {
 
 void OutfitBundleDisplayCase::show(const ShopItem& bundle) {
 	wear(bundle);
-	const std::vector<BundlePart> parts = partsOf(bundle);
-	if (hasBoughtAllInBundle(parts)) Player::instance().garrison.addBoughtItem(bundle.id());
+	if (TheRedeemer::hasAllPartsOf(bundle)) Player::instance().garrison.addBoughtItem(bundle.id());
 	if (!m_partIcon) return;
 	if (const std::optional<DateTime> end = endOfSale(bundle)) m_timerText->countTo(*end);
 	m_partIcon->show<OutfitBundleColorPicker>(
-	    parts, [](OutfitBundleColorPicker& row, const BundlePart& part) { row.show(part.kind, part.id); });
+	    partsOf(bundle), [](OutfitBundleColorPicker& row, const BundlePart& part) { row.show(part.kind, part.id); });
 }

@@ -2,19 +2,10 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-
-#include <ranges>
+#include "core/rewards/TheRedeemer.h"
 
 LISTED(EventGroup)
 LISTED(EventQuestGroup)
-
-namespace {
-bool hasAllPartsOf(const ShopItem& outfitBundle) {
-	return std::ranges::all_of(std::views::split(outfitBundle.itemName, ':'), [](const auto& part) {
-		return Player::instance().garrison.hasBought(std::string(part.begin(), part.end()));
-	});
-}
-} // namespace
 
 std::vector<Ref<EventQuestGroup>> EventQuestGroup::inGroup(Ref<EventGroup> group) {
 	std::vector<Ref<EventQuestGroup>> stories = Assets::all<EventQuestGroup>();
@@ -56,7 +47,9 @@ Ref<ShopItem> EventQuestGroup::bundle(ReplayBundle kind) const {
 bool EventQuestGroup::BoughtBundle(ReplayBundle kind) const {
 	const Ref<ShopItem> item = bundle(kind);
 	if (!item) return false;
-	return item->isBought() || (kind == ReplayBundle::Outfit && m_storyBundle->isBought() && hasAllPartsOf(*item));
+	const bool hasItsGoods =
+	    kind == ReplayBundle::Outfit && m_storyBundle->isBought() && TheRedeemer::hasAllPartsOf(*item);
+	return item->isBought() || hasItsGoods;
 }
 
 bool EventQuestGroup::isEarned() const {

@@ -16,7 +16,7 @@
 #include <gtest/gtest.h>
 
 namespace {
-void enterHallWithAds(Play& play) {
+void returnWithAds(Play& play) {
 	play.open("Game");
 	Player::instance().garrison.hasMadeAnyPurchase = true; // no ads but those asked for
 	AdsController::Init();
@@ -72,7 +72,7 @@ void retryForAnAd(Play& play) {
 } // namespace
 
 PLAY(LeavesWithAQuestsChestEmptiedButUnclaimed) {
-	enterHallWithAds(play);
+	returnWithAds(play);
 	bringAPartyBack(play, true);
 	openTheResult(play);
 	play.picture("result-closed");
@@ -83,7 +83,7 @@ PLAY(LeavesWithAQuestsChestEmptiedButUnclaimed) {
 }
 
 PLAY_AFTER(LeavesWithAQuestsChestEmptiedButUnclaimed, ClaimsTheQuestAtTheNextVisit) {
-	enterHallWithAds(play);
+	returnWithAds(play);
 	const OngoingDailyQuest& goal = setDailyGoal(DailyQuestType::CompleteQuests);
 	openTheResult(play);
 	for (int presses = 0; presses < 12 && play.sees("RewardPopup"); ++presses) {
@@ -96,7 +96,7 @@ PLAY_AFTER(LeavesWithAQuestsChestEmptiedButUnclaimed, ClaimsTheQuestAtTheNextVis
 }
 
 PLAY_AFTER(ClaimsTheQuestAtTheNextVisit, HasTheQuestsRewardsOnce) {
-	enterHallWithAds(play);
+	returnWithAds(play);
 	Player& player = Player::instance();
 	EXPECT_FALSE(theRunningQuest());
 	EXPECT_TRUE(player.cats.getUnavilableCatIDs().empty());
@@ -106,7 +106,7 @@ PLAY_AFTER(ClaimsTheQuestAtTheNextVisit, HasTheQuestsRewardsOnce) {
 }
 
 PLAY(TriesALostQuestOnceMore) {
-	enterHallWithAds(play);
+	returnWithAds(play);
 	Player& player = Player::instance();
 	bringAPartyBack(play, false)->succesRate = 0;
 	openTheResult(play);
@@ -134,7 +134,7 @@ PLAY(TriesALostQuestOnceMore) {
 }
 
 PLAY(TriplesAQuestsGoldUnlessTheAdsRewardComesTooLate) {
-	enterHallWithAds(play);
+	returnWithAds(play);
 	GarrsionData& garrison = Player::instance().garrison;
 	for (const bool isLate : {false, true}) {
 		SCOPED_TRACE(isLate);
@@ -162,7 +162,7 @@ PLAY(TriplesAQuestsGoldUnlessTheAdsRewardComesTooLate) {
 }
 
 PLAY(BuysNewQuestsOfTheLevelsItChooses) {
-	enterHallWithAds(play);
+	returnWithAds(play);
 	Player& player = Player::instance();
 	player.garrison.setGems(4);
 	player.cats.getCat(0)->setLevel(3);
@@ -194,7 +194,7 @@ PLAY(BuysNewQuestsOfTheLevelsItChooses) {
 }
 
 PLAY(SavesAClaimWholeAndAtOnce) {
-	enterHallWithAds(play);
+	returnWithAds(play);
 	for (const bool isTaught : {false, true}) {
 		SCOPED_TRACE(isTaught);
 		ScreenStack::instance().closeAll();
@@ -214,7 +214,7 @@ PLAY(SavesAClaimWholeAndAtOnce) {
 }
 
 PLAY(IsKilledRightAfterARetry) {
-	enterHallWithAds(play);
+	returnWithAds(play);
 	bringAPartyBack(play, false)->succesRate = 0;
 	openTheResult(play);
 	emptyTheChest(play);
@@ -222,7 +222,7 @@ PLAY(IsKilledRightAfterARetry) {
 }
 
 PLAY_AFTER(IsKilledRightAfterARetry, GetsNoSecondRetryByLeaving) {
-	enterHallWithAds(play);
+	returnWithAds(play);
 	openTheResult(play);
 	emptyTheChest(play);
 	EXPECT_FALSE(play.sees("RewardPopup/Retry"));
@@ -233,7 +233,7 @@ PLAY_AFTER(IsKilledRightAfterARetry, GetsNoSecondRetryByLeaving) {
 }
 
 PLAY(AnEmptyChestLetsItsPartyGo) {
-	enterHallWithAds(play);
+	returnWithAds(play);
 	bringAPartyBack(play, true)->m_rewards = {{0, RewardEnum::Gold}, {0, RewardEnum::Experience}};
 	play.tap("Places/Quests");
 	play.wait(0.5);
@@ -245,7 +245,7 @@ PLAY(AnEmptyChestLetsItsPartyGo) {
 }
 
 PLAY(AWonChapterLeadsToTheNext) {
-	enterHallWithAds(play);
+	returnWithAds(play);
 	Player& player = Player::instance();
 	QuestPlan plan(
 	    *player.QuestM.getQuestBoardInfo()->getQuestSlotWithTypeID(player.QuestM.getCurrentStoryQuest()->getID()));

@@ -6,16 +6,16 @@
 namespace {
 constexpr std::string_view portrayedLookKey = "portrayedLook";
 
-std::string savedLook() {
+std::string writtenLook() {
 	const PlayerCatManager& cat = Player::instance().m_playerCatManager;
 	return joined(cat.m_playerCatFace, " ", cat.m_playerCatBase, " ", cat.m_playerCatTail, " ", cat.m_playerCatItemGear,
 	              " ", cat.m_playerCatOutfitGear, " ", cat.m_playerCatWeapon, " ", cat.m_upwardsEars);
 }
 } // namespace
 
-bool Portrait::showsSavedLook() { return Preferences::instance().text(portrayedLookKey) == savedLook(); }
+bool Portrait::showsSavedLook() { return Preferences::instance().text(portrayedLookKey) == writtenLook(); }
 
 void Portrait::noteSavedLook() {
-	Preferences::instance().set(portrayedLookKey, savedLook());
+	Preferences::instance().set(portrayedLookKey, writtenLook());
 	Preferences::instance().keep();
 }

@@ -12,7 +12,7 @@
 #include <algorithm>
 
 namespace {
-GarrsionData& garrison() { return Player::instance().garrison; }
+GarrsionData& stores() { return Player::instance().garrison; }
 
 // What VIP days make of a quest, or null without them.
 const VIP_Level* vipBenefits() {
@@ -29,7 +29,7 @@ struct Pool {
 	int (GarrsionData::*left)();
 	void (GarrsionData::*setLeft)(int);
 
-	void change(int amount) const { (garrison().*setLeft)((garrison().*left)() + amount); }
+	void change(int amount) const { (stores().*setLeft)((stores().*left)() + amount); }
 };
 
 // Null for kinds that have none.
@@ -156,7 +156,7 @@ std::optional<Reward> RewardManager::RewardInfoToReward(const RewardInfo& info, 
 		return getRandomCatTicket(questLevel);
 	case RewardEnum::DailySoul:
 		// When today's are used up, one in ten still comes.
-		if (garrison().soulPool() <= 0 && Random::shared().range(0, 100) >= 10) return {};
+		if (stores().soulPool() <= 0 && Random::shared().range(0, 100) >= 10) return {};
 		return getDailySoul(questLevel);
 	case RewardEnum::Winter_ChristmasGift:
 		if (!event || event->m_type != ZevrinEventManager::EventType::Winter || questLevel <= 6) return {};
@@ -180,7 +180,7 @@ std::optional<Reward> RewardManager::getRandomCatTicket(int questLevel) {
 	if (kind == RewardEnum::CatTicketRare && settings.m_RareMaterialLevelCurve(level) < 1) return {};
 	if (kind == RewardEnum::CatTicketMythic && settings.m_MythicTicketLevelCurve(level) < 1) return {};
 	if (const Pool* pool = ticketPool(kind)) {
-		if ((garrison().*pool->left)() < 1) return {};
+		if ((stores().*pool->left)() < 1) return {};
 		pool->change(-1);
 	}
 	return Reward(1, kind);
@@ -195,7 +195,7 @@ std::optional<Reward> RewardManager::getDailySoul(int questLevel) {
 	const Curve& curve = isCommon ? settings.m_SoulLevelCurve : settings.m_RareSoulLevelCurve;
 	const auto reward =
 	    some(std::trunc(curve(static_cast<float>(questLevel)) * static_cast<float>(soul->m_amount)), soul->m_soulType);
-	if (reward) garrison().setSoulPool(garrison().soulPool() - 1);
+	if (reward) stores().setSoulPool(stores().soulPool() - 1);
 	return reward;
 }
 
@@ -209,7 +209,7 @@ const SoulInfo* RewardManager::getTodaySoul() {
 void RewardManager::giveBackPooledRewards(const std::vector<Reward>& rewards) {
 	const SoulInfo* soul = getTodaySoul();
 	for (const Reward& reward : rewards) {
-		if (soul && reward.Type == soul->m_soulType) garrison().setSoulPool(garrison().soulPool() + 1);
+		if (soul && reward.Type == soul->m_soulType) stores().setSoulPool(stores().soulPool() + 1);
 		if (const Pool* pool = ticketPool(reward.Type)) pool->change(1);
 	}
 }

@@ -10,15 +10,15 @@
 LISTED(Object)
 
 namespace {
-constexpr float degree = std::numbers::pi_v<float> / 180;
+constexpr float inRadians = std::numbers::pi_v<float> / 180;
 
 // Turns about z, then x, then y; seen from the front, the latter two only flatten or mirror.
 Affine placed(Vec3 position, Vec3 angles, Vec3 scale) {
 	Affine place{scale.x, 0, 0, scale.y, position.x, position.y};
 	if (angles.x == 0 && angles.y == 0 && angles.z == 0) return place;
-	const float sx = std::sin(angles.x * degree), cx = std::cos(angles.x * degree);
-	const float sy = std::sin(angles.y * degree), cy = std::cos(angles.y * degree);
-	const float sz = std::sin(angles.z * degree), cz = std::cos(angles.z * degree);
+	const float sx = std::sin(angles.x * inRadians), cx = std::cos(angles.x * inRadians);
+	const float sy = std::sin(angles.y * inRadians), cy = std::cos(angles.y * inRadians);
+	const float sz = std::sin(angles.z * inRadians), cz = std::cos(angles.z * inRadians);
 	place.a = (cy * cz + sy * sx * sz) * scale.x;
 	place.b = cx * sz * scale.x;
 	place.c = (sy * sx * cz - cy * sz) * scale.y;
@@ -341,7 +341,7 @@ void Object::setWorldPlace(const Affine& world, float z) {
 	const Affine local = above.inverse() * world;
 	const float mirrored = local.a * local.d - local.b * local.c < 0 ? -1.0f : 1.0f;
 	const float width = std::hypot(local.a, local.b), height = std::hypot(local.c, local.d);
-	m_angles = {0, 0, std::atan2(local.b * mirrored, local.a * mirrored) / degree};
+	m_angles = {0, 0, std::atan2(local.b * mirrored, local.a * mirrored) / inRadians};
 	m_scale = {width * mirrored, height, m_scale.z};
 	displace();
 	setLocalPosition({local.tx, local.ty, z - (m_parent ? m_parent->m_worldZ : 0)});

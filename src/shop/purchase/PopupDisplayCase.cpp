@@ -25,7 +25,7 @@ LISTED(PopupDisplayCase)
 namespace {
 Ref<Sprite> iconOf(RewardEnum kind) { return SpriteManager::instance().getReward(enumText(kind)); }
 
-Ref<Label> showAmount(Object& row, RewardEnum kind, int amount) {
+Ref<Label> showGift(Object& row, RewardEnum kind, int amount) {
 	row.find("Icon")->find<Image>()->setSprite(iconOf(kind));
 	const Ref<Label> label = row.findBelow<Label>();
 	label->setText(ZevUtil::displayNumber(amount));
@@ -42,7 +42,7 @@ void PopupDisplayCase::Show(Ref<ShopItem> item, Action<> onBought) {
 	m_title->setText(item->getTitle());
 	m_aboutText->setText(item->getDescription());
 	m_gifts->show<Object>(item->gifts, [](Object& row, const Reward& gift) {
-		showAmount(row, gift.Type, static_cast<int>(gift.amount));
+		showGift(row, gift.Type, static_cast<int>(gift.amount));
 	});
 	showPreview();
 	showStoreNotes();
@@ -110,7 +110,7 @@ void PopupDisplayCase::showPrice() {
 void PopupDisplayCase::showCosts() {
 	m_costs->show<Object>(m_shopitem->m_materialCost, [](Object& row, const QuestMaterial& material) {
 		const bool isEnough = ZevUtil::getRewardMaterial(material.m_material) >= material.cost;
-		showAmount(row, material.m_material, material.cost)->setColor(ColorManager::priceColor(isEnough));
+		showGift(row, material.m_material, material.cost)->setColor(ColorManager::priceColor(isEnough));
 	});
 }
 

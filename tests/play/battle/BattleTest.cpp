@@ -32,7 +32,7 @@ namespace {
 constexpr const char* tavern = "tusk_tavern";
 const std::vector<std::string> novices{"knight_common", "archer_common", "mage_common"};
 
-GarrsionData& stores() { return Player::instance().garrison; }
+GarrsionData& supplies() { return Player::instance().garrison; }
 template<class T> T& only() { return *World::findAll<T>().at(0); }
 
 Ref<Quest> send(const std::string& id, const std::vector<std::string>& heroes) {
@@ -64,9 +64,9 @@ void goBackToCamp(Play& play) {
 }
 
 void giveItems(int each) {
-	stores().setCatSpeedBattlePotion(each);
-	stores().setAutoTapBattle(each);
-	stores().setInstantDamageBattle(each);
+	supplies().setCatSpeedBattlePotion(each);
+	supplies().setAutoTapBattle(each);
+	supplies().setInstantDamageBattle(each);
 }
 
 void fellEnemy() { only<BattleEnemy>().takeDamage(only<BattleEnemy>().currentHP(), BattleEnemy::Blow::Tap); }
@@ -111,12 +111,12 @@ PLAY(FightsForARunningQuestAndTakesMinutesOff) {
 	play.waitFor("DamageText");
 	EXPECT_EQ(Player::instance().stats().battle.battleUltimatesUsed["Sword Dance"], 1);
 
-	const int gold = stores().Gold() + lootOf(RewardEnum::Gold);
+	const int gold = supplies().Gold() + lootOf(RewardEnum::Gold);
 	play.tap("Retreat");
 	play.wait(2.2);
 	play.picture("battle-retreat");
 	goBackToCamp(play);
-	EXPECT_EQ(stores().Gold(), gold);
+	EXPECT_EQ(supplies().Gold(), gold);
 	// 2,500 points a minute: a first enemy of about 2,000, two of 6,500, and what the party has done since.
 	EXPECT_GT(quest->m_timeRemoved, 6);
 	EXPECT_LT(quest->m_timeRemoved, 8);
@@ -152,13 +152,13 @@ PLAY(ItemsActForTheirTimeAndABattleEndsOnce) {
 	play.press(Key::Digit3);
 	play.press(Key::Escape);
 	const float removed = quest->m_timeRemoved, health = only<BattleEnemy>().currentHP();
-	const int gold = stores().Gold();
+	const int gold = supplies().Gold();
 	play.wait(2);
 	EXPECT_EQ(only<BattleEnemy>().currentHP(), health) << "neither the lance nor an arrow counts after the retreat";
 	for (const auto& ballista : World::findAll<BattleItemBallista>()) EXPECT_EQ(ballista->secondsLeft(), 0);
 	goBackToCamp(play);
 	EXPECT_EQ(quest->m_timeRemoved, removed);
-	EXPECT_EQ(stores().Gold(), gold);
+	EXPECT_EQ(supplies().Gold(), gold);
 }
 
 PLAY(AWarlordSpursOthersOnAndNeverStrikes) {
@@ -233,23 +233,23 @@ PLAY(ABossIsBeatenInTwoBattles) {
 PLAY(LeavesABattleForAMinigameWithAllItHasWon) {
 	const Ref<Quest> quest = fight(play, tavern);
 	for (int i = 0; i < 3; ++i) fellEnemy();
-	const int gold = stores().Gold() + lootOf(RewardEnum::Gold);
+	const int gold = supplies().Gold() + lootOf(RewardEnum::Gold);
 	play.tap("Bottom/Games");
 	play.wait(0.4);
 	play.tap("MinigameSelectPopup/Panel/Memory/Play");
 	play.waitUntil("the game", [] { return Scenes::activeName() == "MemoryGameScene"; });
 	EXPECT_NEAR(quest->m_timeRemoved, 6, 0.1);
-	EXPECT_EQ(stores().Gold(), gold);
+	EXPECT_EQ(supplies().Gold(), gold);
 }
 
 PLAY(TheLessonsGiveOneBallistaAndNoRefill) {
 	fight(play, tavern);
-	stores().setAutoTapBattle(2);
+	supplies().setAutoTapBattle(2);
 	Player::instance().tutManager.m_isTutorial = true;
 	play.press(Key::Digit2);
 	play.press(Key::Digit2);
 	EXPECT_EQ(World::findAll<BattleItemBallista>().size(), 1u);
-	EXPECT_EQ(stores().autoTapBattle(), 2);
+	EXPECT_EQ(supplies().autoTapBattle(), 2);
 	EXPECT_FALSE(play.sees("Energy/Refill"));
 }
 
@@ -275,13 +275,13 @@ PLAY(RefillsEnergyByAPotionAndThenByAnAd) {
 	play.wait(0.3);
 	play.picture("battle-spent");
 
-	stores().setEnergyPotion(1);
+	supplies().setEnergyPotion(1);
 	play.tap("Energy/Refill");
 	play.wait(0.4);
 	play.picture("battle-potion");
 	play.tap("Drink");
 	EXPECT_EQ(energy, 100);
-	EXPECT_EQ(stores().energyPotion(), 0);
+	EXPECT_EQ(supplies().energyPotion(), 0);
 
 	energy = 5;
 	play.tap("Energy/Refill");
@@ -294,7 +294,7 @@ PLAY(RefillsEnergyByAPotionAndThenByAnAd) {
 	EXPECT_EQ(energy, 100);
 
 	Player::instance().minigameManager.giveEnergyPotion();
-	stores().setEnergyPotion(0);
+	supplies().setEnergyPotion(0);
 	play.tap("Energy/Refill");
 	play.wait(0.4);
 	play.picture("battle-ad");

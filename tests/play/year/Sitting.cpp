@@ -12,11 +12,11 @@
 #include "tests/play/year/Habits.h"
 
 namespace {
-const DateTime firstDay(2027, 3, 1);
+const DateTime newYear(2027, 3, 1);
 
 DateTime timeOf(int sitting, int sittingsADay) {
 	const bool isLast = sitting % sittingsADay == sittingsADay - 1;
-	return firstDay.addHours(24 * (sitting / sittingsADay) + (isLast ? 20 : 12.5));
+	return newYear.addHours(24 * (sitting / sittingsADay) + (isLast ? 20 : 12.5));
 }
 
 void beginNewGame(Play& play) {

@@ -276,5 +276,3 @@ std::string DateTime::format(std::string_view pattern) const {
 }
 
 std::string DateTime::localText() const { return inDeviceLocale("%x %X", *this); }
-
-std::string DateTime::localDateText() const { return inDeviceLocale("%x", *this); }

@@ -40,7 +40,6 @@ public:
 	constexpr int hour() const { return timeOfDay().hours(); }
 	constexpr int minute() const { return timeOfDay().minutes(); }
 	constexpr int second() const { return timeOfDay().seconds(); }
-	constexpr int millisecond() const { return timeOfDay().milliseconds(); }
 	constexpr TimeSpan timeOfDay() const { return TimeSpan(m_ticks % TimeSpan::perDay); }
 	// The same day at midnight.
 	constexpr DateTime date() const { return DateTime(m_ticks - m_ticks % TimeSpan::perDay, m_kind); }
@@ -76,7 +75,6 @@ public:
 	std::string format(std::string_view pattern) const;
 	// As the device's language writes dates and times.
 	std::string localText() const;
-	std::string localDateText() const;
 
 private:
 	static constexpr std::int64_t s_last = 3'652'059 * TimeSpan::perDay - 1; // the end of year 9999

@@ -7,8 +7,7 @@
 // A signed length of time, counted in ticks of 100 nanoseconds. Sums too long to count stop at the longest span.
 class TimeSpan {
 public:
-	static constexpr std::int64_t perMillisecond = 10'000;
-	static constexpr std::int64_t perSecond = 1'000 * perMillisecond;
+	static constexpr std::int64_t perSecond = 10'000'000;
 	static constexpr std::int64_t perMinute = 60 * perSecond;
 	static constexpr std::int64_t perHour = 60 * perMinute;
 	static constexpr std::int64_t perDay = 24 * perHour;
@@ -22,7 +21,6 @@ public:
 	static constexpr TimeSpan fromHours(double hours) { return of(hours, perHour); }
 	static constexpr TimeSpan fromMinutes(double minutes) { return of(minutes, perMinute); }
 	static constexpr TimeSpan fromSeconds(double seconds) { return of(seconds, perSecond); }
-	static constexpr TimeSpan fromMilliseconds(double milliseconds) { return of(milliseconds, perMillisecond); }
 
 	constexpr std::int64_t ticks() const { return m_ticks; }
 
@@ -31,14 +29,12 @@ public:
 	constexpr int hours() const { return static_cast<int>(m_ticks / perHour % 24); }
 	constexpr int minutes() const { return static_cast<int>(m_ticks / perMinute % 60); }
 	constexpr int seconds() const { return static_cast<int>(m_ticks / perSecond % 60); }
-	constexpr int milliseconds() const { return static_cast<int>(m_ticks / perMillisecond % 1000); }
 
 	// The whole span in one unit.
 	constexpr double totalDays() const { return in(perDay); }
 	constexpr double totalHours() const { return in(perHour); }
 	constexpr double totalMinutes() const { return in(perMinute); }
 	constexpr double totalSeconds() const { return in(perSecond); }
-	constexpr double totalMilliseconds() const { return in(perMillisecond); }
 
 	friend constexpr auto operator<=>(TimeSpan, TimeSpan) = default;
 	friend constexpr TimeSpan operator+(TimeSpan a, TimeSpan b) {

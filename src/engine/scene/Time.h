@@ -8,11 +8,10 @@ public:
 	// Seconds that this step adds, scaled and as they are.
 	static double frame() { return s_frame; }
 	static double unscaledFrame() { return s_unscaledFrame; }
-	// Scaled seconds since the program started and since the scene was loaded.
+	// Scaled seconds since the program started.
 	static double now() { return s_now; }
 	// The same since the program started, also while the game is held.
 	static double unscaledNow() { return s_unscaledNow; }
-	static double sinceSceneLoad() { return s_now - s_sceneLoadedAt; }
 	static std::int64_t frameCount() { return s_frameCount; }
 
 	// 0 holds the game, 1 is its usual pace.
@@ -32,10 +31,8 @@ private:
 		s_unscaledNow += s_unscaledFrame;
 		++s_frameCount;
 	}
-	static void sceneLoaded() { s_sceneLoadedAt = s_now; }
 
-	static inline double s_frame = 0, s_unscaledFrame = 0, s_now = 0, s_unscaledNow = 0, s_sceneLoadedAt = 0,
-	                            s_scale = 1;
+	static inline double s_frame = 0, s_unscaledFrame = 0, s_now = 0, s_unscaledNow = 0, s_scale = 1;
 	static inline std::int64_t s_frameCount = 0;
 	static inline int s_framesPerSecond = 60;
 };

@@ -191,11 +191,6 @@ void World::clearScene() {
 	scene().m_shown = false;
 }
 
-void World::showScene() {
-	Time::sceneLoaded();
-	scene().refreshShown();
-}
-
 void World::setFocus(bool focused) {
 	for (const Ref<Component>& component : findAll<Component>()) {
 		if (component && component->m_wasCreated) {
@@ -212,7 +207,7 @@ void World::quit() {
 
 void World::clear() {
 	clearScene();
-	showScene();
+	scene().refreshShown();
 	while (const Ref<Object> object = persistent().child(0)) object->remove();
 	finishFrame();
 	s_starting.clear();
@@ -224,5 +219,5 @@ void World::enterScene(Object& content) {
 	const Ref<Object> made = copy(Ref<Object>(content));
 	for (const Ref<Object>& object : made->children()) object->setParent({});
 	made->remove();
-	showScene();
+	scene().refreshShown();
 }

@@ -45,7 +45,6 @@ private:
 
 	static Object& makeRoot(const char* name, bool shown);
 	static void clearScene();
-	static void showScene();
 	static void enterScene(Object& content);
 	static void enter(Component& component);
 	static void leave(Component& component);

@@ -93,7 +93,7 @@ TEST_F(DateTimeTest, KnowsTheCalendar) {
 }
 
 TEST_F(DateTimeTest, FormatsByPattern) {
-	const DateTime date = DateTime(2024, 3, 5, 7, 8, 9) + TimeSpan::fromMilliseconds(45);
+	const DateTime date = DateTime(2024, 3, 5, 7, 8, 9) + TimeSpan::fromSeconds(0.045);
 	EXPECT_EQ(date.format("yyyy-MM-ddTHH:mm:ss.fff"), "2024-03-05T07:08:09.045");
 	EXPECT_EQ(date.format("'save_'yyyyMMdd_HHmmss"), "save_20240305_070809");
 	EXPECT_EQ(date.format("HH:mm d 'May'"), "07:08 5 May");

@@ -9,8 +9,8 @@
 #include <set>
 
 namespace {
-const std::set<std::string> settingKeys{"at",  "z",    "turn",  "scale",  "active", "layer",
-                                        "tag", "size", "inset", "anchor", "pivot"};
+const std::set<std::string> settingKeys{"at",    "z",    "turn",  "scale",  "active",
+                                        "layer", "size", "inset", "anchor", "pivot"};
 
 // Where a rectangle hangs on its parent's: the anchors' lower left and upper right points.
 const std::map<std::string, std::array<float, 4>> anchors{
@@ -119,7 +119,7 @@ const Source* Layout::setting(const std::string& key) const {
 void Layout::write(Output& output) const {
 	output.put(place, joined("{\"name\":", Output::quoted(name)));
 	writePlace(output);
-	for (const char* key : {"active", "layer", "tag"}) {
+	for (const char* key : {"active", "layer"}) {
 		if (const Source* value = setting(key)) {
 			output.put(joined(",\"", key, "\":"));
 			output.value(*value);

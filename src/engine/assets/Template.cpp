@@ -64,8 +64,6 @@ void Template::readObject(JsonReader& reader, Object& object, std::vector<Part>&
 				if (renderLayer(layer) < 0) reader.refuse(joined("There is no layer \"", layer, "\""));
 				object.setLayer(renderLayer(layer));
 			});
-		} else if (key == "tag") {
-			object.setTag(reader.text());
 		} else if (key == "components") {
 			reader.array([&] { reader.value([&] { readComponent(reader, object, parts); }); });
 		} else if (key == "children") {

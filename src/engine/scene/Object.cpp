@@ -206,7 +206,6 @@ std::vector<Ref<Component>> Object::components() const {
 std::unique_ptr<Object> Object::copyShape(Copying& copying) const {
 	std::unique_ptr<Object> made(new Object(m_name));
 	copying.add(*this, *made);
-	made->m_tag = m_tag;
 	made->m_layer = m_layer;
 	made->m_active = m_active;
 	made->m_position = m_position;
@@ -382,22 +381,6 @@ void Object::setPivot(Vec2 pivot) { change(&Frame::pivot, pivot); }
 void Object::setAnchoredPosition(Vec2 position) { change(&Frame::anchoredPosition, position); }
 
 void Object::setSizeDelta(Vec2 delta) { change(&Frame::sizeDelta, delta); }
-
-Vec2 Object::lowerOffset() const { return frame().anchoredPosition - m_frame->sizeDelta * m_frame->pivot; }
-
-void Object::setLowerOffset(Vec2 offset) {
-	const Vec2 size = upperOffset() - offset;
-	setSizeDelta(size);
-	setAnchoredPosition(offset + size * m_frame->pivot);
-}
-
-Vec2 Object::upperOffset() const { return lowerOffset() + m_frame->sizeDelta; }
-
-void Object::setUpperOffset(Vec2 offset) {
-	const Vec2 lower = lowerOffset(), size = offset - lower;
-	setSizeDelta(size);
-	setAnchoredPosition(lower + size * m_frame->pivot);
-}
 
 void Object::setSize(Vec2 size) {
 	if (m_frame && m_frame->anchorMin != m_frame->anchorMax) size += sizeDelta() - rect().size();

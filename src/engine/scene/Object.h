@@ -17,10 +17,7 @@ public:
 
 	const std::string& name() const { return m_name; }
 	void setName(std::string name) { m_name = std::move(name); }
-	// Names that touch queries and cameras sort objects by.
-	const std::string& tag() const { return m_tag; }
-	void setTag(std::string tag) { m_tag = std::move(tag); }
-	// An object without a layer of its own is on its parent's.
+	// Cameras choose by layers what they show. An object without one of its own is on its parent's.
 	int layer() const { return m_layer != 0 || !m_parent ? m_layer : m_parent->layer(); }
 	void setLayer(int layer) { m_layer = layer; }
 
@@ -85,15 +82,9 @@ public:
 	void setAnchoredPosition(Vec2 position);
 	Vec2 sizeDelta() const { return frame().sizeDelta; }
 	void setSizeDelta(Vec2 delta);
-	// From the parent's anchor points to the lower left and the upper right corner.
-	Vec2 lowerOffset() const;
-	void setLowerOffset(Vec2 offset);
-	Vec2 upperOffset() const;
-	void setUpperOffset(Vec2 offset);
 	Vec2 size() const { return rect().size(); }
 	void setSize(Vec2 size);
 	void setWidth(float width) { setSize({width, size().y}); }
-	void setHeight(float height) { setSize({size().x, height}); }
 	Rect rect() const; // in its own coordinates, whose origin is the pivot
 	// Lower left, upper left, upper right, lower right.
 	std::array<Vec2, 4> worldCorners() const;
@@ -144,7 +135,6 @@ private:
 	void setWorldPlace(const Affine& world, float z);
 
 	std::string m_name;
-	std::string m_tag;
 	int m_layer = 0;
 	bool m_active = true;
 	bool m_shown = false;

@@ -9,7 +9,6 @@ class Template;
 // A scene that is on its way. The old one runs on until this one may take its place.
 class SceneLoad : public Referent {
 public:
-	const std::string& name() const { return m_name; }
 	// Stands at 0.9 until the scene may take over, and at 1 afterwards.
 	float progress() const { return m_progress; }
 	bool done() const { return m_progress == 1; }

@@ -115,8 +115,8 @@ TEST_F(Life, PlacesFollowTheTree) {
 	bar->addRect();
 	bar->setAnchors({0, 0}, {1, 0});
 	bar->setPivot({0, 0});
-	bar->setLowerOffset({10, 5});
-	bar->setUpperOffset({-10, 25});
+	bar->setSizeDelta({-20, 20});
+	bar->setAnchoredPosition({10, 5});
 	EXPECT_EQ(bar->size(), Vec2(180, 20));
 	EXPECT_EQ(bar->localPosition(), Vec3(-90, -45));
 	panel->setSize({300, 100});

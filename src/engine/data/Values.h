@@ -76,36 +76,28 @@ const ClassInfo& classOfTypeEntry(JsonReader& reader, std::string_view declared)
 
 template<class Owner> void readOwned(JsonReader& reader, Owner& owner) {
 	using T = typename Owner::element_type;
-	if (reader.null()) {
-		owner.reset();
-		return;
-	}
-	const ClassInfo* info = owner ? nullptr : &classInfo<T>();
+	if (reader.null()) return owner.reset();
+	const ClassInfo* info = &classInfo<T>();
 	std::size_t expected = 0;
-	const auto make = [&] {
-		if (owner || !info) return;
-		if (!info->create) reader.refuse(joined("A ", info->name, " can't be made"));
-		if constexpr (std::derived_from<T, Referent>) {
-			owner.reset(static_cast<T*>(static_cast<Referent*>(info->referent(info->create()))));
-		} else {
-			owner.reset(static_cast<T*>(info->create()));
-		}
-	};
 	const auto self = [&]() -> void* {
-		make();
-		if (!info) info = &classInfo<T>();
-		if constexpr (std::derived_from<T, Referent>) return info->self(owner.get());
-		return owner.get();
+		if (!owner && !info->create) reader.refuse(joined("A ", info->name, " can't be made"));
+		if constexpr (std::derived_from<T, Referent>) {
+			if (!owner) owner.reset(static_cast<T*>(info->referent(info->create())));
+			return info->self(owner.get());
+		} else {
+			if (!owner) owner.reset(static_cast<T*>(info->create()));
+			return owner.get();
+		}
 	};
 	reader.object([&](std::string_view name) {
 		if (name == "$type") {
-			const ClassInfo& actual = classOfTypeEntry(reader, classInfo<T>().name);
+			info = &classOfTypeEntry(reader, classInfo<T>().name);
+			expected = 0;
 			owner.reset();
-			info = &actual;
-			return make();
+		} else {
+			void* const object = self();
+			info->readMember(reader, object, name, expected);
 		}
-		void* const object = self();
-		info->readMember(reader, object, name, expected);
 	});
 	void* const object = self();
 	if (reader.mendsValues()) info->mend(object);
@@ -224,9 +216,15 @@ template<class T> void readValue(JsonReader& reader, T& value) {
 		readOwned(reader, value);
 	} else if constexpr (MapLike<T>) {
 		if (reader.null()) return value.clear();
-		reader.object([&](std::string_view key) {
+		reader.object([&](std::string_view name) {
 			if (skipsNull<typename T::mapped_type>(reader)) return;
-			reader.value([&] { readValue(reader, value[keyFrom<typename T::key_type>(reader, key)]); });
+			reader.value([&] {
+				auto key = keyFrom<typename T::key_type>(reader, name);
+				if (const auto known = value.find(key); known != value.end()) return readValue(reader, known->second);
+				typename T::mapped_type item{};
+				readValue(reader, item);
+				value.emplace(std::move(key), std::move(item));
+			});
 		});
 	} else if constexpr (SetLike<T>) {
 		if (reader.null()) return value.clear();
@@ -319,7 +317,7 @@ template<class Point> struct PointForm {
 		std::size_t count = 0;
 		reader.array([&] {
 			if (count == values.size()) reader.refuse(joined("Expected ", values.size(), " numbers"));
-			values[count++] = static_cast<float>(reader.number());
+			readValue(reader, values[count++]);
 		});
 		if constexpr (sizeof(Point) == 3 * sizeof(float)) {
 			if (count == 2) values[count++] = point.z;

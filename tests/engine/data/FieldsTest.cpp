@@ -23,6 +23,18 @@ public:
 };
 LISTED(TimedBuff)
 
+class LongBuff : public Buff {
+	int m_first = 0, m_second = 0, m_third = 0;
+
+	FIELDS(LongBuff, m_first, m_second, m_third)
+};
+LISTED(LongBuff)
+
+class PlainBuff : public Buff {
+	FIELDS(PlainBuff)
+};
+LISTED(PlainBuff)
+
 class Purse {
 public:
 	int m_gold = 1;
@@ -105,6 +117,20 @@ TEST(Fields, DocumentReadsBack) {
 TEST(Fields, OnlyFittingClassesAreMade) {
 	EXPECT_THROW(read<Record>(R"({"m_buffs": [{"$type": "{anonymous}.Purse, Tarnwick"}]})"), JsonError);
 	EXPECT_THROW(read<Record>(R"({"m_buffs": [{"$type": "No.Such, Tarnwick"}]})"), JsonError);
+	const auto record = read<Record>(R"({"m_buffs": [{"$type": "{anonymous}.LongBuff, Tarnwick", "m_second": 1,
+	                                                  "$type": "{anonymous}.PlainBuff, Tarnwick", "m_left": 3}]})");
+	EXPECT_EQ(record.m_buffs.at(0)->m_left, 3) << "the last class named counts";
+}
+
+TEST(Fields, WhatIsUnusableCostsOnlyItself) {
+	Record record;
+	readDocument(R"({"m_counts": {"Rare": "many", "Epic": 2}, "m_buffs": [7, {"m_left": 3}], "m_purse": {"m_gold": 4}})",
+	             record, [](const std::exception&) { return true; });
+	EXPECT_EQ(record.m_counts.size(), 1u);
+	EXPECT_EQ(record.m_counts[Grade::Epic], 2);
+	ASSERT_EQ(record.m_buffs.size(), 1u);
+	EXPECT_EQ(record.m_buffs[0]->m_left, 3);
+	EXPECT_EQ(record.m_purse.m_gold, 4);
 }
 
 TEST(Fields, NumbersAreShortAndExact) {

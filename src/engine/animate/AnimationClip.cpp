@@ -2,7 +2,7 @@
 
 void AnimationTrack::apply(float time, AnimatedValue& value) const {
 	if (!sprites.empty()) {
-		value.sprite = sprites[static_cast<std::size_t>(curves[0](time))];
+		value.sprite = sprites[std::lround(curves[0](time))];
 		return;
 	}
 	for (std::size_t i = 0; i < curves.size(); ++i) {

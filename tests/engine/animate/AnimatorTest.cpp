@@ -1,5 +1,6 @@
 #include "engine/animate/Animator.h"
 #include "engine/base/Log.h"
+#include "engine/draw/Sprite.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "pack/Source.h"

@@ -1,22 +1,12 @@
 #include "engine/animate/Motion.h"
 
 #include "engine/base/Log.h"
+#include "engine/scene/Persistent.h"
 #include "engine/scene/Time.h"
-#include "engine/scene/World.h"
 
 // Runs all motions, also those of hidden objects.
-class Motions : public Component {
+class Motions : public Persistent<Motions> {
 public:
-	static Motions& instance() {
-		static Ref<Motions> s_instance;
-		if (!s_instance) {
-			const Ref<Object> object = Object::make("Motions");
-			object->keepOverScenes();
-			s_instance = object->add<Motions>();
-		}
-		return *s_instance;
-	}
-
 	Ref<Motion> add(Motion* motion) { return m_motions.emplace_back(motion).get(); }
 
 private:

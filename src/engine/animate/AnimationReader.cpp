@@ -75,7 +75,7 @@ void AnimationReader::read() {
 void AnimationReader::readNames(std::string_view key) {
 	using Kind = AnimatorController::Parameter::Kind;
 	static const std::map<std::string_view, Kind> parameters{
-	    {"bools", Kind::Bool}, {"ints", Kind::Int}, {"floats", Kind::Float}, {"triggers", Kind::Trigger}};
+	    {"bools", Kind::Bool}, {"ints", Kind::Int}, {"triggers", Kind::Trigger}};
 	auto& layers = m_controller.m_layers;
 	if (const auto kind = parameters.find(key); kind != parameters.end()) {
 		readParameters(kind->second);
@@ -195,7 +195,7 @@ int AnimationReader::stateNamed(const Layer& layer, std::string_view name) {
 	return state;
 }
 
-// "Walking", "not Walking", "Attack = 2", "Speed > 0.5", or several with "and" between them.
+// "Walking", "not Walking", "Attack = 2", "Attack > 0", or several with "and" between them.
 AnimatorController::Conditions AnimationReader::readConditions() {
 	using Test = AnimatorController::Condition::Test;
 	static const std::map<char, Test> comparisons{{'=', Test::Equal}, {'>', Test::Greater}, {'<', Test::Less}};

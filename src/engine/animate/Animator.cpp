@@ -1,8 +1,8 @@
 #include "engine/animate/Animator.h"
 
 #include "engine/assets/FromObject.h"
+#include "engine/base/ChanceOfLooks.h"
 #include "engine/base/Log.h"
-#include "engine/base/Random.h"
 #include "engine/scene/Calls.h"
 #include "engine/scene/Time.h"
 
@@ -47,9 +47,10 @@ bool Animator::begin() {
 	if (!m_controller || !object()->shown()) return false;
 	const AnimatorController& controller = *m_controller;
 	const std::size_t count = controller.properties().size();
-	for (const AnimatedProperty& property : controller.properties()) m_targets.emplace_back(*object(), property);
-	for (const std::string& name : missing()) {
-		warnOnce(joined("The animator ", controller.name(), " finds no ", name, " in ", object()->name()));
+	for (const AnimatedProperty& property : controller.properties()) {
+		if (m_targets.emplace_back(*object(), property).isThere()) continue;
+		warnOnce(joined("The animator ", controller.name(), " finds no ", property.described(), " in ",
+		                object()->name()));
 	}
 	m_values.resize(count);
 	m_isTouched.assign(count, false);
@@ -123,7 +124,7 @@ int Animator::parameter(const std::string& name, Kind kind) const {
 	const auto& parameters = m_controller->parameters();
 	const int place = AnimatorController::find(parameters, name);
 	if (place >= 0 && parameters[place].kind == kind) return place;
-	static constexpr std::array kinds{"bool", "int", "float", "trigger"};
+	static constexpr std::array kinds{"bool", "int", "trigger"};
 	warnOnce(joined("The animator ", m_controller->name(), " has no ", kinds[static_cast<int>(kind)], " ", name));
 	return -1;
 }
@@ -133,10 +134,10 @@ void Animator::set(const std::string& name, Kind kind, float value) {
 	if (const int place = parameter(name, kind); place >= 0) m_parameters[place] = value;
 }
 
-float Animator::get(const std::string& name, Kind kind) const {
-	if (m_layers.empty()) return 0;
-	const int place = parameter(name, kind);
-	return place >= 0 ? m_parameters[place] : 0;
+bool Animator::getBool(const std::string& name) const {
+	if (m_layers.empty()) return false;
+	const int place = parameter(name, Kind::Bool);
+	return place >= 0 && m_parameters[place] != 0;
 }
 
 // States.
@@ -164,8 +165,6 @@ float Animator::progress(int layer) const {
 	return state->clip.length > 0 ? m_layers[layer].time / state->clip.length : 1;
 }
 
-bool Animator::loops(int layer) const { return current(layer) && current(layer)->clip.loops; }
-
 void Animator::enter(Playing& playing, int state, float blend) {
 	const State& next = playing.layer->states[state];
 	if (blend > 0) {
@@ -184,10 +183,8 @@ void Animator::enter(Playing& playing, int state, float blend) {
 		m_values.swap(m_otherValues);
 		m_isTouched.swap(m_otherTouched);
 	}
-	// A source of its own, so that looks don't change what the game draws by chance.
-	static Random s_random(1);
 	playing.state = state;
-	playing.time = next.startsAnywhere ? s_random.range(0.0f, next.clip.length) : 0;
+	playing.time = next.startsAnywhere ? chanceOfLooks().range(0.0f, next.clip.length) : 0;
 	playing.hasEnded = false;
 	playing.blend = blend;
 	playing.blended = 0;

@@ -24,25 +24,20 @@ public:
 	// 1 is the usual pace, 0 holds the pose.
 	float speed() const { return m_speed; }
 	void setSpeed(float speed) { m_speed = speed; }
-	bool makesCalls() const { return m_makesCalls; }
 	void setMakesCalls(bool makesCalls) { m_makesCalls = makesCalls; }
 
 	// Parameters, which a hidden animator doesn't have. A trigger waits until some state is entered by it.
 	void setTrigger(const std::string& name) { set(name, Kind::Trigger, 1); }
 	void clearTrigger(const std::string& name) { set(name, Kind::Trigger, 0); }
 	void setBool(const std::string& name, bool on) { set(name, Kind::Bool, on ? 1.0f : 0.0f); }
-	bool getBool(const std::string& name) const { return get(name, Kind::Bool) != 0; }
+	bool getBool(const std::string& name) const;
 	void setInt(const std::string& name, int value) { set(name, Kind::Int, static_cast<float>(value)); }
-	int getInt(const std::string& name) const { return static_cast<int>(get(name, Kind::Int)); }
-	void setFloat(const std::string& name, float value) { set(name, Kind::Float, value); }
-	float getFloat(const std::string& name) const { return get(name, Kind::Float); }
 
 	// Goes to a state at once, at a part of its length.
 	void play(const std::string& state, float part = 0, int layer = 0);
-	// The current state; how much of it has passed, from 0 to 1; whether it begins again after that.
+	// The current state, and how much of it has passed, from 0 to 1.
 	std::string state(int layer = 0) const;
 	float progress(int layer = 0) const;
-	bool loops(int layer = 0) const;
 
 	// What its controller moves and its object doesn't have.
 	std::vector<std::string> missing() const;
@@ -71,7 +66,6 @@ private:
 	bool begin();
 	void end();
 	void set(const std::string& name, Kind kind, float value);
-	float get(const std::string& name, Kind kind) const;
 	int parameter(const std::string& name, Kind kind) const;
 
 	void advance(Playing& playing, float seconds);

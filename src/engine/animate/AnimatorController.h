@@ -8,7 +8,7 @@
 class AnimatorController : public Asset {
 public:
 	struct Parameter {
-		enum class Kind { Bool, Int, Float, Trigger };
+		enum class Kind { Bool, Int, Trigger };
 		std::string name;
 		Kind kind;
 		float initial = 0;

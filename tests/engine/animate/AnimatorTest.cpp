@@ -231,15 +231,25 @@ TEST_F(AnimatorTest, ControllersAreSwapped) {
 	const auto animator = play("{bools: [On], Up: {Head: {at: [0, 9]}}}");
 	frames();
 	animator->setBool("On", true);
-	const auto other = controller("{ints: {Attack: 3}, Turned: {Head: {turn: 45}}}");
+	const auto other = controller("{ints: {Attack: 3}, Straight: {}, Turned: {when: Attack = 3, Head: {turn: 45}}}");
 	animator->setController(other);
 	frames();
 	EXPECT_EQ(m_head->localPosition(), Vec3(0, 1));
 	EXPECT_EQ(m_head->localAngles().z, 45);
-	EXPECT_EQ(animator->getInt("Attack"), 3);
 	EXPECT_EQ(m_log, "");
 	for (int i = 0; i < 3; ++i) animator->setBool("On", true);
 	EXPECT_EQ(m_log, "The animator  has no bool On") << "said once";
+}
+
+TEST(AnimationTrack, KeepsASpriteUntilTheNext) {
+	std::vector<std::unique_ptr<Sprite>> drawn;
+	AnimationTrack track{.curves = {Curve::straight({{0, 3}, {1, 3}})}};
+	while (drawn.size() < 4) track.sprites.push_back(drawn.emplace_back(std::make_unique<Sprite>(Picture())).get());
+	for (float time = 0; time < 1; time += 0.01f) {
+		AnimatedValue value;
+		track.apply(time, value);
+		ASSERT_EQ(value.sprite, track.sprites[3]) << time;
+	}
 }
 
 TEST_F(AnimatorTest, MistakesAreNamedWithTheirLine) {

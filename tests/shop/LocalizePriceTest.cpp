@@ -1,10 +1,10 @@
 #include "shop/LocalizePrice.h"
 
-#include "engine/assets/FromObject.h"
 #include "engine/scene/World.h"
 #include "shop/Purchaser.h"
 #include "tests/GameTest.h"
 #include "tests/ReadTexts.h"
+#include "tests/SetFields.h"
 
 // In a new game, where the store has not answered yet.
 TEST_F(GameTest, PricesComeWithTheStore) {
@@ -14,9 +14,7 @@ TEST_F(GameTest, PricesComeWithTheStore) {
 		const Ref<Object> object = Object::make("Price");
 		object->add<Label>();
 		const Ref<LocalizePrice> price = object->add<LocalizePrice>();
-		FromObject resolver(object);
-		JsonReader reader(fields, &resolver);
-		classInfo<LocalizePrice>().read(reader, price.get());
+		setFields(*price, fields);
 		price->SetPrice();
 		return object->find<Label>();
 	};

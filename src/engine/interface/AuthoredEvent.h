@@ -11,12 +11,6 @@ public:
 	template<class Owner, class Operation> void add(Owner* owner, Operation operation) {
 		m_state->added.add(owner, operation);
 	}
-	void remove(const Action<Args...>& action) { m_state->added.remove(action); }
-	template<class Owner, class Operation> void remove(Owner* owner, Operation operation) {
-		m_state->added.remove(owner, operation);
-	}
-	// What content says stays.
-	void removeAll() { m_state->added.removeAll(); }
 
 	void operator()(const Args&... args) const {
 		const std::shared_ptr<State> state = m_state; // the control may be gone before all have heard
@@ -35,7 +29,6 @@ private:
 	static Argument argument(bool value) { return value; }
 	static Argument argument(float value) { return static_cast<double>(value); }
 	static Argument argument(const std::string& value) { return value; }
-	static Argument argument(Vec2) { return {}; }
 
 	std::shared_ptr<State> m_state = std::make_shared<State>();
 };

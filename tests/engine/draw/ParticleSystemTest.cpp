@@ -1,5 +1,6 @@
 #include "engine/draw/ParticleSystem.h"
 #include "engine/scene/World.h"
+#include "tests/SetFields.h"
 
 #include <gtest/gtest.h>
 
@@ -11,8 +12,7 @@ protected:
 
 	static Ref<ParticleSystem> make(std::string_view fields, Ref<Object> parent = {}) {
 		const auto system = Object::make("Particles", parent)->add<ParticleSystem>();
-		JsonReader reader(fields);
-		classInfo<ParticleSystem>().read(reader, system.get());
+		setFields(*system, fields);
 		return system;
 	}
 	static void run(double seconds) {

@@ -1,20 +1,38 @@
 #include "engine/interface/Interface.h"
 
-#include "engine/assets/FromObject.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/ClipArea.h"
-#include "engine/interface/DragSurface.h"
 #include "engine/interface/Raycaster.h"
 #include "engine/interface/ScrollView.h"
 #include "engine/interface/Slider.h"
+#include "engine/interface/TapArea.h"
 #include "engine/interface/TextField.h"
 #include "engine/interface/TouchBox.h"
 #include "engine/scene/World.h"
+#include "tests/SetFields.h"
 
 #include <gtest/gtest.h>
 
 namespace {
+// Tells how the pointer is used on it.
+class Pad : public PointerTarget {
+public:
+	std::string m_story;
+
+private:
+	bool takesDrags() const override { return true; }
+	void pressed(Vec2) override { m_story += "press "; }
+	void released(Vec2) override { m_story += "release "; }
+	void clicked(Vec2) override { m_story += "click "; }
+	void dragBegan(Vec2) override { m_story += "begin "; }
+	void dragged(Vec2) override { m_story += "drag "; }
+	void dragEnded(Vec2) override { m_story += "end "; }
+
+	FIELDS(Pad)
+};
+LISTED(Pad)
+
 // A full HD screen with a canvas on it, whose centre is at (0, 0).
 class InterfaceTest : public testing::Test {
 protected:
@@ -116,8 +134,8 @@ TEST_F(InterfaceTest, TapsReachTheForemost) {
 	const auto hits = Raycaster::hits({985, 565});
 	ASSERT_EQ(hits.size(), 3u);
 	EXPECT_EQ(hits[0]->object(), cover);
-	EXPECT_TRUE(Raycaster::tap(hits[2], {985, 565}));
-	EXPECT_FALSE(Raycaster::tap(hits[1], {985, 565}));
+	EXPECT_TRUE(Interface::tap(hits[2]->object(), {985, 565}));
+	EXPECT_FALSE(Interface::tap(hits[1]->object(), {985, 565}));
 	EXPECT_EQ(told(), "Back ");
 }
 
@@ -164,7 +182,7 @@ TEST_F(InterfaceTest, ListsTakeDragsFromTheirButtons) {
 	content->setSize({400, 1000});
 	content->setPivot({0.5f, 1});
 	content->setAnchors({0.5f, 1}, {0.5f, 1});
-	scroll->setContent(content);
+	setFields(*scroll, R"({"m_content": "Content"})");
 	button("Row", {-200, 400, 400, 100}, content);
 	EXPECT_EQ(scroll->verticalPosition(), 1);
 
@@ -186,25 +204,20 @@ TEST_F(InterfaceTest, ListsTakeDragsFromTheirButtons) {
 }
 
 TEST_F(InterfaceTest, DragsEndAfterTheirClick) {
-	const auto surface = box("Surface", {0, 0, 500, 500}, m_canvas)->add<DragSurface>();
-	const std::pair<AuthoredEvent<Vec2>*, const char*> events[] = {
-	    {&surface->OnPress, "press "}, {&surface->OnBeginDrag, "begin "}, {&surface->OnDrag, "drag "},
-	    {&surface->OnEndDrag, "end "}, {&surface->OnRelease, "release "}, {&surface->OnClick, "click "},
-	};
-	for (const auto& [event, name] : events) event->add([this, name = name](Vec2) { m_story += name; });
+	const auto pad = box("Pad", {0, 0, 500, 500}, m_canvas)->add<Pad>();
 	drag({{50, 50}, {52, 50}});
-	EXPECT_EQ(told(), "press release click ");
+	EXPECT_EQ(std::exchange(pad->m_story, {}), "press release click ");
 	drag({{50, 50}, {100, 50}});
-	EXPECT_EQ(told(), "press begin drag release click end ");
+	EXPECT_EQ(pad->m_story, "press begin drag release click end ");
 }
 
 TEST_F(InterfaceTest, FiguresAnswerWhereNothingLiesInFront) {
 	const auto fish = Object::make("Fish");
 	fish->setLocalPosition({2, 0});
 	const auto box = fish->add<TouchBox>();
-	box->setOffset({1, 0});
+	setFields(*box, R"({"m_offset": [1, 0]})");
 	int clicks = 0;
-	fish->add<DragSurface>()->OnClick.add([&](Vec2) { ++clicks; });
+	fish->add<TapArea>()->OnClick.add([&] { ++clicks; });
 	tap({300, 0});
 	tap({200, 0});
 	EXPECT_EQ(clicks, 1);
@@ -218,7 +231,7 @@ TEST_F(InterfaceTest, SlidersTellRealChanges) {
 	const auto slider = box("Slider", {0, 0, 100, 20}, m_canvas)->add<Slider>();
 	std::vector<float> told;
 	slider->OnChange.add([&](float value) { told.push_back(value); });
-	slider->setWholeSteps(true);
+	setFields(*slider, R"({"m_hasWholeSteps": true})");
 	slider->setMaximum(10);
 	frame();
 	EXPECT_EQ(told, std::vector<float>());
@@ -233,7 +246,7 @@ TEST_F(InterfaceTest, SlidersTellRealChanges) {
 TEST_F(InterfaceTest, FieldsTakeWhatIsTyped) {
 	const auto field = box("Field", {0, 0, 300, 60}, m_canvas)->add<TextField>();
 	button("Elsewhere", {400, 0, 100, 100}, m_canvas);
-	field->setCharacterLimit(6);
+	setFields(*field, R"({"m_characterLimit": 6})");
 	field->OnChange.add([&](const std::string&) { field->setText(field->text()); });
 	field->OnSubmit.add([&](const std::string& text) {
 		m_story += text + "! ";
@@ -270,10 +283,7 @@ TEST_F(InterfaceTest, EscapeLeavesAFieldAsItWas) {
 	const auto hint = Object::make("Hint", field->object());
 	hint->add<Label>();
 	Object::make("Text", field->object())->add<Label>();
-	FromObject resolver(field->object());
-	JsonReader reader(R"({"m_label": "Text", "m_placeholder": "Hint"})", &resolver);
-	const ClassInfo& info = ClassInfo::of(*field);
-	info.read(reader, info.self(field.get()));
+	setFields(*field, R"({"m_label": "Text", "m_placeholder": "Hint"})");
 	tap({50, 30});
 	EXPECT_FALSE(hint->active());
 	press({Key::Escape});

@@ -1,5 +1,6 @@
 #include "engine/interface/LayoutGroup.h"
 #include "engine/scene/World.h"
+#include "tests/SetFields.h"
 
 #include <gtest/gtest.h>
 
@@ -31,16 +32,12 @@ protected:
 		const Vec2 at = object->localPosition().xy();
 		return {at.x + own.x - outer.x, outer.top() - at.y - own.top(), own.width, own.height};
 	}
-	template<class T> static void set(const Ref<T>& component, std::string_view fields) {
-		JsonReader reader(fields);
-		classInfo<T>().read(reader, component.get());
-	}
 };
 } // namespace
 
 TEST_F(Layout, IsReadyWheneverAPlaceIsRead) {
 	const auto list = box("List", {200, 300});
-	set(list->add<ColumnLayout>(), R"({"m_margins": 10, "m_spacing": 5, "m_fillsWidth": true})");
+	setFields(*list->add<ColumnLayout>(), R"({"m_margins": 10, "m_spacing": 5, "m_fillsWidth": true})");
 	const auto first = box("First", {50, 40}, list), second = box("Second", {50, 60}, list);
 	EXPECT_EQ(placed(second), (Rect{10, 55, 180, 60}));
 	first->setActive(false);
@@ -57,14 +54,14 @@ TEST_F(Layout, IsReadyWheneverAPlaceIsRead) {
 
 TEST_F(Layout, HeightsFollowFromWidths) {
 	const auto page = box("Page", {400, 0});
-	set(page->add<ColumnLayout>(), R"({"m_fillsWidth": true})");
+	setFields(*page->add<ColumnLayout>(), R"({"m_fillsWidth": true})");
 	page->add<FitToContent>();
 	const auto row = box("Row", {0, 10}, page), text = box("Text", {0, 0}, row), icon = box("Icon", {100, 50}, row);
 	row->add<RowLayout>();
 	row->add<FitToContent>();
 	text->add<Wrapping>();
 	text->add<FitToContent>();
-	text->add<LayoutItem>()->setGrowth({1, 0});
+	setFields(*text->add<LayoutItem>(), R"({"m_growth": [1, 0]})");
 	EXPECT_EQ(placed(text).size(), Vec2(300, 40000 / 300.0f));
 	EXPECT_EQ(page->size().y, 40000 / 300.0f);
 	icon->setWidth(200);
@@ -73,7 +70,7 @@ TEST_F(Layout, HeightsFollowFromWidths) {
 
 TEST_F(Layout, GridsBreakTheirRows) {
 	const auto grid = box("Grid", {330, 0});
-	set(grid->add<GridLayout>(), R"({"m_cell": [100, 80], "m_spacing": [10, 20], "m_align": [0, 1]})");
+	setFields(*grid->add<GridLayout>(), R"({"m_cell": [100, 80], "m_spacing": [10, 20], "m_align": [0, 1]})");
 	grid->add<FitToContent>();
 	for (int i = 0; i < 5; ++i) box("Cell", {}, grid);
 	EXPECT_EQ(grid->size(), Vec2(330, 180));

@@ -1,3 +1,0 @@
-#include "engine/interface/DragSurface.h"
-
-LISTED(DragSurface)

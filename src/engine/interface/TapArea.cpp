@@ -1,0 +1,3 @@
+#include "engine/interface/TapArea.h"
+
+LISTED(TapArea)

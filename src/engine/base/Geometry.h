@@ -75,10 +75,12 @@ struct Affine {
 		return {x.x, x.y, y.x, y.y, t.x, t.y};
 	}
 
-	// A flattened placement has no inverse; everything then maps to its origin.
+	// Everything goes to one line, or to one point.
+	bool isFlat() const { return a * d == b * c; }
+	// A flat placement has no inverse; everything then maps to its origin.
 	Affine inverse() const {
+		if (isFlat()) return {0, 0, 0, 0, 0, 0};
 		const float area = a * d - b * c;
-		if (area == 0) return {0, 0, 0, 0, 0, 0};
 		const Affine back{d / area, -b / area, -c / area, a / area, 0, 0};
 		const Vec2 t = back.turn({-tx, -ty});
 		return {back.a, back.b, back.c, back.d, t.x, t.y};

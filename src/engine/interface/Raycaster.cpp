@@ -12,8 +12,7 @@ LISTED(Raycaster)
 namespace {
 bool isHit(const RectGraphic& graphic, Vec2 worldPoint) {
 	const Affine& placement = graphic.object()->placement();
-	if (placement.a * placement.d == placement.b * placement.c) return false; // squashed flat
-	return graphic.area().contains(placement.inverse().apply(worldPoint));
+	return !placement.isFlat() && graphic.area().contains(placement.inverse().apply(worldPoint));
 }
 
 bool isReachable(const RectGraphic& graphic) {
@@ -30,10 +29,10 @@ std::vector<Ref<RectGraphic>> Raycaster::hits(Vec2 screenPoint) {
 	for (const Ref<Camera>& camera : cameras | std::views::reverse) {
 		const Vec2 point = camera->screenToWorld(screenPoint);
 		for (const DrawOrder::Entry& entry : order.entries() | std::views::reverse) {
-			const auto* graphic = dynamic_cast<RectGraphic*>(entry.graphic);
+			auto* const graphic = dynamic_cast<RectGraphic*>(entry.graphic);
 			if (graphic && graphic->takesTaps() && camera->shows(graphic->object()->layer()) && entry.isOpenAt(point) &&
 			    isHit(*graphic, point) && isReachable(*graphic)) {
-				hits.emplace_back(const_cast<RectGraphic*>(graphic));
+				hits.emplace_back(graphic);
 			}
 		}
 	}
@@ -41,4 +40,3 @@ std::vector<Ref<RectGraphic>> Raycaster::hits(Vec2 screenPoint) {
 }
 
 bool Raycaster::tap(Ref<RectGraphic> hit, Vec2 screenPoint) { return Interface::tap(hit->object(), screenPoint); }
-

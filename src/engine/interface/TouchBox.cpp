@@ -26,8 +26,7 @@ void TouchBox::disabled() { std::erase(s_boxes, this); }
 
 bool TouchBox::contains(Vec2 worldPoint) const {
 	const Affine& placement = object()->placement();
-	if (placement.a * placement.d == placement.b * placement.c) return false; // squashed flat
-	return Rect::around(m_offset, m_size).contains(placement.inverse().apply(worldPoint));
+	return !placement.isFlat() && Rect::around(m_offset, m_size).contains(placement.inverse().apply(worldPoint));
 }
 
 std::vector<Ref<TouchBox>> TouchBox::allAt(Vec2 worldPoint, int layerMask) {

@@ -8,10 +8,7 @@
 // object or above, where no part of the interface lies in front.
 class TouchBox : public Component {
 public:
-	Vec2 size() const { return m_size; }
 	void setSize(Vec2 size) { m_size = size; }
-	Vec2 offset() const { return m_offset; }
-	void setOffset(Vec2 offset) { m_offset = offset; }
 	bool contains(Vec2 worldPoint) const;
 
 	// All on the render layers of the mask that hold a point of the world, front to back.

@@ -30,7 +30,6 @@ public:
 
 	SortingLayer sortingLayer() const { return m_sortingLayer; }
 	void setSortingLayer(SortingLayer layer) { m_sortingLayer = layer; }
-	void setSortingLayer(std::string_view name) { m_sortingLayer = ::sortingLayer(name); }
 	// Higher ones lie in front on the same layer; equal ones lie as in the tree.
 	int order() const { return m_order; }
 	void setOrder(int order) { m_order = order; }

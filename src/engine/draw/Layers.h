@@ -2,7 +2,6 @@
 
 #include "engine/data/Enum.h"
 
-#include <initializer_list>
 #include <string_view>
 
 // What lies in front of what, from back to front. Things without a layer of their own take that of the canvas or
@@ -10,13 +9,8 @@
 ENUM(SortingLayer, Inherited = -1, Default, BackgroundSky, BackgroundObjects, Background, CatLayer1, CatLayer2,
      CatBubble, GooldLoot, UI, UICat, Tutorial, Dialogue, Alert)
 
-// The layer of a name, in whatever case; an unknown one gives the default layer.
-SortingLayer sortingLayer(std::string_view name);
-
 // By these layers cameras choose what they show, and touch queries what they find.
 ENUM(RenderLayer, Default = 0, UI = 5, WorldCat = 8, WorldCatEquip, MainhallCanvas, MainUI, UICat, UICatEquip, PopupUI)
 
 // The number of the layer of a name, or -1.
 int renderLayer(std::string_view name);
-// A bit for each layer named; unknown ones are left out.
-int renderMask(std::initializer_list<std::string_view> names);

@@ -6,9 +6,7 @@
 // Makes a figure of many parts count as one thing among the others.
 class SortingGroup : public Visual {
 public:
-	SortingLayer sortingLayer() const { return m_sortingLayer; }
 	void setSortingLayer(SortingLayer layer) { m_sortingLayer = layer; }
-	void setSortingLayer(std::string_view name) { m_sortingLayer = ::sortingLayer(name); }
 	int order() const { return m_order; }
 	void setOrder(int order) { m_order = order; }
 

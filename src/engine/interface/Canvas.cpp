@@ -1,5 +1,6 @@
 #include "engine/interface/Canvas.h"
 
+#include "engine/draw/Camera.h"
 #include "engine/draw/DrawOrder.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Object.h"
@@ -12,7 +13,7 @@ void Canvas::surround(Surroundings& surroundings) {
 }
 
 void Canvas::fillView() {
-	const Ref<Camera> camera = this->camera();
+	const Ref<Camera> camera = Camera::main();
 	const Ref<Object> above = object()->parent();
 	if (m_isInWorld || !camera || (above && above->findAbove<Canvas>())) return;
 	const Vec2 screen = Screen::size();

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/draw/Camera.h"
 #include "engine/draw/Layers.h"
 #include "engine/draw/Visual.h"
 
@@ -11,11 +10,8 @@ class Canvas : public Visual {
 public:
 	bool needsRect() const override { return true; }
 
-	// None means the main camera.
-	Ref<Camera> camera() const { return m_camera ? m_camera : Camera::main(); }
 	SortingLayer sortingLayer() const { return m_sortingLayer; }
 	void setSortingLayer(SortingLayer layer) { m_sortingLayer = layer; }
-	void setSortingLayer(std::string_view name) { m_sortingLayer = ::sortingLayer(name); }
 	int order() const { return m_order; }
 	void setOrder(int order) { m_order = order; }
 
@@ -27,11 +23,10 @@ private:
 	void lateUpdate() override { fillView(); }
 	void fillView();
 
-	Ref<Camera> m_camera;
 	bool m_isInWorld = false;
 	SortingLayer m_sortingLayer = SortingLayer::Inherited;
 	int m_order = 0;
 
-	FIELDS(Canvas, m_camera, m_isInWorld, m_sortingLayer, m_order)
+	FIELDS(Canvas, m_isInWorld, m_sortingLayer, m_order)
 	OPERATIONS(Canvas, setOrder)
 };

@@ -16,7 +16,7 @@ void Caret::show(int from, int to) {
 	m_isShown = true;
 	m_from = from;
 	m_to = to;
-	m_since = static_cast<double>(Time::frameCount());
+	m_since = Time::unscaledNow();
 }
 
 void Caret::draw(Batcher& batcher) {
@@ -28,7 +28,6 @@ void Caret::draw(Batcher& batcher) {
 		const float left = std::min(start.x, end.x), right = std::max(start.x, end.x);
 		batcher.area(placement, {left, start.y, right - left, start.height}, selection);
 	}
-	const double seconds = (static_cast<double>(Time::frameCount()) - m_since) / Time::framesPerSecond();
-	const bool isLit = std::fmod(seconds, 1) < 0.6;
+	const bool isLit = std::fmod(Time::unscaledNow() - m_since, 1) < 0.6;
 	if (isLit) batcher.area(placement, {end.x - width / 2, end.y, width, end.height}, label->color());
 }

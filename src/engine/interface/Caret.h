@@ -15,7 +15,7 @@ public:
 private:
 	int m_from = 0, m_to = 0;
 	bool m_isShown = false;
-	double m_since = 0;
+	double m_since = 0; // when it came there
 
 	FIELDS(Caret)
 };

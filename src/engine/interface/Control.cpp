@@ -7,11 +7,6 @@ LISTED(Control)
 
 void Control::setInteractable(bool interactable) { change(m_isInteractable, interactable); }
 
-void Control::setColors(const Colors& colors) {
-	m_colors = colors;
-	showState();
-}
-
 void Control::setGraphic(Ref<RectGraphic> graphic) {
 	m_graphic = graphic;
 	showState();

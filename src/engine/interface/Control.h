@@ -17,9 +17,6 @@ public:
 
 	bool isInteractable() const { return m_isInteractable; }
 	void setInteractable(bool interactable);
-	// What the graphic's own colour is multiplied by in each state.
-	const Colors& colors() const { return m_colors; }
-	void setColors(const Colors& colors);
 	// The graphic that shows the control's state; unless set, the one on the same object.
 	Ref<RectGraphic> graphic() const { return m_graphic ? m_graphic : find<RectGraphic>(); }
 	void setGraphic(Ref<RectGraphic> graphic);
@@ -52,7 +49,7 @@ private:
 	Task Swell();
 
 	bool m_isInteractable = true;
-	Colors m_colors;
+	Colors m_colors; // what the graphic's own colour is multiplied by in each state
 	Ref<RectGraphic> m_graphic;
 	Ref<Sprite> m_disabledSprite; // instead of the graphic's own
 	float m_hoveredScale, m_pressedScale;

@@ -21,10 +21,8 @@ public:
 	Mode mode() const { return m_mode; }
 	void setMode(Mode mode) { m_mode = mode; }
 	// The part that a filled one shows, from 0 to 1.
-	float fillAmount() const { return m_fillAmount; }
 	void setFillAmount(float amount) { m_fillAmount = clamp01(amount); }
 	bool keepsAspect() const { return m_keepsAspect; }
-	void setKeepsAspect(bool keeps) { m_keepsAspect = keeps; }
 	// Makes the rectangle as large as the sprite.
 	void setNativeSize();
 

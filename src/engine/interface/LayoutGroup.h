@@ -49,8 +49,6 @@ private:
 // One after another.
 class LineLayout : public LayoutGroup {
 public:
-	float spacing() const { return m_spacing; }
-	void setSpacing(float spacing) { change(m_spacing, spacing); }
 	float wantedSize(Axis axis) override;
 
 protected:
@@ -87,7 +85,6 @@ public:
 	Vec2 cell() const { return m_cell; }
 	void setCell(Vec2 cell) { change(m_cell, cell); }
 	Vec2 spacing() const { return m_spacing; }
-	void setSpacing(Vec2 spacing) { change(m_spacing, spacing); }
 	float wantedSize(Axis axis) override;
 
 private:

@@ -21,13 +21,10 @@ public:
 
 	// Negative numbers leave it as it is.
 	Vec2 size() const { return m_size; }
-	void setSize(Vec2 size);
 	// Its share of the room that is left over.
 	Vec2 growth() const { return m_growth; }
-	void setGrowth(Vec2 growth);
 	// Stands where it likes.
 	bool isLeftOut() const { return m_isLeftOut; }
-	void setLeftOut(bool leftOut);
 
 private:
 	Vec2 m_size{-1, -1};

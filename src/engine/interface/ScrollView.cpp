@@ -16,11 +16,6 @@ float allowed(float way, float from, float size, float viewFrom, float viewSize,
 }
 } // namespace
 
-void ScrollView::setContent(Ref<Object> content) {
-	m_content = content;
-	stopMoving();
-}
-
 Rect ScrollView::areaOf(const Object& part) const {
 	const Affine way = object()->placement().inverse() * part.placement();
 	const Rect rect = part.rect();

@@ -10,8 +10,6 @@ class ScrollView : public PointerTarget {
 public:
 	bool needsRect() const override { return true; }
 
-	Ref<Object> content() const { return m_content; }
-	void setContent(Ref<Object> content);
 	// From 0 at the bottom to 1 at the top, and from 0 at the left to 1 at the right.
 	float verticalPosition() const { return position().y; }
 	void setVerticalPosition(float position) { setPosition({this->position().x, position}); }

@@ -24,18 +24,8 @@ void Slider::setValue(float value) {
 	OnChange(value);
 }
 
-void Slider::setMinimum(float minimum) {
-	m_minimum = minimum;
-	setValue(m_value);
-}
-
 void Slider::setMaximum(float maximum) {
 	m_maximum = maximum;
-	setValue(m_value);
-}
-
-void Slider::setWholeSteps(bool whole) {
-	m_hasWholeSteps = whole;
 	setValue(m_value);
 }
 

@@ -12,12 +12,8 @@ public:
 	// Held within the ends, and to whole numbers where only those are wanted.
 	float value() const { return m_value; }
 	void setValue(float value);
-	float minimum() const { return m_minimum; }
-	void setMinimum(float minimum);
 	float maximum() const { return m_maximum; }
 	void setMaximum(float maximum);
-	bool hasWholeSteps() const { return m_hasWholeSteps; }
-	void setWholeSteps(bool whole);
 	// Where the value lies between the ends, from 0 to 1.
 	float share() const;
 

@@ -47,14 +47,12 @@ void TextField::focusGained() {
 	m_caret = static_cast<int>(m_text.size());
 	showText();
 	if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StartTextInput();
-	OnSelect(text());
 }
 
 void TextField::focusLost() {
 	if (!m_isTyping) return;
 	endTyping();
 	OnSubmit(text());
-	OnDeselect(text());
 }
 
 void TextField::endTyping() {
@@ -154,7 +152,6 @@ void TextField::takeMove(const Input::Stroke& stroke) {
 	case Key::Escape:
 		setText(Unicode::encode(m_textBefore));
 		endTyping();
-		OnDeselect(text());
 		return deselect();
 	default:
 		return;
@@ -221,7 +218,7 @@ void TextField::showText() {
 	m_label->setText(Unicode::encode(shown));
 	if (m_placeholder) m_placeholder->object()->setActive(shown.empty() && !m_isTyping);
 	Ref<Caret> caret = m_label->find<Caret>();
-	if (m_isTyping && !m_hidesCaret) {
+	if (m_isTyping) {
 		if (!caret) caret = m_label->object()->add<Caret>();
 		const int composed = static_cast<int>(m_composition.size());
 		caret->show(composed > 0 ? m_caret : m_anchor, m_caret + composed);

@@ -14,7 +14,6 @@ public:
 	// Typing has ended, by the enter key or by going elsewhere, and the text is meant to hold. Escape puts back what
 	// stood there before instead.
 	AuthoredEvent<std::string> OnSubmit;
-	AuthoredEvent<std::string> OnSelect, OnDeselect;
 
 	std::string text() const;
 	void setText(std::string text);
@@ -23,11 +22,6 @@ public:
 	void select();
 	void deselect();
 	bool isTyping() const { return m_isTyping; }
-	// In characters; 0 sets no limit.
-	int characterLimit() const { return m_characterLimit; }
-	void setCharacterLimit(int limit) { m_characterLimit = limit; }
-	// What stands there while nothing is typed.
-	Ref<Label> placeholder() const { return m_placeholder; }
 
 	bool takesDrags() const override { return m_isTyping; }
 	void pressed(Vec2 point) override;
@@ -55,9 +49,9 @@ private:
 	void keepCaretInView();
 	void placeInputMethod() const;
 
-	Ref<Label> m_label, m_placeholder;
-	int m_characterLimit = 0;
-	bool m_hidesCaret = false;
+	Ref<Label> m_label;
+	Ref<Label> m_placeholder; // stands there while nothing is typed
+	int m_characterLimit = 0; // 0 sets none
 	bool m_isSecret = false; // shows dots, and can't be copied from
 	std::string m_startText;
 
@@ -66,7 +60,6 @@ private:
 	int m_caret = 0, m_anchor = 0; // the selection lies between them
 	bool m_isTyping = false, m_isTelling = false;
 
-	FIELDS(TextField, m_label, m_placeholder, m_characterLimit, m_hidesCaret, m_isSecret, m_startText, OnChange,
-	       OnEnter, OnSubmit, OnSelect, OnDeselect)
+	FIELDS(TextField, m_label, m_placeholder, m_characterLimit, m_isSecret, m_startText, OnChange, OnEnter, OnSubmit)
 	OPERATIONS(TextField, setText, clear, select, deselect)
 };

@@ -67,9 +67,9 @@ TEST_F(RendererTest, sortsByLayerThenOrderThenPlaceInTheTree) {
 	EXPECT_EQ(front(), "#FF0000");
 	second->setOrder(1);
 	EXPECT_EQ(front(), "#00FF00");
-	third->setSortingLayer("uicat");
+	third->setSortingLayer(SortingLayer::UICat);
 	EXPECT_EQ(front(), "#0000FF");
-	third->setSortingLayer("no such layer");
+	third->setSortingLayer(SortingLayer::Default);
 	EXPECT_EQ(front(), "#00FF00");
 	second->object()->setActive(false);
 	EXPECT_EQ(front(), "#FF0000");
@@ -88,7 +88,7 @@ TEST_F(RendererTest, sortsAGroupAsOneThing) {
 	show(blue, {}, figure)->setOrder(99);
 	renderer.draw();
 	EXPECT_EQ(at({0, 0}), "#FF0000");
-	other->setSortingLayer("UI");
+	other->setSortingLayer(SortingLayer::UI);
 	renderer.draw();
 	EXPECT_EQ(at({0, 0}), "#00FF00");
 }
@@ -173,11 +173,12 @@ TEST_F(RendererTest, drawsRightWhenTheGraphicsMemoryWasFull) {
 }
 
 TEST_F(RendererTest, showsOnlyTheLayersOfTheCamera) {
-	show(red)->object()->setLayer(renderLayer("PopupUI"));
-	Camera::main()->setCullingMask(renderMask({"PopupUI", "no such layer"}));
+	const int layer = renderLayer("PopupUI");
+	show(red)->object()->setLayer(layer);
+	Camera::main()->setCullingMask(1 << layer);
 	renderer.draw();
 	EXPECT_EQ(at({0, 0}), "#FF0000");
-	Camera::main()->setCullingMask(~renderMask({"PopupUI"}));
+	Camera::main()->setCullingMask(~(1 << layer));
 	renderer.draw();
 	EXPECT_EQ(at({0, 0}), "#FFFFFF");
 }

@@ -11,19 +11,14 @@ void SoundSource::play() {
 	if (isLive() && m_clip) m_voice = Voice(*m_clip, m_loop, m_volume, m_pitch);
 }
 
-void SoundSource::playOnce(Ref<SoundClip> clip, float volume) {
+void SoundSource::playOnce(Ref<SoundClip> clip) {
 	std::erase_if(m_once, [](const Voice& voice) { return !voice.isPlaying(); });
-	if (isLive() && clip) m_once.emplace_back(*clip, false, m_volume * volume, m_pitch);
+	if (isLive() && clip) m_once.emplace_back(*clip, false, m_volume, m_pitch);
 }
 
-void SoundSource::fade(float volume, float seconds) {
+void SoundSource::setVolume(float volume) {
 	m_volume = volume;
-	m_voice.setVolume(volume, seconds);
-}
-
-void SoundSource::setLoop(bool loop) {
-	m_loop = loop;
-	m_voice.setLoop(loop);
+	m_voice.setVolume(volume);
 }
 
 void SoundSource::setPitch(float pitch) {
@@ -35,4 +30,3 @@ void SoundSource::disabled() {
 	m_voice.stop();
 	m_once.clear();
 }
-

@@ -16,8 +16,8 @@ public:
 	void stop() { m_voice.stop(); }
 	void pause() { m_voice.pause(); }
 	void resume() { m_voice.resume(); }
-	// Over whatever plays. The volume is a share of the source's own.
-	void playOnce(Ref<SoundClip> clip, float volume = 1);
+	// Over whatever plays.
+	void playOnce(Ref<SoundClip> clip);
 
 	// Neither ended nor stopped nor paused.
 	bool isPlaying() const { return m_voice.isPlaying(); }
@@ -25,12 +25,8 @@ public:
 	float position() const { return m_voice.position(); }
 
 	float volume() const { return m_volume; }
-	void setVolume(float volume) { fade(volume, 0); }
-	void fade(float volume, float seconds);
-	bool loop() const { return m_loop; }
-	void setLoop(bool loop);
+	void setVolume(float volume);
 	// 2 is an octave higher and twice as fast.
-	float pitch() const { return m_pitch; }
 	void setPitch(float pitch);
 
 protected:

@@ -4,14 +4,14 @@
 #include "engine/sound/SoundClip.h"
 #include "engine/sound/Sounding.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace {
-// A change of volume within this time is heard as immediate, but without a click.
-constexpr float s_moment = 0.005f;
-
-float stepFor(float change, float seconds) { return std::abs(change) / (std::max(seconds, s_moment) * Mixer::rate); }
+// How much the gain changes with each sample. The whole change is heard as immediate, but without a click.
+float stepFor(float change) {
+	constexpr float seconds = 0.005f;
+	return std::abs(change) / (seconds * Mixer::rate);
+}
 } // namespace
 
 Voice::Voice(const SoundClip& clip, bool loop, float volume, float pitch)
@@ -29,21 +29,21 @@ void Voice::stop() {
 	if (!m_sounding) return;
 	const auto lock = Mixer::hold();
 	m_sounding->stopped = true;
-	m_sounding->gainStep = stepFor(m_sounding->gain, 0);
+	m_sounding->gainStep = stepFor(m_sounding->gain);
 }
 
 void Voice::pause() {
 	if (!m_sounding) return;
 	const auto lock = Mixer::hold();
 	m_sounding->paused = true;
-	m_sounding->gainStep = stepFor(m_sounding->gain, 0);
+	m_sounding->gainStep = stepFor(m_sounding->gain);
 }
 
 void Voice::resume() {
 	if (!m_sounding) return;
 	const auto lock = Mixer::hold();
 	m_sounding->paused = false;
-	m_sounding->gainStep = stepFor(m_sounding->volume, 0);
+	m_sounding->gainStep = stepFor(m_sounding->volume);
 }
 
 bool Voice::isPlaying() const {
@@ -58,16 +58,10 @@ float Voice::position() const {
 	return m_sounding->stopped ? 0 : static_cast<float>(m_sounding->position / Mixer::rate);
 }
 
-void Voice::setLoop(bool loop) {
+void Voice::setVolume(float volume) {
 	if (!m_sounding) return;
 	const auto lock = Mixer::hold();
-	m_sounding->loop = loop;
-}
-
-void Voice::setVolume(float volume, float seconds) {
-	if (!m_sounding) return;
-	const auto lock = Mixer::hold();
-	m_sounding->gainStep = stepFor(volume - m_sounding->gain, seconds);
+	m_sounding->gainStep = stepFor(volume - m_sounding->gain);
 	m_sounding->volume = volume;
 }
 

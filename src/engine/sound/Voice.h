@@ -25,9 +25,8 @@ public:
 	// Seconds from the start of the clip. An ended voice stays at the clip's end, a stopped one is back at 0.
 	float position() const;
 
-	void setLoop(bool loop);
-	// From 0, silent, to 1, as recorded; reached gradually when a time is given.
-	void setVolume(float volume, float seconds = 0);
+	// From 0, silent, to 1, as recorded.
+	void setVolume(float volume);
 	// 2 plays twice as fast and an octave higher.
 	void setPitch(float pitch);
 

@@ -1,6 +1,7 @@
 #include "engine/sound/SoundSource.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/World.h"
+#include "tests/SetFields.h"
 #include "tests/engine/sound/Wav.h"
 
 #include <gtest/gtest.h>
@@ -11,7 +12,7 @@ TEST(SoundSource, PlaysFromACopyUntilItIsHidden) {
 	const Ref<Object> pattern = Object::make("Tune", World::templates());
 	const Ref<SoundSource> authored = pattern->add<SoundSource>();
 	authored->setClip(tune);
-	authored->setLoop(true);
+	setFields(*authored, R"({"m_loop": true})");
 	authored->play();
 	EXPECT_FALSE(authored->isPlaying()) << "templates are only there to be copied";
 

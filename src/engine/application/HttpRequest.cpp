@@ -88,7 +88,7 @@ HttpRequest::HttpRequest(std::string_view address) : m_transfer(std::make_unique
 	curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, m_transfer->isSecure ? "https" : "http,https");
 	curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
 	curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 10L);
-	curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L); // or cancelling would wait for a slow name server
+	curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L); // or ending it early would wait for a slow name server
 	curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
 	curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, 60L);
 	curl_easy_setopt(handle, CURLOPT_PRIVATE, m_transfer.get());
@@ -131,10 +131,6 @@ void HttpRequest::setHeader(std::string_view name, std::string_view value) {
 	m_transfer->addHeader(line);
 }
 
-void HttpRequest::setTimeout(double seconds) {
-	curl_easy_setopt(m_transfer->handle, CURLOPT_TIMEOUT_MS, static_cast<long>(seconds * 1000));
-}
-
 void HttpRequest::setSizeLimit(std::size_t bytes) { m_transfer->sizeLimit = bytes; }
 
 void HttpRequest::keepToAddress() {
@@ -147,13 +143,6 @@ void HttpRequest::send() {
 	curl_easy_setopt(m_transfer->handle, CURLOPT_HTTPHEADER, m_transfer->headers);
 	curl_multi_add_handle(transfers(), m_transfer->handle);
 	m_transfer->state = Transfer::Running;
-}
-
-void HttpRequest::cancel() {
-	if (m_transfer->state == Transfer::Done) return;
-	m_transfer->stop();
-	m_transfer->state = Transfer::Done;
-	m_transfer->error = "cancelled";
 }
 
 bool HttpRequest::isDone() {

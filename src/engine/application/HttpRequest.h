@@ -8,7 +8,8 @@
 #include <utility>
 
 // A request to a web server that goes on while the game runs. Send it, then ask isDone() each frame: that also moves
-// it on. Destroying an unfinished request ends it at once.
+// it on. It may take as long as it needs, unless the server falls silent for a minute. Destroying an unfinished request
+// ends it at once.
 //
 // Only http and https addresses are served, and a secure server must prove who it is. Redirections are followed, from
 // a secure address only to secure ones.
@@ -28,15 +29,12 @@ public:
 
 	// Raises std::invalid_argument when either part holds a line break or another control character.
 	void setHeader(std::string_view name, std::string_view value);
-	// Without this call the request may take as long as it needs, unless the server falls silent for a minute.
-	void setTimeout(double seconds);
 	// A longer answer ends the request with an error. Unless set, the limit is 256 MB.
 	void setSizeLimit(std::size_t bytes);
 	// For a request that holds a secret: it follows no redirection, and passes no proxy that could read it.
 	void keepToAddress();
 
 	void send();
-	void cancel();
 
 	bool isDone();
 	// The part of the answer that has arrived, from 0 to 1; 0 while the server hasn't said how long it is.

@@ -105,20 +105,6 @@ TEST(HttpRequest, RunsBesideTheGame) {
 	EXPECT_EQ(request.body(), "halfdone");
 	EXPECT_EQ(request.progress(), 1);
 
-	HttpRequest late = HttpRequest::get(server / "never");
-	late.setTimeout(0.05);
-	late.send();
-	ASSERT_TRUE(waitFor(late));
-	EXPECT_FALSE(late.succeeded());
-	EXPECT_NE(late.error(), "");
-
-	HttpRequest unwanted = HttpRequest::get(server / "never");
-	unwanted.send();
-	ASSERT_TRUE(waitFor(unwanted, [&] { return unwanted.progress() > 0; }));
-	unwanted.cancel();
-	EXPECT_TRUE(unwanted.isDone());
-	EXPECT_EQ(unwanted.error(), "cancelled");
-
 	HttpRequest forgotten = HttpRequest::get(server / "never");
 	forgotten.send();
 	ASSERT_TRUE(waitFor(forgotten, [&] { return forgotten.progress() > 0; }));

@@ -24,7 +24,7 @@ struct TimedStep : Step {
 	}
 };
 
-// A step's length as a fraction: so much rounding may add up before a wait counts as a frame longer.
+// In seconds: the frames' lengths, added up, may fall so much short of a wait without making it a frame longer.
 constexpr double rounding = 1e-6;
 
 std::vector<FrameStep> s_frame;
@@ -58,6 +58,8 @@ void TaskWait::begin(Task::Handle step) const {
 		std::push_heap(s_timed.begin(), s_timed.end());
 	}
 }
+
+RunningTask::RunningTask(Task task, Component& owner) : m_task(std::move(task)), m_owner(owner) {}
 
 Ref<RunningTask> RunningTask::begin(Task task, Component& owner) {
 	auto* running = new RunningTask(std::move(task), owner);

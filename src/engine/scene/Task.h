@@ -92,7 +92,7 @@ private:
 	friend class Component;
 	friend class Tasks;
 	friend struct TaskWait;
-	RunningTask(Task task, Component& owner) : m_task(std::move(task)), m_owner(owner) {}
+	RunningTask(Task task, Component& owner);
 	static Ref<RunningTask> begin(Task task, Component& owner);
 	void resume(Task::Handle step);
 	void end();

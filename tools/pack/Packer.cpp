@@ -68,6 +68,7 @@ std::vector<std::string> Packer::run() {
 	if (!m_errors.empty()) return m_errors;
 
 	const auto unchecked = std::filesystem::path(m_out).concat(".unchecked");
+	std::filesystem::remove_all(unchecked); // which a killed packer may have left
 	std::filesystem::create_directories(unchecked / "delivery");
 	writeBundles(unchecked);
 	check(unchecked);

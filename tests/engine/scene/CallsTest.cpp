@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/scene/World.h"
+#include "tests/SetFields.h"
 
 #include <gtest/gtest.h>
 
@@ -21,38 +22,12 @@ public:
 };
 LISTED(TestBell)
 
-namespace {
-
-// Finds things as a template does: by path below the object or one above it, or the nearest of a class.
-class FromObject : public Resolver {
-public:
-	explicit FromObject(Ref<Object> from) : m_from(from) {}
-	Referent* find(std::string_view text, std::string_view wantedClass) override {
-		if (text == wantedClass) return m_from->findAbove<TestBell>().get();
-		const Ref<Object> found = m_from->find(text);
-		if (!found) throw std::runtime_error(joined("nothing is called ", text));
-		if (wantedClass == "Object") return found.get();
-		return found->find<TestBell>().get();
-	}
-
-private:
-	Ref<Object> m_from;
-};
-
-void read(TestBell& bell, std::string_view text) {
-	FromObject resolver(bell.object());
-	JsonReader reader(text, &resolver);
-	readValue(reader, bell.m_calls);
-}
-} // namespace
-
 TEST(Calls, ReachWhatWasAuthoredAndTheirCopies) {
 	World::clear();
 	const auto tower = Object::make("Tower");
 	const auto bell = tower->add<TestBell>(), small = Object::make("Small", tower)->add<TestBell>();
-	read(
-	    *bell,
-	    R"-(["TestBell.Ring", "TestBell.Break", "Small/TestBell.Say", "Small/TestBell.Say(3.5)", "TestBell.Point(Small)"])-");
+	setFields(*bell, R"-({"m_calls": ["TestBell.Ring", "TestBell.Break", "Small/TestBell.Say", "Small/TestBell.Say(3.5)",
+	                                  "TestBell.Point(Small)"]})-");
 	Log::setLevel(LogLevel::Silent);
 	bell->m_calls("dynamic");
 	EXPECT_EQ(bell->m_heard, "ring Small ");
@@ -67,7 +42,7 @@ TEST(Calls, ReachWhatWasAuthoredAndTheirCopies) {
 
 	for (const char* wrong :
 	     {"Ring", "TestBell.Shout", "Gong.Ring", "Nowhere/TestBell.Ring", "TestBell.Say(a", "TestBell.Point(Gong)"}) {
-		EXPECT_THROW(read(*twin, joined('"', wrong, '"')), JsonError) << wrong;
+		EXPECT_THROW(setFields(*twin, joined(R"({"m_calls": ")", wrong, R"("})")), JsonError) << wrong;
 	}
 	Log::setLevel(LogLevel::Info);
 	World::clear();

@@ -35,16 +35,17 @@ Answer ask(const std::string& text, const std::string& button) {
 	return Answer::NotShown;
 }
 
-// The player's locale, such as "de_AT.UTF-8".
-std::string locale() {
-	for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"})
-		if (const char* value = std::getenv(name); value && *value) return value;
-	return "";
-}
-
+// Of the environment; empty when it isn't set.
 std::string variable(const char* name) {
 	const char* value = std::getenv(name);
 	return value ? value : "";
+}
+
+// The player's locale, such as "de_AT.UTF-8".
+std::string locale() {
+	for (const char* name : {"LC_ALL", "LC_MESSAGES"})
+		if (const std::string value = variable(name); !value.empty()) return value;
+	return variable("LANG");
 }
 
 // The rest of the first line that begins so.

@@ -11,8 +11,8 @@
 #include <vector>
 
 // Something to be called later: an object together with one of its operations. Once the object is gone, calling
-// does nothing. Two actions are equal when both object and operation are; one made from a lambda equals only
-// its own copies' object, never another action.
+// does nothing. Two actions are equal when both object and operation are. One made from a lambda that belongs to an
+// object or holds something equals none, not even its own copy.
 template<class... Args> class Action {
 public:
 	Action() = default;

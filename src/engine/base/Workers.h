@@ -13,8 +13,8 @@ public:
 		add([task] { (*task)(); });
 		return task->get_future();
 	}
-	// Does the parts from 0 on, side by side as far as threads are free, and returns when all are done. Work that was
-	// started here may share its parts as well.
+	// Does the parts from 0 on, side by side as far as threads are free, and returns when all are done. None may throw.
+	// Work that was started here may share its parts as well.
 	static void share(int parts, const std::function<void(int)>& part);
 
 private:

@@ -22,7 +22,7 @@ Parts byPriority(Parts parts) {
 	return parts;
 }
 
-// An empty id matches nothing, though many parts have an empty unlockableID and eventID.
+// An empty id matches nothing, though many parts have an empty unlockableID.
 const PlayerCatPart* firstWith(const Parts& parts, std::string PlayerCatPart::*field, const std::string& id) {
 	const auto part = std::ranges::find(parts, id, field);
 	return id.empty() || part == parts.end() ? nullptr : &*part;
@@ -68,17 +68,6 @@ const Parts& PlayerCatSpriteDatabase::GetAllPartsOfType(CustomizePart kind) cons
 	return place < lists.size() ? *lists[place] : none;
 }
 
-Parts PlayerCatSpriteDatabase::getUnlockedParts(CustomizePart kind) const {
-	const int level = Player::instance().garrison.Level();
-	return partsWhere(GetAllPartsOfType(kind), [level](const PlayerCatPart& part) { return part.levelReq <= level; });
-}
-
-Parts PlayerCatSpriteDatabase::VIP_PartsAtLevel(int level, CustomizePart kind) const {
-	return partsWhere(GetAllPartsOfType(kind), [level](const PlayerCatPart& part) {
-		return part.unlockType == Unlock::VIP && part.levelReq == level;
-	});
-}
-
 Parts PlayerCatSpriteDatabase::GetAllEventPartsOfType(CustomizePart kind,
                                                       const ZevrinEventManager::CurrentEvent& currentEvent) const {
 	return partsWhere(GetAllPartsOfType(kind), [&currentEvent](const PlayerCatPart& part) {
@@ -109,10 +98,4 @@ CustomizePart PlayerCatSpriteDatabase::GetPartTypeFromId(std::string_view id) {
 		if (id.find(word) != id.npos) return kind;
 	}
 	return Face;
-}
-
-bool PlayerCatSpriteDatabase::IsEventImplemented(const std::string& eventName) const {
-	return std::ranges::any_of(
-	    std::array{&faces, &bases, &tails, &itemGears, &outfitGears, &weapons},
-	    [&](const Parts* parts) { return firstWith(*parts, &PlayerCatPart::eventID, eventName) != nullptr; });
 }

@@ -34,9 +34,6 @@ public:
 
 	// Lists in the catalogue's order; empty for what is no kind.
 	const Parts& GetAllPartsOfType(CustomizePart kind) const;
-	// The parts that ask for no higher level than the garrison has, however they are unlocked.
-	Parts getUnlockedParts(CustomizePart kind) const;
-	Parts VIP_PartsAtLevel(int level, CustomizePart kind) const;
 	// The parts of the event itself, and of its later phases that have begun.
 	Parts GetAllEventPartsOfType(CustomizePart kind, const ZevrinEventManager::CurrentEvent& currentEvent) const;
 
@@ -46,7 +43,6 @@ public:
 
 	// The kind that an id such as "playercat_butterfly_base" names; Face when it names none.
 	static CustomizePart GetPartTypeFromId(std::string_view id);
-	bool IsEventImplemented(const std::string& eventName) const;
 
 	Parts faces, bases, tails, itemGears, outfitGears, weapons;
 

@@ -146,10 +146,6 @@ bool ZevrinEventManager::isEventLive(std::string_view eventName) {
 	                                         : isEventLive(event->startOf(*phase), event->m_endTime());
 }
 
-bool ZevrinEventManager::isEventLiveSpecial(std::string_view eventName) {
-	return isEventLiveSpecialAtDate(eventName, ZevrinTimeWrapper::Now());
-}
-
 bool ZevrinEventManager::isEventLiveSpecialAtDate(std::string_view eventName, DateTime date) {
 	const CurrentEvent* event = firstOfKind(eventName);
 	if (!event) return false;
@@ -171,11 +167,6 @@ EventType ZevrinEventManager::GetEventTypeWithName(std::string_view eventName) {
 			return static_cast<EventType>(type);
 	}
 	return EventType::NONE;
-}
-
-TimeSpan ZevrinEventManager::eventTimeLeft(std::string_view eventName) {
-	const CurrentEvent* event = firstCalled(eventName);
-	return event ? event->m_endTime() - ZevrinTimeWrapper::Now() : TimeSpan();
 }
 
 DateTime ZevrinEventManager::eventEndTime(std::string_view eventName) {

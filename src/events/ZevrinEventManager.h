@@ -93,15 +93,12 @@ public:
 	// Takes an event's kind, its name, which holds for one year only, or the name of one of its later phases.
 	static bool isEventLive(std::string_view eventName);
 	// Takes a kind only.
-	static bool isEventLiveSpecial(std::string_view eventName);
 	static bool isEventLiveSpecialAtDate(std::string_view eventName, DateTime date);
 	// Takes a kind, in capitals or not, or a later phase such as "NewYears".
 	static bool isSeasonLive(std::string_view eventPrefix);
 	// The first season whose word is in the name.
 	static EventType GetEventTypeWithName(std::string_view eventName);
 
-	// Negative for an event that is over, nothing for an unknown one.
-	static TimeSpan eventTimeLeft(std::string_view eventName);
 	static DateTime eventEndTime(std::string_view eventName);
 
 	static bool isIAPCat(const std::string& shopItemID);

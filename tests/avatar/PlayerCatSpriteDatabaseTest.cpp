@@ -46,7 +46,6 @@ TEST_F(PlayerCatCatalogueTest, SurprisesAndSeasonsAreListedOnlyWhenTheirTimeHasC
 
 TEST_F(PlayerCatCatalogueTest, AnEmptyIdNamesNothing) {
 	EXPECT_EQ(catalogue().GetPartFromUnlockableId("", CustomizePart::Face), "");
-	EXPECT_FALSE(catalogue().IsEventImplemented(""));
 	EXPECT_EQ(catalogue().getCatBase("").stringID, "Plain_Black");
 }
 
@@ -69,9 +68,10 @@ TEST_F(PlayerCatCatalogueTest, VIPLevelsAnnounceJustThePartsThatTheyUnlock) {
 		                                  {Item, level.itemIDs},
 		                                  {Outfit, level.outfitIDs},
 		                                  {Weapon, level.weaponIDs}}) {
-			std::string expected;
-			for (const std::string& id : named) expected += id + " ";
-			EXPECT_EQ(ids(catalogue().VIP_PartsAtLevel(number, kind)), expected) << number;
+			std::vector<std::string> unlocked;
+			for (const PlayerCatPart& part : catalogue().GetAllPartsOfType(kind))
+				if (part.unlockType == Unlock::VIP && part.levelReq == number) unlocked.push_back(part.stringID);
+			EXPECT_EQ(unlocked, named) << number;
 		}
 	}
 }

@@ -45,7 +45,6 @@ TEST_F(QuestCalendarTest, ChaptersComeOneByOneAndNoneBeforeItsDay) {
 	EXPECT_FALSE(garrison().hasCompletedStory("Winter_2026"));
 	win(1);
 	EXPECT_TRUE(garrison().hasCompletedStory("Winter_2026"));
-	EXPECT_EQ(QuestCalendar::chaptersDone(), 6);
 	EXPECT_EQ(visit(DateTime(2027, 1, 9, 12)), "");
 	EXPECT_EQ(visit(DateTime(2027, 12, 1)), "Winter1");
 }
@@ -60,7 +59,8 @@ TEST_F(QuestCalendarTest, TheLastChapterTellsItsStoryHoweverLateItIsClaimed) {
 		visit(lastDay.addDays(daysLater));
 		QuestClaim::claim(*last, false);
 		EXPECT_TRUE(garrison().hasCompletedStory(joined("Valentine_", year))) << daysLater;
-		EXPECT_EQ(QuestCalendar::chaptersDone(), 0) << daysLater;
+		const auto next = QuestCalendar::currentQuest();
+		EXPECT_TRUE(!next || next->orderId == 1) << daysLater;
 		year += 2;
 	}
 	EXPECT_EQ(garrison().getCompletedStoryCount(), 3);

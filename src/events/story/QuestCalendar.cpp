@@ -72,17 +72,6 @@ void QuestCalendar::InitEvent() {
 	Player::Save(false);
 }
 
-int QuestCalendar::chapterCount() {
-	InitEvent();
-	return ZevrinEventManager::isAnyEventLive() ? static_cast<int>(toldStory().size()) : 0;
-}
-
-int QuestCalendar::chaptersDone() {
-	const int count = chapterCount();
-	if (Player::instance().garrison.hasCompletedStory(toldEvent())) return count;
-	return std::clamp(quests().m_currentEventStoryIndex, 0, count);
-}
-
 Ref<EventStoryQuestType> QuestCalendar::nextChapter() {
 	InitEvent();
 	const Player& player = Player::instance();

@@ -9,9 +9,6 @@
 // event tells it anew. A chapter that was begun can be finished after its event.
 class QuestCalendar {
 public:
-	// Both 0 while no event is live.
-	static int chapterCount();
-	static int chaptersDone();
 	// The chapter that the board offers now; empty while the next one waits for its day, or there is none.
 	static Ref<EventStoryQuestType> currentQuest();
 	// The day for which the next chapter waits, if it does.

@@ -18,8 +18,6 @@ public:
 	// The controller whose missions the menu shows: the tutorial's while that runs, else the normal one.
 	static MissionManagerIngame& instance();
 	static MissionManagerIngame& normalInstance();
-	// Empty while there is no event pass.
-	static Ref<MissionManagerIngame> specialInstance() { return _specialInstance; }
 
 	// Takes up the record of the present player. During the tutorial the normal controller waits for its end.
 	virtual void PlayerLoadedCallback();

@@ -2,20 +2,15 @@
 
 LISTED(VFX_MirethVines)
 
-void VFX_MirethVines::InstantAppear() {
+void VFX_MirethVines::Appear() {
 	stopTasks();
-	m_dissolveMaterial->setNumber("_Dissolve", 0);
+	start(dissolve());
 }
 
-void VFX_MirethVines::change(Ref<Material> material, float from, float to) {
-	stopTasks();
-	start(dissolve(material, from, to));
-}
-
-Task VFX_MirethVines::dissolve(Ref<Material> material, float from, float to) {
+Task VFX_MirethVines::dissolve() {
 	for (float passed = 0; passed < dissolveTime; passed += static_cast<float>(Time::frame())) {
-		material->setNumber("_Dissolve", std::lerp(from, to, passed / dissolveTime));
+		m_dissolveMaterial->setNumber("_Dissolve", 1 - passed / dissolveTime);
 		co_await nextFrame();
 	}
-	material->setNumber("_Dissolve", to);
+	m_dissolveMaterial->setNumber("_Dissolve", 0);
 }

@@ -2,10 +2,10 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-#include "core/scenes/SceneMessenger.h"
 #include "core/texts/ReadXML.h"
 #include "frame/scenes/SceneLoading.h"
 #include "frame/sound/SoundManager.h"
+#include "quests/panel/QuestBoard.h"
 #include "rewards/RewardHolder.h"
 
 #include <cmath>
@@ -68,7 +68,6 @@ std::string LeaveBattlePopup::amountText(float minutes) const {
 void LeaveBattlePopup::leaveBattle() {
 	if (!m_isCounted) return skipAnim();
 	if (SceneLoading::instance().isLoading()) return;
-	// The lessons lead to the board by themselves.
-	SceneMessenger::instance().m_showsQuestBoard = !Player::instance().tutManager.m_isTutorial;
-	ZevUtil::LoadScene("Game");
+	if (Player::instance().tutManager.m_isTutorial) return ZevUtil::LoadScene("Game"); // the lessons lead to the board
+	ZevUtil::LoadScene("Game", [] { lazy<QuestBoard>()->Show(); });
 }

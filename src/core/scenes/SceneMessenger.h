@@ -15,8 +15,6 @@ public:
 	bool m_hasResources = true;
 	std::string m_sceneBeforeShop; // where closing the shop leads back to
 
-	bool m_showsQuestBoard = false; // the main hall opens it
-
 	// The part that the avatar editor selects, and its kind.
 	std::string m_itemsToShow;
 	CustomizePart m_partToShow = CustomizePart::Face;

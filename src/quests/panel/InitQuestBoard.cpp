@@ -12,7 +12,6 @@ void InitQuestBoard::started() {
 	QuestManager::OnTimeUpdated.add(this, &InitQuestBoard::showNotification);
 	QuestManager::OnQuestRemoved.add(this, &InitQuestBoard::questRemoved);
 	Player::bind(this, &InitQuestBoard::InitBoard);
-	if (std::exchange(SceneMessenger::instance().m_showsQuestBoard, false)) lazy<QuestBoard>()->Show();
 }
 
 void InitQuestBoard::InitBoard() {

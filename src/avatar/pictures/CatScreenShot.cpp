@@ -16,7 +16,8 @@ void CatScreenShot::ButtonActive(const std::string& catName) {
 
 void CatScreenShot::Pic() {
 	lazy<TakeScreenshotPopup>()->Show(Capture(),
-	                                  ZevrinNativeShare::withLink(shareText(), ZevrinNativeShare::storeLink()));
+	                                  ZevrinNativeShare::withLink(shareText(), ZevrinNativeShare::storeLink()),
+	                                  "Share:Cat:PreviewPicture");
 }
 
 std::string CatScreenShot::shareText() const {

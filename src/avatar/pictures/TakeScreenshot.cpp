@@ -7,6 +7,6 @@
 LISTED(TakeScreenshot)
 
 void TakeScreenshot::takeScreenShot() {
-	lazy<TakeScreenshotPopup>()->Show(Capture(),
-	                                  ZevrinNativeShare::withLink("#tarnwick", ZevrinNativeShare::storeLink()));
+	lazy<TakeScreenshotPopup>()->Show(
+	    Capture(), ZevrinNativeShare::withLink("#tarnwick", ZevrinNativeShare::storeLink()), "Share:Fullscreen");
 }

@@ -3,14 +3,16 @@
 #include "avatar/pictures/CaptureScreenshot.h"
 #include "avatar/pictures/SaveTextureToGallery.h"
 #include "avatar/pictures/ZevrinNativeShare.h"
+#include "services/GameAnalyticsManager.h"
 
 LISTED(TakeScreenshotPopup)
 
-void TakeScreenshotPopup::Show(Picture picture, std::string shareText) {
+void TakeScreenshotPopup::Show(Picture picture, std::string shareText, std::string shareEvent) {
 	if (picture.empty()) return;
 	Window::Show();
 	m_tempTex = picture;
 	m_shareText = std::move(shareText);
+	m_shareEvent = std::move(shareEvent);
 	const Vec2 size{static_cast<float>(picture.width()), static_cast<float>(picture.height())};
 	m_backgroundRectTransform->setSize(size * std::min(m_room.x / size.x, m_room.y / size.y));
 	m_rawImage->setPicture(std::move(picture));
@@ -19,6 +21,7 @@ void TakeScreenshotPopup::Show(Picture picture, std::string shareText) {
 }
 
 void TakeScreenshotPopup::sharePic() {
+	if (!m_shareEvent.empty()) GameAnalyticsManager::NewDesignEvent(m_shareEvent);
 	constexpr ScreenShotType kind = ScreenShotType::CatScreenShot;
 	if (CaptureScreenshot::savePic(m_tempTex, kind))
 		ZevrinNativeShare::Share(m_shareText, ZevUtil::getScreenShotPath(ZevUtil::getScreenshotName(kind)));

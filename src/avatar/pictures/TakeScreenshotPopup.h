@@ -8,7 +8,8 @@
 class TakeScreenshotPopup : public Window {
 public:
 	using Window::Show;
-	void Show(Picture picture, std::string shareText);
+	// The event is noted when the picture is shared; empty for none.
+	void Show(Picture picture, std::string shareText, std::string shareEvent = "");
 
 	void sharePic();
 	// Into the gallery, once for each picture.
@@ -21,7 +22,7 @@ private:
 	Ref<Object> m_saveButton, m_savedMark;
 
 	Picture m_tempTex;
-	std::string m_shareText;
+	std::string m_shareText, m_shareEvent;
 
 	FIELDS(TakeScreenshotPopup, m_rawImage, m_backgroundRectTransform, m_room, m_saveButton, m_savedMark)
 	OPERATIONS(TakeScreenshotPopup, sharePic, saveScreenshot)

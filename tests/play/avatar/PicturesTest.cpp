@@ -2,6 +2,8 @@
 #include "core/ZevUtil.h"
 #include "engine/application/Platform.h"
 #include "engine/draw/Picture.h"
+#include "services/AnalyticsFile.h"
+#include "services/GameAnalyticsManager.h"
 #include "shop/ShopDatabase.h"
 #include "tests/play/EnterHall.h"
 
@@ -61,7 +63,11 @@ PLAY(SharesPicturesOfTheAvatarAndOfANewHero) {
 	play.tap("NoviceBox/Photo");
 	play.wait(0.4);
 	play.picture("picture-hero");
+	AnalyticsFile::setConsent(true);
+	GameAnalyticsManager::Init("", false);
 	play.tap("Panel/Share");
+	const std::string noted = Files::read(AnalyticsFile::path()).value_or("");
+	EXPECT_NE(noted.find("Share:Cat:PreviewPicture"), noted.npos);
 	EXPECT_TRUE(Platform::clipboard().ends_with("#tarnwick"));
 	EXPECT_EQ(Picture::load(shared).height(), 800);
 }

@@ -3,7 +3,6 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
-#include "core/rewards/TheRedeemer.h"
 #include "core/texts/ReadXML.h"
 #include "frame/bars/ProgressBar.h"
 #include "frame/display/SpriteManager.h"
@@ -12,9 +11,8 @@
 #include "goals/missions/MissionManagerIngame.h"
 #include "goals/missions/menu/MissionsMenu.h"
 #include "heroes/CatTypeDatabase.h"
-#include "heroes/IceboxLimit.h"
 #include "rewards/FlyingReward.h"
-#include "shop/ShopDatabase.h"
+#include "shop/gifts/HeroGift.h"
 
 LISTED(MissionDisplay)
 
@@ -80,9 +78,7 @@ bool MissionDisplay::GiveReward(const MissionBase& mission) {
 		m_flyingReward->Show(m_reward->sprite(), mission.m_RewardAmount);
 		return false;
 	}
-	IceboxLimit().makeRoomForGift();
-	TheRedeemer::RedeemContractWithID(mission.m_rewardString, ShopDatabase::GetItemByID("CatBoxHero"),
-	                                  ShopDatabase::getContract("hero"));
+	HeroGift::giveWithBed(mission.m_rewardString);
 	return true;
 }
 

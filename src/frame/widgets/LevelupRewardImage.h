@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/rewards/RewardEnum.h"
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 
@@ -9,6 +10,8 @@ struct Reward;
 class LevelupRewardImage : public Component {
 public:
 	void show(const Reward& reward);
+	// In red while the player has less.
+	void showCost(RewardEnum kind, int amount);
 
 	Ref<Image> m_image;
 	Ref<Label> m_amount;

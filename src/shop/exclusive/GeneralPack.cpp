@@ -1,8 +1,6 @@
 #include "shop/exclusive/GeneralPack.h"
 
-#include "core/ZevUtil.h"
-#include "engine/interface/Image.h"
-#include "frame/display/SpriteManager.h"
+#include "frame/widgets/LevelupRewardImage.h"
 #include "frame/widgets/RowList.h"
 #include "shop/Purchaser.h"
 #include "shop/purchase/ItemPreview.h"
@@ -21,10 +19,7 @@ void GeneralPack::show(Ref<ShopItem> item) {
 void GeneralPack::showLook(const ShopItem& item) {
 	m_title->setText(item.getTitle());
 	m_about->setText(item.gifts.empty() ? item.getDescription() : "");
-	m_gifts->show<Object>(item.gifts, [](Object& row, const Reward& gift) {
-		row.find("Icon")->find<Image>()->setSprite(SpriteManager::instance().getReward(enumText(gift.Type)));
-		row.findBelow<Label>()->setText(ZevUtil::displayNumber(static_cast<int>(gift.amount)));
-	});
+	m_gifts->show<LevelupRewardImage>(item.gifts, &LevelupRewardImage::show);
 	if (m_preview) ::destroyNow(m_preview);
 	m_preview = ItemPreview::make(item.imagePrefab, item, m_imageHolder);
 }

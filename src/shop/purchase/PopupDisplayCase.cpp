@@ -9,6 +9,7 @@
 #include "frame/display/SpriteManager.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/tooltips/ErrorTooltip.h"
+#include "frame/widgets/LevelupRewardImage.h"
 #include "frame/widgets/SecondTap.h"
 #include "frame/widgets/WhileShown.h"
 #include "heroes/IceboxLimit.h"
@@ -24,13 +25,6 @@ LISTED(PopupDisplayCase)
 
 namespace {
 Ref<Sprite> iconOf(RewardEnum kind) { return SpriteManager::instance().getReward(enumText(kind)); }
-
-Ref<Label> showGift(Object& row, RewardEnum kind, int amount) {
-	row.find("Icon")->find<Image>()->setSprite(iconOf(kind));
-	const Ref<Label> label = row.findBelow<Label>();
-	label->setText(ZevUtil::displayNumber(amount));
-	return label;
-}
 } // namespace
 
 void PopupDisplayCase::Show(Ref<ShopItem> item, Action<> onBought) {
@@ -41,9 +35,7 @@ void PopupDisplayCase::Show(Ref<ShopItem> item, Action<> onBought) {
 	m_secondTap->disarm();
 	m_title->setText(item->getTitle());
 	m_aboutText->setText(item->getDescription());
-	m_gifts->show<Object>(item->gifts, [](Object& row, const Reward& gift) {
-		showGift(row, gift.Type, static_cast<int>(gift.amount));
-	});
+	m_gifts->show<LevelupRewardImage>(item->gifts, &LevelupRewardImage::show);
 	showPreview();
 	showStoreNotes();
 	refresh();
@@ -108,10 +100,10 @@ void PopupDisplayCase::showPrice() {
 }
 
 void PopupDisplayCase::showCosts() {
-	m_costs->show<Object>(m_shopitem->m_materialCost, [](Object& row, const QuestMaterial& material) {
-		const bool isEnough = ZevUtil::getRewardMaterial(material.m_material) >= material.cost;
-		showGift(row, material.m_material, material.cost)->setColor(ColorManager::priceColor(isEnough));
-	});
+	m_costs->show<LevelupRewardImage>(m_shopitem->m_materialCost,
+	                                  [](LevelupRewardImage& row, const QuestMaterial& material) {
+		                                  row.showCost(material.m_material, material.cost);
+	                                  });
 }
 
 void PopupDisplayCase::showStoreNotes() {

@@ -7,22 +7,13 @@
 #include "events/checklist/EventBadgeMark.h"
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
+#include "frame/widgets/LevelupRewardImage.h"
 #include "frame/widgets/RowList.h"
 #include "shop/Purchaser.h"
 #include "shop/previews/GoodsPreview.h"
 #include "story/tutorial/guides/TutorialMissionGuideButton.h"
 
 LISTED(DisplayCase)
-
-namespace {
-// An icon and a number, which is red when the player has less.
-void showAmount(Image& icon, Label& number, RewardEnum kind, int amount) {
-	const bool isEnough = ZevUtil::getRewardMaterial(kind) >= amount;
-	icon.setSprite(SpriteManager::instance().getReward(enumText(kind)));
-	number.setText(ZevUtil::displayNumber(amount));
-	number.setColor(ColorManager::priceColor(isEnough));
-}
-} // namespace
 
 void DisplayCase::SetShopItem(Ref<ShopItem> item) {
 	if (item != m_shopItem || item->isBought() != m_checkMark->active()) showLook(*item);
@@ -49,15 +40,19 @@ void DisplayCase::showPrice(const ShopItem& item) {
 	currencyImage->setEnabled(isCounted);
 	price->object()->setActive(isCounted);
 	m_IAPprice->object()->setActive(!isCounted);
-	if (isCounted) return showAmount(*currencyImage, *price, currency, amount);
-	m_IAPprice->setText(item.isCash() ? Purchaser::instance().getItemPriceString(item.SKU)
-	                                  : ReadXML::getString(ReadXML::Game, "button_free"));
+	if (!isCounted) {
+		return m_IAPprice->setText(item.isCash() ? Purchaser::instance().getItemPriceString(item.SKU)
+		                                         : ReadXML::getString(ReadXML::Game, "button_free"));
+	}
+	currencyImage->setSprite(SpriteManager::instance().getReward(enumText(currency)));
+	price->setText(ZevUtil::displayNumber(amount));
+	price->setColor(ColorManager::priceColor(ZevUtil::getRewardMaterial(currency) >= amount));
 }
 
 void DisplayCase::showMaterials(const std::vector<QuestMaterial>& materials) {
 	if (!m_materials) return;
-	m_materials->show<Object>(materials, [](Object& row, const QuestMaterial& material) {
-		showAmount(*row.find("Icon")->find<Image>(), *row.findBelow<Label>(), material.m_material, material.cost);
+	m_materials->show<LevelupRewardImage>(materials, [](LevelupRewardImage& row, const QuestMaterial& material) {
+		row.showCost(material.m_material, material.cost);
 	});
 }
 

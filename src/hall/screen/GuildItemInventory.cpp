@@ -9,20 +9,17 @@ LISTED(GuildItemInventory)
 LISTED(BackpackButton)
 
 namespace {
-std::vector<AlchemyFormula> backpackFormulas() {
-	std::vector<AlchemyFormula> formulas = AlchemySettings::instance().m_formulas;
-	std::erase_if(formulas, [](const AlchemyFormula& formula) {
-		return formula.m_Inventory != AlchemyFormula::Inventory::GuildInventory ||
-		       formula.m_status != AlchemyFormula::CraftableStatus::Available;
-	});
-	return formulas;
+bool belongsInBackpack(const AlchemyFormula& formula) {
+	return formula.m_Inventory == AlchemyFormula::Inventory::GuildInventory &&
+	       formula.m_status == AlchemyFormula::CraftableStatus::Available;
 }
 } // namespace
 
 void GuildItemInventory::Show() {
 	Window::Show();
 	s_hasNewItem = false;
-	m_content->show<InventoryPrefab>(backpackFormulas(), &InventoryPrefab::itemInit);
+	m_content->show<InventoryPrefab>(AlchemySettings::instance().m_formulas | std::views::filter(belongsInBackpack),
+	                                 &InventoryPrefab::itemInit);
 	m_items = m_content->rows<InventoryPrefab>();
 	m_details->setActive(!m_items.empty());
 	m_nothingText->setActive(m_items.empty());

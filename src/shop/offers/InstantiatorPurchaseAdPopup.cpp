@@ -20,7 +20,7 @@ void InstantiatorPurchaseAdPopup::created() {
 	m_popupFlowManager->AddListener(this, &InstantiatorPurchaseAdPopup::ShowInPopupFlow);
 	GarrisonLevelUp::OnLevelUpPopupClosed.add(this, &InstantiatorPurchaseAdPopup::ShowAfterLevelUp);
 	// The day on which the lessons end has windows enough.
-	Player::bind(this, [] { Player::instance().tutManager.OnTutorialComplete.add(&rememberTodaysOffer); });
+	Player::bind(this, [this] { Player::instance().tutManager.OnTutorialComplete.add(this, &rememberTodaysOffer); });
 }
 
 void InstantiatorPurchaseAdPopup::ShowInPopupFlow() {

@@ -110,10 +110,10 @@ void PlayerCat::removeGear() {
 	setWeapon("weapon_empty");
 }
 
-void PlayerCat::tryoutPart(CustomizePart kind, const std::string& partID, const std::string& tailID) {
+void PlayerCat::tryoutPart(CustomizePart kind, const std::string& partID) {
 	setSavedBody();
 	setPart(partID, kind);
-	if (kind == CustomizePart::Base) setTail(tailID.empty() ? ZevUtil::getTailFromBaseId(partID) : tailID);
+	if (kind == CustomizePart::Base) setTail(ZevUtil::getTailFromBaseId(partID));
 }
 
 void PlayerCat::tryoutFadedPart(CustomizePart kind, const std::string& partID, bool fade, bool fadeOther) {

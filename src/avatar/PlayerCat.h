@@ -33,8 +33,8 @@ public:
 	// The name of the weapon's own ultimate, if it has one.
 	const std::string& CatUltimate() const { return m_ultimate; }
 
-	// One part with the player's own face, base and tail. A base comes with the tail named, or else with its own.
-	void tryoutPart(CustomizePart kind, const std::string& partID, const std::string& tailID = {});
+	// One part with the player's own face, base and tail. A base comes with its tail.
+	void tryoutPart(CustomizePart kind, const std::string& partID);
 	// The same with the part grey or not, and the rest of the cat. All later parts arrive in these shades too.
 	void tryoutFadedPart(CustomizePart kind, const std::string& partID, bool fade, bool fadeOther);
 
@@ -97,5 +97,4 @@ private:
 
 	FIELDS(PlayerCat, m_animator, m_limbs, m_shadow, m_sortingGroup, m_sortingLayer, m_overrideNormalLayer, m_shopMask,
 	       orgMaterial, grayMaterial)
-	OPERATIONS(PlayerCat, setSavedCat, setStanding, setWalking, setRunning)
 };

@@ -6,23 +6,17 @@
 
 LISTED(PlayerCatPartDisplayCase)
 
-void PlayerCatPartDisplayCase::tryoutPart(CustomizePart part, const std::string& partString,
-                                          const std::string& extraPartString) {
-	m_playerCat->tryoutPart(part, partString, extraPartString);
-}
-
-void PlayerCatPartDisplayCase::setPart(CustomizePart part, const std::string& partString,
-                                       const std::string& extraPartString) {
+void PlayerCatPartDisplayCase::setPart(CustomizePart part, const std::string& partString) {
 	m_playerCat->SetCatFromIds("Standard01_Blue", "Plain_Black", "item_empty", "outfit_empty", "Plain_Black_regular",
 	                           "weapon_empty");
 	m_playerCat->setPart(partString, part);
-	if (part == CustomizePart::Base) m_playerCat->setTail(extraPartString);
+	if (part == CustomizePart::Base) m_playerCat->setTail(ZevUtil::getTailFromBaseId(partString));
 }
 
 void PlayerCatPartDisplayCase::show(const PlayerCatPart& part, CustomizePart kind) {
 	object()->setActive(true);
 	m_playerCat->removeGear();
-	tryoutPart(kind, part.stringID, ZevUtil::getTailFromBaseId(part.stringID));
+	tryoutPart(kind, part.stringID);
 	SetRaritySprite(part.rarity);
 	m_partName->setText(ReadXML::getString(part.name));
 }

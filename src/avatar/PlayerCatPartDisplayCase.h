@@ -8,9 +8,9 @@
 // Shows one part of the avatar where it is given away or sold: worn by a cat, with its name and its rarity.
 class PlayerCatPartDisplayCase : public Component {
 public:
-	// On the player's own cat, or on a plain one. A base comes with the tail that the extra string names.
-	virtual void tryoutPart(CustomizePart part, const std::string& partString, const std::string& extraPartString);
-	void setPart(CustomizePart part, const std::string& partString, const std::string& extraPartString);
+	// On the player's own cat, or on a plain one. A base comes with its tail.
+	void tryoutPart(CustomizePart part, const std::string& partString) { m_playerCat->tryoutPart(part, partString); }
+	void setPart(CustomizePart part, const std::string& partString);
 	// Appears, with the player's own cat wearing nothing but that part.
 	void show(const PlayerCatPart& part, CustomizePart kind);
 	void hide() { object()->setActive(false); }

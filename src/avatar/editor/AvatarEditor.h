@@ -49,5 +49,5 @@ private:
 	std::array<std::string, AvatarDraft::kinds.size()> m_dressedIn;
 
 	FIELDS(AvatarEditor, m_playerCat, m_arrows, m_colorButtons, m_inputField, m_partButtons, m_indexText, m_clickSound)
-	OPERATIONS(AvatarEditor, selectPart, arrowButton, selectColor)
+	OPERATIONS(AvatarEditor, selectPart, arrowButton)
 };

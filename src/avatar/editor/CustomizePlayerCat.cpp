@@ -252,7 +252,7 @@ void CustomizePlayerCat::buyPart() {
 	if (part.unlockType == Unlock::ShopItem)
 		lazy<PopupDisplayCase>()->Show(ShopDatabase::GetItemByID(part.unlockableID));
 	if (part.unlockType == Unlock::Cat)
-		lazy<UnlockCatDisplayCase>()->Show(m_currentPart, part.stringID, "", part.unlockableID);
+		lazy<UnlockCatDisplayCase>()->Show(m_currentPart, part.stringID, part.unlockableID);
 }
 
 // Keeping the look.

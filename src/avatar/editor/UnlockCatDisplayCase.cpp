@@ -6,9 +6,8 @@
 
 LISTED(UnlockCatDisplayCase)
 
-void UnlockCatDisplayCase::Show(CustomizePart part, const std::string& partString, const std::string& extraPartString,
-                                const std::string& catType) {
+void UnlockCatDisplayCase::Show(CustomizePart part, const std::string& partString, const std::string& catType) {
 	Window::Show();
 	m_catCard->setHiddenCat(CatTypeDatabase::instance().getCatType(ZevUtil::getStartString(catType) + "_epic"));
-	m_playerCat->tryoutPart(part, partString, extraPartString);
+	m_playerCat->tryoutPart(part, partString);
 }

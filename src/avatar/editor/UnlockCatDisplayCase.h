@@ -9,8 +9,7 @@ class CateDexCatCard;
 class UnlockCatDisplayCase : public Window {
 public:
 	using Window::Show;
-	void Show(CustomizePart part, const std::string& partString, const std::string& extraPartString,
-	          const std::string& catType);
+	void Show(CustomizePart part, const std::string& partString, const std::string& catType);
 
 private:
 	Ref<CateDexCatCard> m_catCard;

@@ -68,8 +68,7 @@ void ShopItemEditorManager::preview(const Unlockable& item) {
 	m_outfitCat->object()->setActive(bool(item.m_outfit));
 	m_playerDisplayCase->object()->setActive(!item.m_outfit);
 	if (item.m_outfit) return m_outfitCat->show(*item.m_catType, item.m_outfit->spritePackID, false);
-	const std::string& part = item.m_terms.front();
-	m_playerDisplayCase->setPart(item.m_partType, part, ZevUtil::getTailFromBaseId(part));
+	m_playerDisplayCase->setPart(item.m_partType, item.m_terms.front());
 }
 
 // The event's heroes.

@@ -25,5 +25,4 @@ private:
 	Ref<Object> m_glow; // behind the look that stands out
 
 	FIELDS(UpgradeDisplayCase, m_headline, m_stringID, currentImages, m_texts, m_glow)
-	OPERATIONS(UpgradeDisplayCase, initialize)
 };

@@ -20,3 +20,10 @@ template<class... Values> std::string filled(std::string_view text, const Values
 	}
 	return result;
 }
+
+// For a text that marks the place of its one value with "[VAL]".
+inline std::string filledOnce(std::string text, std::string_view value) {
+	constexpr std::string_view mark = "[VAL]";
+	if (const std::size_t place = text.find(mark); place != text.npos) text.replace(place, mark.size(), value);
+	return text;
+}

@@ -1,14 +1,11 @@
 #include "goals/missions/MissionBase.h"
 
 #include "core/ZevUtil.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 
 std::string MissionBase::headline() const {
-	constexpr std::string_view mark = "[VAL]";
-	std::string text = ReadXML::getString(ReadXML::Game, m_description);
-	if (const std::size_t place = text.find(mark); place != text.npos)
-		text.replace(place, mark.size(), ZevUtil::displayNumber(m_amount));
-	return text;
+	return filledOnce(ReadXML::getString(ReadXML::Game, m_description), ZevUtil::displayNumber(m_amount));
 }
 
 MissionBase MissionBase::goalAs(int id) const {

@@ -31,12 +31,8 @@ std::string ShowroomDecalButton::lockedText() const {
 	if (m_unlockable->unlockType == ShowroomUnlockType::Level)
 		return filled(ReadXML::getString(ReadXML::Game, "menu_customize_unlock"), id);
 	if (m_unlockable->unlockType != ShowroomUnlockType::Cat) return "";
-
-	constexpr std::string_view gap = "[VAL]";
-	std::string text = ReadXML::getString(ReadXML::Game, "collect_cat_to_unlock");
-	if (const auto at = text.find(gap); at != text.npos)
-		text.replace(at, gap.size(), ReadXML::getString(ReadXML::Cats, ZevUtil::getStartString(id) + "_name"));
-	return text;
+	return filledOnce(ReadXML::getString(ReadXML::Game, "collect_cat_to_unlock"),
+	                  ReadXML::getString(ReadXML::Cats, ZevUtil::getStartString(id) + "_name"));
 }
 
 void ShowroomDecalButton::onBuyButtonClicked() {

@@ -1,5 +1,6 @@
 #include "core/markers/NotificationManager.h"
 
+#include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/ZevrinTimeWrapper.h"
@@ -24,6 +25,12 @@ template<class List, class Value> void removeFirst(List& list, const Value& valu
 void NotificationManager::setUnlockedPart(const std::string& id, CustomizePart part) {
 	if (m_unhclaimedPlayerItems.emplace(id, part).second) return;
 	Log::error(id, " already added to NotificationManager | NotificationManager.setUnlockedPart");
+}
+
+void NotificationManager::setPartUnlockedBy(const std::string& unlockableId, CustomizePart part) {
+	const std::string id = PlayerCatSpriteDatabase::instance().GetPartFromUnlockableId(unlockableId, part);
+	if (id.empty()) return Log::error("No ", part, " is unlocked by ", unlockableId);
+	setUnlockedPart(id, part);
 }
 
 void NotificationManager::removeUnlockedPart(const std::string& id, bool save) {

@@ -19,6 +19,8 @@ public:
 
 	// Parts of the avatar that are unlocked and not yet claimed in its editor, by id.
 	void setUnlockedPart(const std::string& id, CustomizePart part);
+	// The part that comes with this shop item or reward.
+	void setPartUnlockedBy(const std::string& unlockableId, CustomizePart part);
 	void removeUnlockedPart(const std::string& id, bool save);
 	void removeAllUnlockedParts();
 	bool partsUnlocked() const { return !m_unhclaimedPlayerItems.empty(); }

@@ -1,9 +1,9 @@
 #include "events/roulette/RoulettePrize.h"
 
-#include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
+#include "events/ZevrinEventManager.h"
 #include "shop/gifts/HeroGift.h"
 
 namespace {
@@ -24,10 +24,7 @@ void givePrize(const BundleReward& prize) {
 		return;
 	}
 	player.garrison.addBoughtItem(prize.unlockId());
-	if (!prize.isOutfit) return;
-	player.notifManager.setUnlockedPart(
-	    PlayerCatSpriteDatabase::instance().GetPartFromUnlockableId(prize.partUnlockId, prize.partType),
-	    prize.partType);
+	if (prize.isOutfit) player.notifManager.setPartUnlockedBy(prize.partUnlockId, prize.partType);
 }
 } // namespace
 

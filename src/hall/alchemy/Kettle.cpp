@@ -1,6 +1,5 @@
 #include "hall/alchemy/Kettle.h"
 
-#include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/markers/LocalPushManager.h"
@@ -33,10 +32,8 @@ void scheduleNotice(const AlchemyFormula& formula) {
 
 void givePet(const AlchemyFormula& formula) {
 	Player& player = Player::instance();
-	const std::string part =
-	    PlayerCatSpriteDatabase::instance().GetPartFromUnlockableId(formula.petId(), CustomizePart::Item);
 	player.garrison.addUnlockedAlchemyOutfit(formula.petId());
-	player.notifManager.setUnlockedPart(part, CustomizePart::Item);
+	player.notifManager.setPartUnlockedBy(formula.petId(), CustomizePart::Item);
 	if (!formula.m_eventName.empty()) player.stats().events.CraftedEventPlushie();
 }
 

@@ -1,6 +1,5 @@
 #include "shop/outfits/OutfitBoxDraw.h"
 
-#include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/Player.h"
 #include "core/rewards/RewardManager.h"
 #include "core/rewards/TicketRandomizer.h"
@@ -25,8 +24,7 @@ Reward GiveDuplicateReward() {
 
 void unlock(const GarrisonSettings::BoxOutfit& outfit) {
 	Player::instance().garrison.addUnlockedBoxOutfit(outfit.id);
-	Player::instance().notifManager.setUnlockedPart(
-	    PlayerCatSpriteDatabase::instance().GetPartFromUnlockableId(outfit.id, outfit.partType), outfit.partType);
+	Player::instance().notifManager.setPartUnlockedBy(outfit.id, outfit.partType);
 }
 } // namespace
 

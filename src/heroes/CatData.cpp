@@ -2,7 +2,6 @@
 
 #include "core/Player.h"
 #include "core/settings/AtLevel.h"
-#include "core/texts/ReadXML.h"
 #include "engine/base/Unicode.h"
 #include "heroes/CatTypeDatabase.h"
 
@@ -13,9 +12,7 @@ std::string shortName(const std::string& name) {
 }
 } // namespace
 
-CatData::CatData(const CatType& type, int catId) : id(catId), catTypeID(type.typeId) {
-	setName(ReadXML::getString(ReadXML::Cats, type.typeName));
-}
+CatData::CatData(const CatType& type, int catId) : id(catId), catTypeID(type.typeId) {}
 
 CatData::CatData(const CatType& type, const std::string& displayName, std::string outfitId)
     : catTypeID(type.typeId), outfit(std::move(outfitId)) {
@@ -30,17 +27,16 @@ void CatData::mend() {
 	name = shortName(name);
 }
 
-std::string CatData::defaultName() const {
-	return ReadXML::getString(ReadXML::Cats, catTypeID.substr(0, catTypeID.find('_')) + "_name");
-}
-
 std::string CatData::Name() {
+	const std::string& usual = CatType::titleOf(catTypeID);
 	const bool isBlank = name.find_first_not_of(" \t\n") == std::string::npos;
-	if (isBlank || name == defaultName()) name.clear();
-	return name.empty() ? defaultName() : name;
+	if (isBlank || name == usual) name.clear();
+	return name.empty() ? usual : name;
 }
 
-void CatData::setName(const std::string& newName) { name = newName == defaultName() ? "" : shortName(newName); }
+void CatData::setName(const std::string& newName) {
+	name = newName == CatType::titleOf(catTypeID) ? "" : shortName(newName);
+}
 
 Ref<CatType> CatData::type() const { return CatTypeDatabase::instance().getCatType(catTypeID); }
 

@@ -48,7 +48,6 @@ public:
 
 private:
 	Ref<CatType> type() const;
-	std::string defaultName() const;
 	void tellOfLevel() const;
 	void mend();
 

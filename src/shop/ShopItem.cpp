@@ -6,6 +6,7 @@
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "heroes/IceboxLimit.h"
+#include "heroes/definitions/CatType.h"
 #include "shop/Purchaser.h"
 #include "shop/cards/GemMonthlyCardManager.h"
 #include "shop/cards/TokenMonthlyCardManager.h"
@@ -21,7 +22,7 @@ void ShopItem::Setup(const ShopItem& item) {
 
 std::string ShopItem::getTitle() const {
 	if (!title.empty()) return filled(ReadXML::getString(title), upgradeLevel + 1);
-	return ReadXML::getString(ReadXML::Cats, ZevUtil::getStartString(catID) + "_name");
+	return CatType::titleOf(catID);
 }
 
 std::string ShopItem::getDescription() const {

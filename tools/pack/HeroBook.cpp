@@ -212,7 +212,6 @@ void HeroBook::addRank(const Row& row, int rank, const YAML::Node& outfits) {
 	if (skills.size() != 2) row.at("skills").fail("expected two skills");
 
 	YAML::Node type;
-	type["typeName"] = hero + "_name";
 	type["typeId"] = typeId(hero, rank);
 	type["baseType"] = hero;
 	if (rank < static_cast<int>(CatSettings::Rank::Epic)) type["evolutionType"] = typeId(hero, rank + 1);

@@ -1,7 +1,6 @@
 #include "events/butterfly/ButterflyListCat.h"
 
 #include "avatar/PlayerCatSpriteDatabase.h"
-#include "core/texts/ReadXML.h"
 #include "events/ZevrinEventManager.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/definitions/CatType.h"
@@ -12,7 +11,7 @@ bool ButterflyListCat::isCatEventLiveAtDate(DateTime date) const {
 
 Ref<CatType> ButterflyListCat::hero() const { return CatTypeDatabase::instance().getCatType(m_catTypeId + "_epic"); }
 
-std::string ButterflyListCat::heroName() const { return ReadXML::getString(ReadXML::Cats, m_catTypeId + "_name"); }
+std::string ButterflyListCat::heroName() const { return CatType::titleOf(m_catTypeId); }
 
 CustomizePart ButterflyListCat::partType() const { return PlayerCatSpriteDatabase::GetPartTypeFromId(m_catTypeId); }
 

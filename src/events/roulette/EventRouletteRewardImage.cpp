@@ -23,7 +23,7 @@ void EventRouletteRewardImage::Setup(const EventRouletteSettings::BundleReward& 
 	if (prize.isOutfit) {
 		show(prize.displaySprite, "");
 	} else if (prize.isHero()) {
-		show({}, ReadXML::getString(ReadXML::Cats, heroAtHighestRank()->typeName));
+		show({}, heroAtHighestRank()->title());
 		m_loading = heroAtHighestRank()->getSpritePack(showPortrait);
 	} else if (prize.isLook()) {
 		show({}, ReadXML::getString(ReadXML::Game, "game_outfit"));

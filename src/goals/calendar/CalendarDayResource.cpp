@@ -4,6 +4,7 @@
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/assets/Assets.h"
+#include "heroes/definitions/CatType.h"
 
 LISTED(CalendarDayResource)
 
@@ -17,6 +18,6 @@ Ref<CalendarDayResource> CalendarDayResource::ofHero(const std::string& typeId) 
 std::string CalendarDayResource::shownHero() const { return ZevUtil::getStartString(reward.extra) + "_epic"; }
 
 std::string CalendarDayResource::caption() const {
-	if (bringsHero()) return ReadXML::getString(ReadXML::Cats, ZevUtil::getStartString(reward.extra) + "_name");
+	if (bringsHero()) return CatType::titleOf(reward.extra);
 	return filled(ReadXML::getString(stringID), ZevUtil::displayNumber(static_cast<int>(reward.amount)));
 }

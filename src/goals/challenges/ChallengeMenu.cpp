@@ -16,6 +16,7 @@
 #include "hall/alchemy/widgets/InstantCrafting.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
 #include "heroes/IceboxLimit.h"
+#include "heroes/definitions/CatType.h"
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "rewards/FlyingReward.h"
 #include "shop/purchase/PopupPurchaseCompleteCatOutfit.h"
@@ -93,7 +94,7 @@ void ChallengeMenu::showHero(const ChallengeFormula& formula) {
 	m_catHolder->catType = formula.m_reward.Type == RewardEnum::CatOutfit ? formula.m_reward.extra : hero + "_epic";
 	m_catHolder->createCat();
 	m_formulaPrefab->showPortrait(m_catHolder->catType);
-	m_catNameText->setText(ReadXML::getString(ReadXML::Cats, hero + "_name"));
+	m_catNameText->setText(CatType::titleOf(hero));
 }
 
 void ChallengeMenu::showButton() {

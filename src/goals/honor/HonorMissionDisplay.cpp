@@ -1,6 +1,5 @@
 #include "goals/honor/HonorMissionDisplay.h"
 
-#include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
@@ -49,7 +48,7 @@ void HonorMissionDisplay::showDemand() {
 	m_levelFrame->setSprite(SpriteManager::instance().getReward(joined("CatLevelIcon_", mission.minCatEvolution)));
 	m_levelText->setText(joined(mission.minCatLevel));
 	m_heroText->setText(isAnyone ? ReadXML::getString(ReadXML::Game, joined("menu_honor_any", mission.minCatGrade))
-	                             : ReadXML::getString(ReadXML::Cats, mission.catBaseType + "_name"));
+	                             : CatType::titleOf(mission.catBaseType));
 
 	const auto number = [](CatSettings::Rank rank) { return static_cast<int>(rank) + 1; };
 	const std::string rank =

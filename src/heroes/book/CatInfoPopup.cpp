@@ -73,7 +73,7 @@ void CatInfoPopup::showStory(const CatType& type, const CatOutfit& look) {
 		return;
 	}
 	const std::string breed = type.m_breedString.empty() ? "breed_unknown" : type.m_breedString;
-	m_catName->setText(ReadXML::getString(ReadXML::Cats, type.typeName));
+	m_catName->setText(type.title());
 	m_breedText->setText(ReadXML::getString(ReadXML::Resources, breed));
 	m_infoText->setText(ReadXML::getString(ReadXML::Cats, look.catInfo.empty() ? type.catInfo : look.catInfo));
 }

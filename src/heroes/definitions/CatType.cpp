@@ -1,10 +1,15 @@
 #include "heroes/definitions/CatType.h"
 
+#include "core/texts/ReadXML.h"
 #include "heroes/CatTypeDatabase.h"
 
 #include <algorithm>
 
 LISTED(CatType)
+
+const std::string& CatType::titleOf(std::string_view hero) {
+	return ReadXML::getString(ReadXML::Cats, joined(hero.substr(0, hero.find('_')), "_name"));
+}
 
 std::string CatType::idAt(const std::string& hero, CatSettings::Rank rank) {
 	std::string word = enumText(rank);

@@ -18,7 +18,6 @@ public:
 	           Summer, Rezaroveze, Valentine, Anniversary)
 	CLASS_ENUM(BoxCatEnum, NotBox, Box)
 
-	std::string typeName = "DEFAULT TYPE"; // id in the sheet Cats
 	std::string typeId = "default";
 	std::string baseType = "default";
 	std::string evolutionType; // the next rank's definition
@@ -41,6 +40,10 @@ public:
 	Ref<AnimatorController> m_battleAnimator;
 	std::vector<Ref<CatOutfit>> m_outfits;
 
+	// The hero's name as the player reads it. The id may also be that of one of its ranks or looks.
+	static const std::string& titleOf(std::string_view hero);
+	const std::string& title() const { return titleOf(baseType); }
+
 	// The id of a hero at a rank.
 	static std::string idAt(const std::string& hero, CatSettings::Rank rank);
 	// Itself at the next rank; empty at the highest.
@@ -62,7 +65,7 @@ public:
 	Ref<RunningTask> getSpritePack(Action<Ref<CatSpritePack>> callback) const;
 	Ref<RunningTask> getSpritePack(Action<Ref<CatSpritePack>> callback, const std::string& packId) const;
 
-	FIELDS(CatType, typeName, typeId, baseType, evolutionType, rank, grade, skills, traits, walkingSpeed, runSpeed,
-	       catInfo, typeRarityGem, m_materialType, m_buyable, m_isBoxCat, m_sourceType, m_eventName, m_breedString,
-	       m_ultimateID, m_colorVariant, m_battleAnimator, m_outfits)
+	FIELDS(CatType, typeId, baseType, evolutionType, rank, grade, skills, traits, walkingSpeed, runSpeed, catInfo,
+	       typeRarityGem, m_materialType, m_buyable, m_isBoxCat, m_sourceType, m_eventName, m_breedString, m_ultimateID,
+	       m_colorVariant, m_battleAnimator, m_outfits)
 };

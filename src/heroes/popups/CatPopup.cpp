@@ -1,6 +1,5 @@
 #include "heroes/popups/CatPopup.h"
 
-#include "core/texts/ReadXML.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/popups/LookDisplay.h"
 
@@ -17,7 +16,7 @@ void CatPopup::ShowFromCatType(Ref<CatType> type, bool isFaded) {
 
 void CatPopup::ShowFromPackID(Ref<CatType> type, const std::string& packID, bool isFaded) {
 	Show();
-	m_catName->setText(ReadXML::getString(ReadXML::Cats, type->typeName));
+	m_catName->setText(type->title());
 	m_look->show(*type, packID, isFaded);
 }
 

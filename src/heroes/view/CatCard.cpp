@@ -1,7 +1,6 @@
 #include "heroes/view/CatCard.h"
 
 #include "core/Player.h"
-#include "core/texts/ReadXML.h"
 #include "engine/base/Unicode.h"
 #include "engine/interface/Label.h"
 #include "frame/display/SpriteManager.h"
@@ -35,7 +34,7 @@ void CatCard::setCat(int id) {
 void CatCard::setCat(Ref<CatType> type) {
 	if (m_catParent) place(Cat::InstantiateCatPrefab(type));
 	load(type->GetCurrentEvolutionOutfit()->spritePackID);
-	describe(*type, ReadXML::getString(ReadXML::Cats, type->typeName));
+	describe(*type, type->title());
 }
 
 void CatCard::place(Ref<Cat> cat) {

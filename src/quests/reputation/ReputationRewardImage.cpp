@@ -6,6 +6,7 @@
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
 #include "frame/display/SpriteManager.h"
+#include "heroes/definitions/CatType.h"
 #include "quests/reputation/ReputationSettings.h"
 
 LISTED(ReputationRewardImage)
@@ -14,7 +15,7 @@ namespace {
 std::string captionOf(const ReputationReward& reward) {
 	if (reward.rewardId.empty()) return ZevUtil::displayNumber(reward.rewardAmount);
 	if (reward.rewardType == ReputationReward::ReputationRewardType::SpecialCat)
-		return ReadXML::getString(ReadXML::Cats, reward.rewardId.substr(0, reward.rewardId.find('_')) + "_name");
+		return CatType::titleOf(reward.rewardId);
 	const PlayerCatPart* part =
 	    PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(reward.rewardId, reward.playerCatPartType);
 	return part ? ReadXML::getString(part->name) : "";

@@ -1,9 +1,8 @@
 #include "shop/gifts/FirstPurchaseCatDisplay.h"
 
 #include "core/Player.h"
-#include "core/ZevUtil.h"
-#include "core/texts/ReadXML.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
+#include "heroes/definitions/CatType.h"
 #include "rewards/RewardHolder.h"
 #include "shop/gifts/FirstPurchaseReward.h"
 
@@ -16,7 +15,7 @@ void FirstPurchaseCatDisplay::enabled() {
 	m_catboxGenerator->destroyCurrent();
 	m_catboxGenerator->catType = hero;
 	m_catboxGenerator->createCat();
-	m_nameText->setText(ReadXML::getString(ReadXML::Cats, ZevUtil::getStartString(hero) + "_name"));
+	m_nameText->setText(CatType::titleOf(hero));
 	m_amounts->clearRewardHolder();
 	for (const Reward& reward : FirstPurchaseReward::amounts()) m_amounts->createRewardSlot(reward);
 }

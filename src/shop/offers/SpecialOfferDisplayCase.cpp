@@ -2,12 +2,12 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-#include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/RowList.h"
 #include "hall/alchemy/AlchemySettings.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
+#include "heroes/definitions/CatType.h"
 #include "shop/offers/SmartFlowUtils.h"
 
 LISTED(SpecialOfferDisplay)
@@ -32,7 +32,7 @@ void SpecialOfferDisplay::Init(const SmartFlowReward& reward) {
 void SpecialOfferDisplay::initCatReward(const SmartFlowReward& reward) {
 	m_image->setEnabled(false);
 	m_specialRay->setActive(true);
-	m_text->setText(ReadXML::getString(ReadXML::Cats, ZevUtil::getStartString(reward.extraInfo) + "_name"));
+	m_text->setText(CatType::titleOf(reward.extraInfo));
 	m_catGenerator->catType = reward.extraInfo;
 	m_catGenerator->createCat();
 }

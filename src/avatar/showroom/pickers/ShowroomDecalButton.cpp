@@ -2,9 +2,9 @@
 
 #include "avatar/editor/PlayerCatBuyButton.h"
 #include "avatar/showroom/pickers/ShowroomPreview.h"
-#include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
+#include "heroes/definitions/CatType.h"
 #include "shop/ShopDatabase.h"
 #include "shop/purchase/PopupDisplayCase.h"
 
@@ -31,8 +31,7 @@ std::string ShowroomDecalButton::lockedText() const {
 	if (m_unlockable->unlockType == ShowroomUnlockType::Level)
 		return filled(ReadXML::getString(ReadXML::Game, "menu_customize_unlock"), id);
 	if (m_unlockable->unlockType != ShowroomUnlockType::Cat) return "";
-	return filledOnce(ReadXML::getString(ReadXML::Game, "collect_cat_to_unlock"),
-	                  ReadXML::getString(ReadXML::Cats, ZevUtil::getStartString(id) + "_name"));
+	return filledOnce(ReadXML::getString(ReadXML::Game, "collect_cat_to_unlock"), CatType::titleOf(id));
 }
 
 void ShowroomDecalButton::onBuyButtonClicked() {

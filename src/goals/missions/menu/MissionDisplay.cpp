@@ -3,7 +3,6 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
-#include "core/texts/ReadXML.h"
 #include "frame/bars/ProgressBar.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
@@ -11,6 +10,7 @@
 #include "goals/missions/MissionManagerIngame.h"
 #include "goals/missions/menu/MissionsMenu.h"
 #include "heroes/CatTypeDatabase.h"
+#include "heroes/definitions/CatType.h"
 #include "rewards/FlyingReward.h"
 #include "shop/gifts/HeroGift.h"
 
@@ -49,9 +49,8 @@ void MissionDisplay::UpdateMission() {
 void MissionDisplay::showReward(const MissionBase& mission) {
 	if (m_loadingPortrait) m_loadingPortrait->stop();
 	if (mission.rewardsHero()) {
-		CatTypeDatabase& heroes = CatTypeDatabase::instance();
-		m_rewardText->setText(ReadXML::getString(ReadXML::Cats, heroes.getCatType(mission.m_rewardString)->typeName));
-		m_loadingPortrait = heroes.AssignPortrait(mission.m_rewardString, m_reward);
+		m_rewardText->setText(CatType::titleOf(mission.m_rewardString));
+		m_loadingPortrait = CatTypeDatabase::instance().AssignPortrait(mission.m_rewardString, m_reward);
 		return;
 	}
 	m_rewardText->setText(ZevUtil::displayNumber(mission.m_RewardAmount));

@@ -7,6 +7,7 @@
 #include "frame/widgets/RowList.h"
 #include "frame/widgets/SecondTap.h"
 #include "heroes/CatTypeDatabase.h"
+#include "heroes/definitions/CatType.h"
 #include "heroes/popups/CatSelect_Popup.h"
 
 #include <algorithm>
@@ -18,7 +19,7 @@ void AlchemyCatSelectPopupCard::init(const FormulaMaterial& line) {
 	m_mat = line;
 	if (m_portraitLoading) m_portraitLoading->stop();
 	m_portraitLoading = CatTypeDatabase::instance().AssignPortrait(ZevUtil::getCommonFromBaseType(line.id), m_portrait);
-	m_nameText->setText(ReadXML::getString(ReadXML::Cats, line.id + "_name"));
+	m_nameText->setText(CatType::titleOf(line.id));
 	m_levelFrame->setActive(line.level > 1);
 	m_levelText->setText(joined(line.level));
 	setChosen({});

@@ -2,12 +2,12 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
-#include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Label.h"
 #include "frame/widgets/RowList.h"
 #include "frame/widgets/WhileShown.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
+#include "heroes/definitions/CatType.h"
 #include "online/rating/LikeTheGamePopup.h"
 #include "services/AnalyticsManager.h"
 #include "shop/ads/AdsController.h"
@@ -21,7 +21,7 @@ void showHeroOnSlot(Object& slot, const std::string& baseType) {
 	figure->destroyCurrent();
 	figure->catType = baseType;
 	figure->createCat();
-	slot.find("Name")->find<Label>()->setText(ReadXML::getString(ReadXML::Cats, baseType + "_name"));
+	slot.find("Name")->find<Label>()->setText(CatType::titleOf(baseType));
 }
 } // namespace
 

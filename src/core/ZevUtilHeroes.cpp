@@ -117,9 +117,8 @@ std::vector<int> ZevUtil::getUpgradeableCatList() {
 std::vector<Ref<CatData>> ZevUtil::GetAllCatDataWithSkill(const std::string& skillID, std::vector<Ref<CatData>> cats) {
 	if (skillID.empty()) return cats;
 	std::erase_if(cats, [&](const Ref<CatData>& cat) {
-		std::vector<Ref<Skill>> skills = cat->skills();
-		if (cat->Evolution() != CatSettings::Rank::Epic && skills.size() > 1) skills.resize(1);
-		return std::ranges::none_of(skills, [&](const Ref<Skill>& skill) { return skill->id == skillID; });
+		return std::ranges::none_of(cat->learnedSkills(),
+		                            [&](const Ref<Skill>& skill) { return skill->id == skillID; });
 	});
 	return cats;
 }
@@ -127,9 +126,7 @@ std::vector<Ref<CatData>> ZevUtil::GetAllCatDataWithSkill(const std::string& ski
 std::vector<Ref<CatData>> ZevUtil::GetAllCatDataWithTrait(const std::string& traitID, std::vector<Ref<CatData>> cats) {
 	if (traitID.empty()) return cats;
 	std::erase_if(cats, [&](const Ref<CatData>& cat) {
-		const auto traits = cat->traits();
-		return cat->Evolution() < CatSettings::Rank::Rare ||
-		       std::ranges::none_of(traits, [&](const Ref<Trait>& trait) { return trait->id == traitID; });
+		return std::ranges::none_of(cat->activeTraits(), [&](const Ref<Trait>& trait) { return trait->id == traitID; });
 	});
 	return cats;
 }

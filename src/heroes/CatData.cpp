@@ -40,9 +40,9 @@ void CatData::setName(const std::string& newName) {
 
 Ref<CatType> CatData::type() const { return CatTypeDatabase::instance().getCatType(catTypeID); }
 
-std::vector<Ref<Skill>> CatData::skills() const { return CatTypeDatabase::instance().getSkill(type()->getSkillIDs()); }
+std::vector<Ref<Skill>> CatData::learnedSkills() const { return type()->learnedSkills(); }
 
-std::vector<Ref<Trait>> CatData::traits() const { return CatTypeDatabase::instance().getTrait(type()->getTraitIDs()); }
+std::vector<Ref<Trait>> CatData::activeTraits() const { return type()->activeTraits(); }
 
 void CatData::setExp(int experience) {
 	const CatSettings& settings = CatSettings::instance();

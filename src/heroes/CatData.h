@@ -27,8 +27,9 @@ public:
 	std::string Name();
 	void setName(const std::string& name);
 
-	std::vector<Ref<Skill>> skills() const;
-	std::vector<Ref<Trait>> traits() const;
+	// Those that count at its present rank.
+	std::vector<Ref<Skill>> learnedSkills() const;
+	std::vector<Ref<Trait>> activeTraits() const;
 
 	int Level() const { return _level; }
 	void setLevel(int level) { _level = level; }

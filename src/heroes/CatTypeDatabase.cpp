@@ -14,7 +14,7 @@ CatTypeDatabase& CatTypeDatabase::instance() {
 	return database;
 }
 
-CatTypeDatabase::CatTypeDatabase() : m_skills(Assets::all<Skill>("Skills")), m_traits(Assets::all<Trait>("Traits")) {}
+CatTypeDatabase::CatTypeDatabase() : m_skills(Assets::all<Skill>("Skills")) {}
 
 const CatNameData& CatTypeDatabase::catNameData() { return Assets::settings<CatNameData>(); }
 
@@ -48,13 +48,6 @@ std::vector<Ref<Skill>> CatTypeDatabase::getSkill(const std::vector<std::string>
 	for (const std::string& id : ids) {
 		std::ranges::copy_if(m_skills, std::back_inserter(found), [&](const auto& skill) { return skill->id == id; });
 	}
-	return found;
-}
-
-std::vector<Ref<Trait>> CatTypeDatabase::getTrait(const std::vector<std::string>& ids) const {
-	std::vector<Ref<Trait>> found;
-	std::ranges::copy_if(m_traits, std::back_inserter(found),
-	                     [&](const auto& trait) { return std::ranges::find(ids, trait->id) != ids.end(); });
 	return found;
 }
 

@@ -7,7 +7,7 @@
 
 #include <unordered_map>
 
-// Where everyone finds what heroes are: definitions by id, skills and traits, chance draws from the boxes, and the
+// Where everyone finds what heroes are: definitions by id, skills, chance draws from the boxes, and the
 // sprites, which come in the background. It also holds the bundles of content that arrive while the game starts.
 class CatTypeDatabase {
 public:
@@ -21,11 +21,8 @@ public:
 	const std::vector<std::string>& getBaseTypes();
 
 	const std::vector<Ref<Skill>>& skills() const { return m_skills; }
-	const std::vector<Ref<Trait>>& traits() const { return m_traits; }
 	// In the order of the ids.
 	std::vector<Ref<Skill>> getSkill(const std::vector<std::string>& ids) const;
-	// In the order of all traits.
-	std::vector<Ref<Trait>> getTrait(const std::vector<std::string>& ids) const;
 
 	// A hero of the boxes, or one of the calendar that the player had, but none of the last two drawn. May be empty;
 	// then a draw among the collected ones, or with the last two forgotten, still helps.
@@ -64,6 +61,5 @@ private:
 	std::unordered_map<std::string, Ref<CatType>> m_catTypes;
 	std::vector<std::string> m_baseTypes;
 	std::vector<Ref<Skill>> m_skills;
-	std::vector<Ref<Trait>> m_traits;
 	int m_cancellations = 0;
 };

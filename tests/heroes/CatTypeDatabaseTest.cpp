@@ -17,8 +17,8 @@ TEST_F(HeroesTest, EveryHeroRisesThroughFiveRanksAndChangesClothesTwice) {
 		int rank = 0;
 		for (Ref<CatType> at = type(hero + "_common"); at; ++rank) {
 			EXPECT_EQ(static_cast<int>(at->rank), rank) << at->typeId;
-			EXPECT_EQ(at->getSkillIDs().size(), 2u);
-			EXPECT_GE(at->getTraitIDs().size(), 1u);
+			EXPECT_EQ(at->skills.size(), 2u);
+			EXPECT_GE(at->traits.size(), 1u);
 			looks.push_back(at->GetCurrentEvolutionOutfit()->spritePackID);
 			at = at->evolutionType.empty() ? Ref<CatType>() : type(at->evolutionType);
 		}

@@ -227,9 +227,7 @@ void HeroBook::addRank(const Row& row, int rank, const YAML::Node& outfits) {
 	type["m_buyable"] = enumText(origin == "Box"        ? DexBuyableCat::Buyable
 	                             : origin == "Calendar" ? DexBuyableCat::NonBuyable
 	                                                    : DexBuyableCat::Unlockable);
-	type["m_isBoxCat"] = origin == "Box" ? "Box" : "NotBox";
 	if (origin != "Box" && origin != "Gift") type["m_sourceType"] = row.at("source").node();
-	if (season(origin)) type["m_eventName"] = origin;
 	type["m_breedString"] = "breed_" + row.at("breed").text();
 	addUltimate(type, row.at("ultimate"), row);
 	type["m_battleAnimator"] = m_battleAnimator;

@@ -15,8 +15,6 @@ constexpr TraitEffect traitEffects[] = {
     {"generator", 0.9f, 0.9f, false, true}, {"recharger", 1, 1, true, false},
 };
 
-std::string firstTrait(const CatType& type) { return type.traits.empty() ? "" : type.traits.front()->id; }
-
 // The party's first generator gives more than the others.
 void makeGenerator(HeroPower& hero, int& numberOfGenerators) {
 	hero.m_generateAmount = numberOfGenerators++ == 0 ? 3 : 2;
@@ -34,7 +32,7 @@ void applyTrait(HeroPower& hero, int& numberOfGenerators) {
 // A harmonizer learns from everybody, also from those whose own trait doesn't work yet.
 void harmonize(HeroPower& hero, const std::vector<Ref<CatType>>& party, float catDPS, int& numberOfGenerators) {
 	for (const Ref<CatType>& member : party) {
-		const std::string trait = firstTrait(*member);
+		const std::string& trait = member->traits.front()->id;
 		if (trait == "fighter") {
 			hero.m_dps = catDPS * 10;
 			hero.m_ultDmg *= 1.3f;
@@ -51,7 +49,7 @@ std::vector<HeroPower> HeroPower::ofParty(const std::vector<Ref<CatType>>& party
 	int numberOfGenerators = 0;
 	for (const Ref<CatType>& type : party) {
 		HeroPower hero{.m_dps = terms.catDPS, .m_ultDmg = terms.ultimateDamage(type->grade)};
-		if (type->rank >= CatSettings::Rank::Rare) hero.trait = firstTrait(*type);
+		if (type->hasTraits()) hero.trait = type->traits.front()->id;
 		hero.trait == "harmonize" ? harmonize(hero, party, terms.catDPS, numberOfGenerators)
 		                          : applyTrait(hero, numberOfGenerators);
 		powers.push_back(hero);

@@ -21,13 +21,9 @@ Ref<CatType> CatType::next() const {
 	return evolutionType.empty() ? Ref<CatType>() : CatTypeDatabase::instance().getCatType(evolutionType);
 }
 
-std::vector<std::string> CatType::getSkillIDs() const { return {skills.at(0)->id, skills.at(1)->id}; }
+std::vector<Ref<Skill>> CatType::learnedSkills() const { return hasLearned(1) ? skills : std::vector{skills.front()}; }
 
-std::vector<std::string> CatType::getTraitIDs() const {
-	std::vector<std::string> ids;
-	for (const Ref<Trait>& trait : traits) ids.push_back(trait->id);
-	return ids;
-}
+std::vector<Ref<Trait>> CatType::activeTraits() const { return hasTraits() ? traits : std::vector<Ref<Trait>>(); }
 
 std::vector<Ref<CatOutfit>> CatType::reachedOutfits() const {
 	std::vector<Ref<CatOutfit>> reached;

@@ -16,24 +16,21 @@ class CatType : public Asset {
 public:
 	CLASS_ENUM(SourceType, NONE, Calendar, Celebrity, Winter, Easter, Egg, Halloween, Lunar, NewYears, Reputation,
 	           Summer, Rezaroveze, Valentine, Anniversary)
-	CLASS_ENUM(BoxCatEnum, NotBox, Box)
 
 	std::string typeId = "default";
 	std::string baseType = "default";
 	std::string evolutionType; // the next rank's definition
 	CatSettings::Rank rank = CatSettings::Rank::Common;
 	CatSettings::Grade grade = CatSettings::Grade::Common;
-	std::vector<Ref<Skill>> skills; // the second one is learned at the highest rank
-	std::vector<Ref<Trait>> traits; // cards show the first one
+	std::vector<Ref<Skill>> skills; // two
+	std::vector<Ref<Trait>> traits; // at least one; cards show the first
 	float walkingSpeed = 1;
 	float runSpeed = 7;
-	std::string catInfo = "This cat is a hero"; // id of its story, in the sheet Cats
+	std::string catInfo; // id of its story, in the sheet Cats
 	Ref<Sprite> typeRarityGem;
 	RewardEnum m_materialType = RewardEnum::RareMetal; // the embers that it takes to rise in rank
 	DexBuyableCat m_buyable = DexBuyableCat::Buyable;
-	BoxCatEnum m_isBoxCat = BoxCatEnum::NotBox;
 	SourceType m_sourceType = SourceType::NONE;
-	std::string m_eventName;
 	std::string m_breedString = "breed_unknown"; // id in the sheet Resources
 	int m_ultimateID = 0;
 	int m_colorVariant = 0;
@@ -49,9 +46,11 @@ public:
 	// Itself at the next rank; empty at the highest.
 	Ref<CatType> next() const;
 
-	// The ids of the two skills that count.
-	std::vector<std::string> getSkillIDs() const;
-	std::vector<std::string> getTraitIDs() const;
+	// What it can do at this rank: the second skill is learned at the highest one, and traits work from Rare on.
+	bool hasLearned(std::size_t skill) const { return skill == 0 || rank == CatSettings::Rank::Epic; }
+	bool hasTraits() const { return rank >= CatSettings::Rank::Rare; }
+	std::vector<Ref<Skill>> learnedSkills() const;
+	std::vector<Ref<Trait>> activeTraits() const;
 
 	// The looks that came with the ranks up to this one. Three serve five ranks: a hero changes its clothes on reaching
 	// Common1 and Rare1.
@@ -66,6 +65,6 @@ public:
 	Ref<RunningTask> getSpritePack(Action<Ref<CatSpritePack>> callback, const std::string& packId) const;
 
 	FIELDS(CatType, typeId, baseType, evolutionType, rank, grade, skills, traits, walkingSpeed, runSpeed, catInfo,
-	       typeRarityGem, m_materialType, m_buyable, m_isBoxCat, m_sourceType, m_eventName, m_breedString, m_ultimateID,
-	       m_colorVariant, m_battleAnimator, m_outfits)
+	       typeRarityGem, m_materialType, m_buyable, m_sourceType, m_breedString, m_ultimateID, m_colorVariant,
+	       m_battleAnimator, m_outfits)
 };

@@ -17,10 +17,7 @@ RewardEnum goldOr(RewardEnum other, int percent) {
 	return Random::shared().range(0, 100) < percent ? other : RewardEnum::Gold;
 }
 
-bool stealsGems(const CatType& type) {
-	const bool isThief = !type.traits.empty() && type.traits.front()->id.find("gemthief") != std::string::npos;
-	return isThief && type.rank >= CatSettings::Rank::Rare;
-}
+bool stealsGems(const CatType& type) { return type.hasTraits() && type.traits.front()->id == "gemthief"; }
 } // namespace
 
 void CatClickManager::update() {

@@ -15,7 +15,7 @@ HeroListing::HeroListing(const QuestPlan& plan, int seat) : m_requiredSkills(pla
 	for (const Ref<CatData>& hero : player.cats.getUnavilableCats()) m_excluded.push_back({hero, Exclusion::OnQuest});
 	for (const Ref<CatData>& hero : plan.party()) {
 		if (!hero) continue;
-		std::ranges::copy(hero->skills(), std::back_inserter(m_addedSkills));
+		std::ranges::copy(hero->learnedSkills(), std::back_inserter(m_addedSkills));
 		if (hero != plan.party().at(seat)) m_excluded.push_back({hero, Exclusion::Assigned});
 	}
 	m_free = player.cats.getCats(player.cats.getAllCatsIDs());
@@ -59,8 +59,7 @@ bool HeroListing::offersSkill(const std::string& id) const {
 std::vector<Ref<Trait>> HeroListing::offeredTraits() const {
 	std::vector<Ref<Trait>> traits;
 	for (const Ref<CatData>& hero : ZevUtil::GetAllCatDataWithSkill(m_sortingSkill, m_free)) {
-		if (hero->Evolution() < CatSettings::Rank::Rare) continue;
-		for (const Ref<Trait>& trait : hero->traits()) {
+		for (const Ref<Trait>& trait : hero->activeTraits()) {
 			if (std::ranges::count(traits, trait) == 0) traits.push_back(trait);
 		}
 	}
@@ -73,23 +72,20 @@ HeroListing::Heroes HeroListing::filtered(Heroes heroes) const {
 	                                       ZevUtil::GetAllCatDataWithSkill(m_sortingSkill, std::move(heroes)));
 }
 
-// Epic heroes who bring another skill that the party lacks come first, in the order of the quest's skills.
+// Heroes who bring another skill that the party lacks come first, in the order of the quest's skills.
 void HeroListing::sortSmartly(Heroes& heroes) const {
 	if (m_sortingSkill.empty()) return;
 	for (const Ref<Skill>& skill : m_requiredSkills | std::views::reverse) {
 		const bool isLacking = std::ranges::count(m_addedSkills, skill) < std::ranges::count(m_requiredSkills, skill);
 		if (skill->id == m_sortingSkill || !isLacking) continue;
-		std::ranges::stable_partition(heroes, [&](const Ref<CatData>& hero) {
-			return hero->Evolution() == CatSettings::Rank::Epic && std::ranges::count(hero->skills(), skill) > 0;
-		});
+		std::ranges::stable_partition(
+		    heroes, [&](const Ref<CatData>& hero) { return std::ranges::count(hero->learnedSkills(), skill) > 0; });
 	}
 }
 
-// How many of the quest's skills the hero brings. A second skill counts only once it is learned.
+// How many of the quest's skills the hero brings.
 int HeroListing::priority(const CatData& hero) const {
 	if (!Player::instance().m_prioritizeSkill) return 0;
-	const std::vector<Ref<Skill>> skills = hero.skills();
-	const int learned = hero.Evolution() == CatSettings::Rank::Epic ? 2 : 1;
 	const auto isAskedFor = [this](const Ref<Skill>& skill) { return std::ranges::count(m_requiredSkills, skill) > 0; };
-	return static_cast<int>(std::ranges::count_if(skills | std::views::take(learned), isAskedFor));
+	return static_cast<int>(std::ranges::count_if(hero.learnedSkills(), isAskedFor));
 }

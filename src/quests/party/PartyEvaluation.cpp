@@ -8,13 +8,6 @@
 #include <cmath>
 
 namespace {
-// Heroes learn their second skill at the highest rank.
-std::vector<Ref<Skill>> learnedSkills(const CatData& hero) {
-	std::vector<Ref<Skill>> skills = hero.skills();
-	if (hero.Evolution() != CatSettings::Rank::Epic) skills.resize(1);
-	return skills;
-}
-
 // The mightiest traits don't count twice in harmony.
 bool harmonizes(const Ref<Trait>& trait) {
 	constexpr std::string_view exempt[] = {"harmonize",   "divinebeing", "duplicator", "flamebringer",
@@ -65,8 +58,7 @@ bool PartyEvaluation::buffHelps(const std::string& buffID, const QuestType& ques
 void PartyEvaluation::collectTraits(const std::vector<Ref<CatData>>& heroes) {
 	bool isInHarmony = false;
 	for (const Ref<CatData>& hero : heroes) {
-		if (hero->Evolution() < CatSettings::Rank::Rare) continue;
-		const std::vector<Ref<Trait>> own = hero->traits();
+		const std::vector<Ref<Trait>> own = hero->activeTraits();
 		traits.insert(traits.end(), own.begin(), own.end());
 		isInHarmony |= !own.empty() && own.front()->id == "harmonize";
 	}
@@ -76,7 +68,7 @@ void PartyEvaluation::collectTraits(const std::vector<Ref<CatData>>& heroes) {
 // One hero's skill covers one requirement: a quest that asks twice needs two.
 void PartyEvaluation::coverSkills(const std::vector<Ref<Skill>>& required, const std::vector<Ref<CatData>>& heroes) {
 	std::vector<Ref<Skill>> unused;
-	for (const Ref<CatData>& hero : heroes) std::ranges::copy(learnedSkills(*hero), std::back_inserter(unused));
+	for (const Ref<CatData>& hero : heroes) std::ranges::copy(hero->learnedSkills(), std::back_inserter(unused));
 	for (const Ref<Skill>& skill : required) {
 		const auto match = std::ranges::find(unused, skill);
 		isSkillCovered.push_back(match != unused.end());

@@ -103,10 +103,7 @@ void MainHall::RemoveWorldCat(int id) {
 	if (totalCats() <= s_fullRoom && !replacements.empty()) AddInactiveCat(Random::shared().pick(replacements));
 }
 
-void MainHall::NewCatAdded(Ref<Cat> cat) {
-	AddFakeWorldCat(cat);
-	cat->OnDestroyCalled.add(this, &MainHall::RemoveWorldCat);
-}
+void MainHall::NewCatAdded(Ref<Cat> cat) { AddFakeWorldCat(cat); }
 
 void MainHall::AddFakeWorldCat(Ref<Cat> cat) {
 	cat->m_mainhall = this;

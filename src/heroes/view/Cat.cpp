@@ -20,7 +20,11 @@ Ref<Cat> Cat::Instantiate(Ref<CatData> data) {
 Ref<Cat> Cat::InstantiateFakeCat(Ref<CatType> type) {
 	const Ref<Cat> cat = InstantiateCatPrefab(type);
 	cat->bringToLife();
-	cat->setFakeCat(type, type->GetCurrentEvolutionOutfit());
+	cat->catType = type;
+	cat->catOutfit = type->GetCurrentEvolutionOutfit();
+	cat->catName->setText(ReadXML::getString(ReadXML::Game, "menu_purchase_new"));
+	cat->catName->setEnabled(true);
+	cat->setCat(type);
 	return cat;
 }
 
@@ -32,9 +36,7 @@ Ref<Cat> Cat::InstantiateNoBehaviour(Ref<CatData> data) {
 
 Ref<Cat> Cat::InstantiateCatPrefab(Ref<CatData> data) {
 	const Ref<CatType> type = CatTypeDatabase::instance().getCatType(data->catTypeID);
-	const Ref<Cat> cat = InstantiateCatPrefab(type->GetOutfitFromName(data->getOutfit()));
-	cat->aprilFoolsID = data->id;
-	return cat;
+	return InstantiateCatPrefab(type->GetOutfitFromName(data->getOutfit()));
 }
 
 Ref<Cat> Cat::InstantiateCatPrefab(Ref<CatType> type) {
@@ -48,25 +50,16 @@ void Cat::bringToLife() {
 	stateMachine = find<FSM::StateMachine>();
 	if (!stateMachine) stateMachine = object()->add<FSM::StateMachine>();
 	stateMachine->setEnabled(true);
-	activateBoxCollider();
+	m_touchBox->setActive(true);
 }
 
 void Cat::setCat(Ref<CatData> data) {
-	setDepth(catDataID); // of the hero before; a new view lies at the back
-	catDataID = aprilFoolsID = data->id;
+	catDataID = data->id;
 	catType = CatTypeDatabase::instance().getCatType(data->catTypeID);
 	catOutfit = catType->GetOutfitFromName(data->getOutfit());
 	catName->setText(data->Name());
 	catName->setEnabled(Player::instance().m_showCatNameplates);
 	setCatWithPack(catOutfit->spritePackID);
-}
-
-void Cat::setFakeCat(Ref<CatType> type, Ref<CatOutfit> outfit) {
-	catType = type;
-	catOutfit = outfit;
-	catName->setText("NEW!");
-	catName->setEnabled(true);
-	setCat(type);
 }
 
 void Cat::setCat(Ref<CatType> type) { setCatWithPack(type->GetCurrentEvolutionOutfit()->spritePackID); }

@@ -29,7 +29,6 @@ public:
 
 	// The hero that the figure shows. Of several looks that it was asked to wear, it puts on the last.
 	void setCat(Ref<CatData> data);
-	void setFakeCat(Ref<CatType> type, Ref<CatOutfit> outfit);
 	void setCat(Ref<CatType> type);
 	void setCat(Ref<CatSpritePack> pack);
 	void setCatWithPack(const std::string& spritePackId);
@@ -48,19 +47,12 @@ public:
 
 	// Says one of the lines of its look, if that has any.
 	void sayAnything();
-	// Lets the pointer and the keys reach it.
-	void activateBoxCollider() { m_touchBox->setActive(true); }
 	// How a hero of the hall answers a tap: with a hop while it has loot to lose, else with a scratch.
 	void CatClicked();
 	void CatClickedWhenCantCollect();
 	void CatJumpAnim() { currentState->animator->setTrigger("Jump"); }
 
-	// Asks whoever placed it to take it away.
-	void DestroyThis() { OnDestroyCalled(catDataID); }
-	Event<int> OnDestroyCalled;
-
-	int catDataID = 0;     // of the hero in the roster
-	int aprilFoolsID = -1; // of the same hero; screens that put marks of their own into catDataID leave it alone
+	int catDataID = 0; // of the hero in the roster
 	Ref<CatType> catType;
 	Ref<CatOutfit> catOutfit;
 
@@ -88,12 +80,10 @@ private:
 	void hang(const CatGear& gear);
 	static void recursiveSetLayer(const Object& above, RenderLayer layer);
 
-	Ref<Object> m_touchBox;
+	Ref<Object> m_touchBox; // where the pointer and the keys reach it; off outside of halls
 	std::vector<Ref<Object>> gears;
 	Ref<RunningTask> m_loading;
 
-	FIELDS(Cat, catDataID, aprilFoolsID, catType, catOutfit, catStates, currentState, m_sortingGroup, catName,
-	       m_catDialogNotif, m_catShadow, m_catMaterial, m_overrideLayer, m_overrideNormalLayer, m_shopCat, m_touchBox,
-	       gears)
-	OPERATIONS(Cat, DestroyThis)
+	FIELDS(Cat, catDataID, catType, catOutfit, catStates, currentState, m_sortingGroup, catName, m_catDialogNotif,
+	       m_catShadow, m_catMaterial, m_overrideLayer, m_overrideNormalLayer, m_shopCat, m_touchBox, gears)
 };

@@ -8,9 +8,7 @@ LISTED(StoneCatCard)
 
 void StoneCatCard::setCat(int id) {
 	CatCard::setCat(id);
-	const Ref<CatData> cat = Player::instance().cats.getCat(id);
-	m_lvl = cat->Level();
-	showProgress(cat->ExpProgression());
+	showProgress(Player::instance().cats.getCat(id)->ExpProgression());
 }
 
 void StoneCatCard::showLevel(int level, float progress) {

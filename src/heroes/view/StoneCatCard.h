@@ -9,7 +9,6 @@ public:
 	void setCat(int id) override;
 	void setCatByType(Ref<CatType> type) { setCat(type); }
 
-	int m_lvl = 0;
 	// Shows another level than the hero has, and a share of the way to the next one.
 	void showLevel(int level, float progress);
 	void showProgress(float progress);

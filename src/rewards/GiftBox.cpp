@@ -40,4 +40,4 @@ Task GiftBox::HideSoon() {
 	Hide();
 }
 
-Ref<Sprite> GiftBox::icon(const Reward& reward) { return SpriteManager::instance().getReward(enumText(reward.Type)); }
+Ref<Sprite> GiftBox::icon(const Reward& reward) { return SpriteManager::instance().getReward(reward.Type); }

@@ -26,7 +26,7 @@ void ResourceInventoryItem::bindToPlayer() {
 
 void ResourceInventoryItem::showOwned(RewardEnum material) {
 	m_material = material;
-	const Ref<Sprite> icon = SpriteManager::instance().getReward(enumText(material));
+	const Ref<Sprite> icon = SpriteManager::instance().getReward(material);
 	m_image->setSprite(icon);
 	if (m_shadow) m_shadow->setSprite(icon);
 	if (m_counting) m_counting->stop();

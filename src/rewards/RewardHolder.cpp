@@ -7,11 +7,11 @@ LISTED(RewardHolder)
 Ref<RewardSlot> RewardHolder::add() { return m_rewards.emplace_back(copy(rewardSlot, object())); }
 
 void RewardHolder::createRewardSlot(const Reward& reward) {
-	add()->InitSlot(SpriteManager::instance().getReward(enumText(reward.Type)), reward);
+	add()->InitSlot(SpriteManager::instance().getReward(reward.Type), reward);
 }
 
 void RewardHolder::createRewardSlot(const Reward& reward, float percent) {
-	const Ref<Sprite> icon = SpriteManager::instance().getReward(enumText(reward.Type));
+	const Ref<Sprite> icon = SpriteManager::instance().getReward(reward.Type);
 	if (reward.amount > 0) add()->InitSlot(icon, reward, percent, false);
 	if (!reward.isBoosted()) return;
 	Reward bonus = reward;

@@ -61,7 +61,7 @@ TEST_F(RewardManagerTest, EveryKindIsShownRolledGrantedAndReadBack) {
 	for (int number = 0; number < static_cast<int>(SIZE); ++number) {
 		const auto kind = static_cast<RewardEnum>(number);
 		SCOPED_TRACE(enumText(kind));
-		EXPECT_TRUE(kind == NONE || SpriteManager::instance().getReward(enumText(kind)));
+		EXPECT_TRUE(kind == NONE || SpriteManager::instance().getReward(kind));
 
 		Clock::set(kind == Winter_ChristmasGift ? DateTime(2026, 12, 10) : DateTime(2026, 2, 10));
 		const auto rolled = RewardManager::RewardInfoToReward({kind, 1, 3, "Lunar"}, 10);

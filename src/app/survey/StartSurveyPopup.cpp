@@ -57,7 +57,7 @@ void StartSurveyPopup::GiveReward() {
 	if (std::exchange(m_isRewarded, true)) return;
 	for (const Ref<RewardSlot>& slot : m_rewardSlotParents.back()->getRewardSlots()) {
 		const Reward& reward = slot->reward();
-		const Ref<Sprite> sprite = SpriteManager::instance().getReward(enumText(reward.Type));
+		const Ref<Sprite> sprite = SpriteManager::instance().getReward(reward.Type);
 		copy(m_flyingReward, slot->object())->Show(sprite, static_cast<int>(reward.getFullAmount()));
 		RewardManager::giveReward(reward);
 	}

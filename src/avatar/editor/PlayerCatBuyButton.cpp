@@ -15,7 +15,7 @@ bool PlayerCatBuyButton::setPriceOf(Ref<ShopItem> item) {
 	} else if (item->priceType == ShopItem::Currency::Double && !item->m_materialCost.empty()) {
 		std::vector<Ref<Sprite>> icons;
 		for (const QuestMaterial& cost : item->m_materialCost)
-			icons.push_back(SpriteManager::instance().getReward(enumText(cost.m_material)));
+			icons.push_back(SpriteManager::instance().getReward(cost.m_material));
 		setMatPrice(icons, item->m_materialCost.front().cost);
 	} else {
 		return false;

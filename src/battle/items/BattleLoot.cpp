@@ -11,7 +11,7 @@ void BattleLoot::flyLoot(const Reward& reward, Ref<Object> tiles, Action<Reward>
 	collect();
 	m_reward = reward;
 	m_collected = std::move(collected);
-	m_img->setSprite(SpriteManager::instance().getReward(enumText(reward.Type)));
+	m_img->setSprite(SpriteManager::instance().getReward(reward.Type));
 	start(Fly(tiles));
 }
 

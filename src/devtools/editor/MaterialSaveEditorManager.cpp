@@ -34,7 +34,7 @@ NumberEntry materialCard(const std::string& headline, const Kinds& kinds, void (
 		return true;
 	};
 	NumberEntry card{headline, [first = kinds.front()] { return ZevUtil::getRewardMaterial(first); }, write};
-	for (const RewardEnum kind : kinds) card.icons.push_back(SpriteManager::instance().getReward(enumText(kind)));
+	for (const RewardEnum kind : kinds) card.icons.push_back(SpriteManager::instance().getReward(kind));
 	return card;
 }
 } // namespace

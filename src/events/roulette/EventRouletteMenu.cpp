@@ -30,7 +30,7 @@ DateTime nextPoolTime() {
 
 void showPriceOf(const ShopItem& item, Image& icon, Label& text) {
 	const auto [currency, amount] = item.shownPrice();
-	icon.setSprite(SpriteManager::instance().getReward(enumText(currency)));
+	icon.setSprite(SpriteManager::instance().getReward(currency));
 	text.setText(ZevUtil::displayNumber(amount));
 }
 } // namespace

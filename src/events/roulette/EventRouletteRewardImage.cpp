@@ -30,7 +30,7 @@ void EventRouletteRewardImage::Setup(const EventRouletteSettings::BundleReward& 
 		m_loading = heroAtHighestRank()->getSpritePack(showPortrait, lookId());
 	} else {
 		const Reward& first = prize.rewards.front();
-		show(prize.displaySprite ? prize.displaySprite : SpriteManager::instance().getReward(enumText(first.Type)),
+		show(prize.displaySprite ? prize.displaySprite : SpriteManager::instance().getReward(first.Type),
 		     ZevUtil::displayNumber(static_cast<int>(first.amount)));
 	}
 }

@@ -18,7 +18,7 @@ std::vector<RewardEnum> mainMaterials() {
 
 std::vector<Ref<Sprite>> EventMaterialDisplayCase::pictures(const ShopItem& item) const {
 	std::vector<Ref<Sprite>> icons;
-	for (const RewardEnum kind : mainMaterials()) icons.push_back(SpriteManager::instance().getReward(enumText(kind)));
+	for (const RewardEnum kind : mainMaterials()) icons.push_back(SpriteManager::instance().getReward(kind));
 	return icons.empty() ? GoodsPreview::pictures(item) : icons;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/rewards/RewardEnum.h"
 #include "engine/draw/Material.h"
 #include "engine/draw/Sprite.h"
 
@@ -9,6 +10,7 @@ class SpriteManager {
 public:
 	static SpriteManager& instance();
 
+	Ref<Sprite> getReward(RewardEnum kind) const { return getReward(enumText(kind)); }
 	Ref<Sprite> getReward(const std::string& name) const;
 	Ref<Material> getMaterial(const std::string& name) const;
 };

@@ -8,7 +8,7 @@
 LISTED(LevelupRewardImage)
 
 void LevelupRewardImage::show(const Reward& reward) {
-	m_image->setSprite(SpriteManager::instance().getReward(enumText(reward.Type)));
+	m_image->setSprite(SpriteManager::instance().getReward(reward.Type));
 	m_amount->setText(ZevUtil::displayNumber(static_cast<int>(reward.amount)));
 }
 

@@ -34,7 +34,7 @@ void DailyQuestBar::Claim() {
 
 void DailyQuestBar::PlayRewardParticle(const Reward& reward) {
 	m_rewardParticle->setMaxCount(std::clamp(static_cast<int>(reward.amount), 1, 10));
-	m_rewardParticle->setSprite(SpriteManager::instance().getReward(enumText(reward.Type)));
+	m_rewardParticle->setSprite(SpriteManager::instance().getReward(reward.Type));
 	m_rewardParticle->play();
 	SoundManager::instance().Play(m_claimSound);
 }

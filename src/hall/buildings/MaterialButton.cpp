@@ -83,7 +83,7 @@ void MaterialButton::setNotifOff() {
 	if (amount != -1) { // nothing is there when the clock was set back meanwhile
 		stations.giveRewards(m_type, amount);
 		SoundManager::instance().Play(m_collectSound);
-		m_getNumber->Show(SpriteManager::instance().getReward(enumText(m_type)), amount);
+		m_getNumber->Show(SpriteManager::instance().getReward(m_type), amount);
 		find<Animator>()->setTrigger("Collect");
 	}
 	showState();

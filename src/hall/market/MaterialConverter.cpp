@@ -27,12 +27,10 @@ RewardEnum goodAfter(RewardEnum good) {
 	const auto place = std::ranges::find(Exchange::goods, good) - Exchange::goods.begin();
 	return Exchange::goods.at((place + 1) % Exchange::goods.size());
 }
-
-Ref<Sprite> iconOfGood(RewardEnum good) { return SpriteManager::instance().getReward(enumText(good)); }
 } // namespace
 
 void MarketGood::show(RewardEnum good, int amount) {
-	m_icon->setSprite(iconOfGood(good));
+	m_icon->setSprite(SpriteManager::instance().getReward(good));
 	m_amount->setText(ZevUtil::displayNumber(amount));
 }
 
@@ -96,7 +94,8 @@ void MaterialConverter::tick() {
 void MaterialConverter::claimButton() {
 	if (RunningExchange::claim()) {
 		const Player& player = Player::instance();
-		m_flyingReward->Show(iconOfGood(static_cast<RewardEnum>(player.m_exToMat)), player.m_exToAmount);
+		const auto good = static_cast<RewardEnum>(player.m_exToMat);
+		m_flyingReward->Show(SpriteManager::instance().getReward(good), player.m_exToAmount);
 		SoundManager::instance().Play(m_claimSound);
 	}
 	m_offer.steps = 0;

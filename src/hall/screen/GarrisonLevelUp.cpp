@@ -108,7 +108,7 @@ void GarrisonLevelUp::gather(int level) {
 void GarrisonLevelUp::showImages() {
 	std::vector<LevelUpImage> images;
 	for (const Reward& reward : rewardsToGive) {
-		images.push_back({SpriteManager::instance().getReward(enumText(reward.Type)),
+		images.push_back({SpriteManager::instance().getReward(reward.Type),
 		                  ZevUtil::displayNumber(static_cast<int>(reward.amount))});
 	}
 	std::set<CustomizePart> kinds;

@@ -20,7 +20,7 @@ void UpgradeCatMaxPopup::Show(Ref<CatType> evoType, Ref<UpgradeCatPopup> upgrade
 
 	m_goldCostText->setText(ZevUtil::displayNumber(m_goldCost));
 	m_soulCostText->setText(joined(m_soulCost));
-	m_soulImage->setSprite(SpriteManager::instance().getReward(enumText(m_evoType->m_materialType)));
+	m_soulImage->setSprite(SpriteManager::instance().getReward(m_evoType->m_materialType));
 	m_upgradeText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_evolve_rank"),
 	                              static_cast<int>(m_evoType->rank), static_cast<int>(m_maxType->rank) + 1));
 	m_maxEvoCat->setCatByType(m_maxType);

@@ -65,7 +65,7 @@ void UpgradeCatPopup::setInfoForEvolve(Rank rank) {
 	const EvolveCost cost = EvolveCost::of(evoType->grade);
 	goldCost = cost.GetRealGoldCost(rank);
 	soulCost = cost.GetRealSoulCost(rank);
-	matImg->setSprite(SpriteManager::instance().getReward(enumText(evoType->m_materialType)));
+	matImg->setSprite(SpriteManager::instance().getReward(evoType->m_materialType));
 	matImg->setEnabled(soulCost > 0);
 	showCost(matCostText, soulCost, enoughSouls());
 	showCost(m_goldText, goldCost, enoughGold());

@@ -74,7 +74,7 @@ void IceboxInfo::showButtons(const CatType& type) {
 	const Ref<CatType> next = type.next();
 	upgradeButton->setActive(bool(next));
 	if (next) {
-		const Ref<Sprite> embers = SpriteManager::instance().getReward(enumText(next->m_materialType));
+		const Ref<Sprite> embers = SpriteManager::instance().getReward(next->m_materialType);
 		m_upgradeImg->setSprite(embers);
 		m_upgradeImg->setEnabled(bool(embers));
 	}

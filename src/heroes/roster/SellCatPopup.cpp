@@ -18,7 +18,7 @@ void SellCatPopup::Show(int id) {
 	const Ref<CatType> type = CatTypeDatabase::instance().getCatType(Player::instance().cats.getCat(id)->catTypeID);
 	m_soulType = type->m_materialType;
 	actualCost = matCost[type->grade == CatSettings::Grade::Mythic ? 1 : 0];
-	m_image->setSprite(SpriteManager::instance().getReward(enumText(m_soulType)));
+	m_image->setSprite(SpriteManager::instance().getReward(m_soulType));
 	m_text->setText(joined(actualCost));
 }
 

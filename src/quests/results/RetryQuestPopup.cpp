@@ -12,6 +12,6 @@ void RetryQuestPopup::Show(const Quest& lost, Action<> retry) {
 	std::vector<Reward> withheld = lost.m_rewards;
 	std::erase_if(withheld, [](const Reward& reward) { return reward.available; });
 	m_rewardHolder->show<Image>(withheld, [](Image& icon, const Reward& reward) {
-		icon.setSprite(SpriteManager::instance().getReward(enumText(reward.Type)));
+		icon.setSprite(SpriteManager::instance().getReward(reward.Type));
 	});
 }

@@ -20,6 +20,6 @@ void DailySoulDisplay::refresh() {
 	if (!today) return;
 	const bool isGem = today->m_soulType == RewardEnum::Gem;
 	m_text->setText(ReadXML::getString(ReadXML::Game, joined("menu_qb_", today->m_day)));
-	m_image->setSprite(SpriteManager::instance().getReward(enumText(today->m_soulType)));
+	m_image->setSprite(SpriteManager::instance().getReward(today->m_soulType));
 	m_tooltip->triggerString = ReadXML::getString(ReadXML::Game, isGem ? "tooltip_dailygems" : "tooltip_dailyember");
 }

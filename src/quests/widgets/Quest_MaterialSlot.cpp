@@ -7,7 +7,7 @@ LISTED(Quest_MaterialSlot)
 
 void Quest_MaterialSlot::init(const QuestMaterial& material) {
 	m_isRed = !QuestPlan::canPay(material);
-	m_img->setSprite(SpriteManager::instance().getReward(enumText(material.m_material)));
+	m_img->setSprite(SpriteManager::instance().getReward(material.m_material));
 	m_text->setText(joined(material.cost));
 	m_text->setColor(m_isRed ? m_redCol : m_startCol);
 }

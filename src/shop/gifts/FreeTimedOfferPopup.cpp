@@ -42,7 +42,6 @@ void FreeTimedOfferDisplay::ClaimButton() {
 	for (const Ref<RewardSlot>& slot : m_rewardSlotParent->getRewardSlots()) {
 		const Ref<FlyingReward> flight = copy(m_flyingRewardPrefab, object());
 		flight->object()->setPosition(slot->object()->position());
-		flight->Show(SpriteManager::instance().getReward(enumText(slot->type())),
-		             static_cast<int>(slot->reward().amount));
+		flight->Show(SpriteManager::instance().getReward(slot->type()), static_cast<int>(slot->reward().amount));
 	}
 }

@@ -16,7 +16,7 @@ LISTED(SpecialOfferDisplayCase)
 namespace {
 // Empty for an entry that names nothing.
 Ref<Sprite> pictureOf(const SmartFlowReward& reward) {
-	if (reward.rewardType != RewardEnum::NONE) return SpriteManager::instance().getReward(enumText(reward.rewardType));
+	if (reward.rewardType != RewardEnum::NONE) return SpriteManager::instance().getReward(reward.rewardType);
 	if (reward.alchemyType == AlchemyCraftables::None) return {};
 	const AlchemyFormula* formula = AlchemySettings::instance().GetFormula(reward.alchemyType);
 	return formula ? formula->m_rewardImage : Ref<Sprite>();

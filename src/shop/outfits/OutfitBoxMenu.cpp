@@ -37,7 +37,7 @@ void OutfitBoxMenu::CheckShopItem() {
 
 void OutfitBoxMenu::UpdateMenu() {
 	const auto [currency, amount] = m_currentBox->shownPrice();
-	m_currencyIcon->setSprite(SpriteManager::instance().getReward(enumText(currency)));
+	m_currencyIcon->setSprite(SpriteManager::instance().getReward(currency));
 	m_buttonText->setText(ZevUtil::displayNumber(amount));
 
 	const bool hasAll = Player::instance().garrison.hasUnlockedAllOutfits();

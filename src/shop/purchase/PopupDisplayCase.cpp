@@ -23,10 +23,6 @@
 
 LISTED(PopupDisplayCase)
 
-namespace {
-Ref<Sprite> iconOf(RewardEnum kind) { return SpriteManager::instance().getReward(enumText(kind)); }
-} // namespace
-
 void PopupDisplayCase::Show(Ref<ShopItem> item, Action<> onBought) {
 	Window::Show();
 	m_shopitem = item;
@@ -86,7 +82,7 @@ void PopupDisplayCase::showPrice() {
 	const auto [currency, amount] = m_shopitem->shownPrice();
 	const bool isOwned = m_shopitem->isOwnedAlready(), hasIcon = !isOwned && currency != RewardEnum::NONE;
 	currencyImage->setEnabled(hasIcon);
-	if (hasIcon) currencyImage->setSprite(iconOf(currency));
+	if (hasIcon) currencyImage->setSprite(SpriteManager::instance().getReward(currency));
 	priceText->setText(hasIcon ? ZevUtil::displayNumber(amount) : "");
 
 	if (hasIcon) {

@@ -81,7 +81,7 @@ Task PopupPurchaseCompleteContract::playGetCat() {
 void PopupPurchaseCompleteContract::ShowBuyMoreButton() {
 	const auto [currency, amount] = m_contract->shownPrice();
 	m_buyMoreButton->setActive(true);
-	m_buyMoreButtonCurrency->setSprite(SpriteManager::instance().getReward(enumText(currency)));
+	m_buyMoreButtonCurrency->setSprite(SpriteManager::instance().getReward(currency));
 	m_buyMoreButtonText->setText(ZevUtil::displayNumber(amount));
 	m_buyMoreButtonText->setColor(ColorManager::priceColor(m_contract->canAfford()));
 }

@@ -44,7 +44,7 @@ void DisplayCase::showPrice(const ShopItem& item) {
 		return m_IAPprice->setText(item.isCash() ? Purchaser::instance().getItemPriceString(item.SKU)
 		                                         : ReadXML::getString(ReadXML::Game, "button_free"));
 	}
-	currencyImage->setSprite(SpriteManager::instance().getReward(enumText(currency)));
+	currencyImage->setSprite(SpriteManager::instance().getReward(currency));
 	price->setText(ZevUtil::displayNumber(amount));
 	price->setColor(ColorManager::priceColor(ZevUtil::getRewardMaterial(currency) >= amount));
 }

@@ -29,5 +29,5 @@ std::vector<std::string> EventCatBuff::heroes() {
 }
 
 Ref<Sprite> EventCatBuff::materialIcon() {
-	return SpriteManager::instance().getReward(enumText(ZevrinEventManager::GetCurrentEvent()->materials().at(0)));
+	return SpriteManager::instance().getReward(ZevrinEventManager::GetCurrentEvent()->materials().at(0));
 }

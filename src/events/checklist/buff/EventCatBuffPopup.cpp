@@ -35,7 +35,7 @@ void EventCatBuffPopup::refresh() {
 void EventCatBuffPopup::showMaterials() {
 	const std::vector<RewardEnum> materials = ZevrinEventManager::GetCurrentEvent()->materials();
 	m_eventMats->show<Object>(materials | std::views::take(3), [](Object& tile, RewardEnum material) {
-		tile.findBelow<Image>()->setSprite(SpriteManager::instance().getReward(enumText(material)));
+		tile.findBelow<Image>()->setSprite(SpriteManager::instance().getReward(material));
 		tile.findBelow<Label>()->setText(EventCatBuff::multiplierText());
 	});
 }

@@ -54,7 +54,7 @@ void MissionDisplay::showReward(const MissionBase& mission) {
 		return;
 	}
 	m_rewardText->setText(ZevUtil::displayNumber(mission.m_RewardAmount));
-	m_reward->setSprite(SpriteManager::instance().getReward(enumText(mission.m_RewardType)));
+	m_reward->setSprite(SpriteManager::instance().getReward(mission.m_RewardType));
 }
 
 void MissionDisplay::ClaimButton() {

@@ -17,7 +17,7 @@ LISTED(FormulaPrefab)
 void FormulaMaterialPrefab::init(const FormulaMaterial& line) {
 	m_line = line;
 	if (m_portraitLoading) m_portraitLoading->stop();
-	m_img->setSprite(SpriteManager::instance().getReward(enumText(line.m_type)));
+	m_img->setSprite(SpriteManager::instance().getReward(line.m_type));
 	if (line.isHero())
 		m_portraitLoading = CatTypeDatabase::instance().AssignPortrait(ZevUtil::getCommonFromBaseType(line.id), m_img);
 	m_amount->setText(ZevUtil::displayNumber(line.amount));

@@ -21,9 +21,7 @@ std::vector<RewardEnum> boostedMaterials() {
 	return event ? event->materials() : std::vector<RewardEnum>();
 }
 
-void showMaterial(Image& image, RewardEnum material) {
-	image.setSprite(SpriteManager::instance().getReward(enumText(material)));
-}
+void showMaterial(Image& image, RewardEnum material) { image.setSprite(SpriteManager::instance().getReward(material)); }
 } // namespace
 
 TimeSpan BoostPopup::timeLeft() {

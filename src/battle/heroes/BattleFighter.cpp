@@ -3,6 +3,7 @@
 #include "avatar/PlayerCat.h"
 #include "battle/heroes/BattleUltimateSettings.h"
 #include "engine/base/Random.h"
+#include "engine/interface/Label.h"
 #include "heroes/definitions/CatType.h"
 #include "heroes/effects/IdleTrigger.h"
 #include "heroes/view/Cat.h"

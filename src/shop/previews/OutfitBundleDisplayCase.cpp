@@ -5,6 +5,7 @@
 #include "core/ZevUtil.h"
 #include "core/rewards/TheRedeemer.h"
 #include "events/EventGoods.h"
+#include "events/ZevrinEventManager.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/RowList.h"
 #include "shop/ShopItem.h"

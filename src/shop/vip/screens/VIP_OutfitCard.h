@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/scene/Object.h"
 #include "shop/vip/VIP_Settings.h"
 
 class PlayerCat;

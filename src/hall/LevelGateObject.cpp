@@ -30,7 +30,6 @@ void LevelGateObject::LevelCheck() {
 	const bool isOpen = Player::instance().garrison.Level() >= m_reqLevel;
 	m_button->setInteractable(isOpen);
 	m_fakeButton->setActive(!isOpen);
-	const auto look = SpriteManager::instance().getMaterial(isOpen ? "StandardUI_Material" : "Desaturate_Material");
-	for (const Ref<Image>& image : m_images) image->setMaterial(look);
+	for (const Ref<Image>& image : m_images) image->setMaterial(SpriteManager::instance().greyUnless(isOpen));
 	if (m_unlockEffect) m_unlockEffect->setActive(isOpen && !m_played);
 }

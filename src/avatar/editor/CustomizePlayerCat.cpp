@@ -187,8 +187,7 @@ void CustomizePlayerCat::refresh() {
 	m_ultimateButton->object()->setActive(!currentPart().specialUltimate.empty());
 	m_randomizePartLock->setOn(m_lockedParts.contains(m_currentPart));
 	// It looks dead but takes the tap, to say what is wrong.
-	m_confirmButton->graphic()->setMaterial(firstError() ? SpriteManager::instance().getMaterial("Desaturate_Material")
-	                                                     : Ref<Material>());
+	m_confirmButton->graphic()->setMaterial(SpriteManager::instance().greyUnless(!firstError()));
 }
 
 void CustomizePlayerCat::showRow(CustomizePart kind) {

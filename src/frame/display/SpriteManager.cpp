@@ -18,3 +18,7 @@ Ref<Material> SpriteManager::getMaterial(const std::string& name) const {
 	Log::warning("SpriteManager:getMaterial(string name):sprite ", name, " is null");
 	return {};
 }
+
+Ref<Material> SpriteManager::greyUnless(bool isWithinReach) const {
+	return isWithinReach ? Ref<Material>() : getMaterial("Desaturate_Material");
+}

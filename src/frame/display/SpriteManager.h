@@ -13,4 +13,6 @@ public:
 	Ref<Sprite> getReward(RewardEnum kind) const { return getReward(enumText(kind)); }
 	Ref<Sprite> getReward(const std::string& name) const;
 	Ref<Material> getMaterial(const std::string& name) const;
+	// Takes the colour from what isn't earned yet or can't be had now; no material for the rest.
+	Ref<Material> greyUnless(bool isWithinReach) const;
 };

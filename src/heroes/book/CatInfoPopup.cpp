@@ -4,6 +4,7 @@
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/application/Platform.h"
+#include "frame/display/SpriteManager.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/book/CateDexSettings.h"
 #include "heroes/popups/LookDisplay.h"
@@ -72,23 +73,22 @@ void CatInfoPopup::showStory(const CatType& type, const CatOutfit& look) {
 		m_infoText->setText(ReadXML::getString(ReadXML::Game, "menu_book_learnMore"));
 		return;
 	}
-	const std::string breed = type.m_breedString.empty() ? "breed_unknown" : type.m_breedString;
 	m_catName->setText(type.title());
-	m_breedText->setText(ReadXML::getString(ReadXML::Resources, breed));
+	m_breedText->setText(ReadXML::getString(ReadXML::Resources, type.m_breedString));
 	m_infoText->setText(ReadXML::getString(ReadXML::Cats, look.catInfo.empty() ? type.catInfo : look.catInfo));
 }
 
 void CatInfoPopup::showGifts(const CatType& type) {
-	const auto greyUnless = [this](bool isEarned) { return isEarned ? Ref<Material>() : desaturateMat; };
+	const SpriteManager& sprites = SpriteManager::instance();
 	for (std::size_t i = 0; i < m_skillImages.size(); ++i) {
 		const Skill& skill = *type.skills.at(i);
 		m_skillImages[i]->setSprite(skill.sprite);
-		m_skillImages[i]->setMaterial(greyUnless(i == 0 || type.rank == CatSettings::Rank::Epic));
+		m_skillImages[i]->setMaterial(sprites.greyUnless(type.hasLearned(i)));
 		m_skillNames.at(i)->setText(skill.title());
 	}
 	const Trait& trait = *type.traits.front();
 	m_trait->setSprite(trait.sprite);
-	m_trait->setMaterial(greyUnless(type.rank >= CatSettings::Rank::Rare));
+	m_trait->setMaterial(sprites.greyUnless(type.hasTraits()));
 	m_traitName->setText(filled(ReadXML::getString(ReadXML::Game, "game_trait"), trait.title()));
 	m_traitInfo->setText(ReadXML::getString(ReadXML::Resources, trait.description));
 }

@@ -41,7 +41,6 @@ private:
 	Ref<Image> m_trait, m_rarityGem;
 	Ref<Label> m_traitName, m_traitInfo, m_rarityText;
 	std::vector<Color> m_rarityColors; // by grade, then the colour of legends
-	Ref<Material> desaturateMat;
 
 	std::string m_baseCatType, m_pinURL;
 	std::vector<Ref<CatOutfit>> m_outfitList; // the looks of its ranks, then the others
@@ -51,6 +50,6 @@ private:
 
 	FIELDS(CatInfoPopup, m_look, m_catName, m_infoText, m_breedText, m_prevEvoButton, m_nextEvoButton, m_pinButton,
 	       m_prevCatButton, m_nextCatButton, m_skillImages, m_skillNames, m_trait, m_rarityGem, m_traitName,
-	       m_traitInfo, m_rarityText, m_rarityColors, desaturateMat)
+	       m_traitInfo, m_rarityText, m_rarityColors)
 	OPERATIONS(CatInfoPopup, PreviousCatButton, NextCatButton, switchType, OpenMurchendicePage)
 };

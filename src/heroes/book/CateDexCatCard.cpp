@@ -1,6 +1,7 @@
 #include "heroes/book/CateDexCatCard.h"
 
 #include "engine/interface/Label.h"
+#include "frame/display/SpriteManager.h"
 #include "heroes/book/CateDex.h"
 #include "shop/ShopItem.h"
 
@@ -24,7 +25,7 @@ void CateDexCatCard::setHiddenCat(Ref<CatType> type) {
 	m_cat->m_catMaterial = fadedMaterial;
 	m_cat->StopParticles();
 	if (m_catName) m_catName->setText("???");
-	for (const Ref<Image>& skill : m_skills) skill->setMaterial(grayScaleMaterial);
+	for (const Ref<Image>& skill : m_skills) skill->setMaterial(SpriteManager::instance().greyUnless(false));
 	if (m_trait) m_trait->show(*type->traits.front(), false);
 }
 
@@ -32,5 +33,5 @@ void CateDexCatCard::draw(Ref<CatType> type, bool isHidden) {
 	CatCard::setCat(type);
 	m_cat->setState(CatState::Sitting);
 	if (m_levelFrame) m_levelFrame->setEnabled(!isHidden);
-	for (const Ref<Image>& image : m_grayImages) image->setMaterial(isHidden ? grayScaleMaterial : Ref<Material>());
+	for (const Ref<Image>& image : m_grayImages) image->setMaterial(SpriteManager::instance().greyUnless(!isHidden));
 }

@@ -20,11 +20,11 @@ private:
 
 	Ref<Object> notification, buyButton;
 	Ref<Label> m_priceText;
-	Ref<Material> fadedMaterial, grayScaleMaterial;
+	Ref<Material> fadedMaterial;
 	std::vector<Ref<Image>> m_grayImages; // lose their colour on a hidden card, as skills and trait do
 
 	BookEntry m_entry;
 
-	FIELDS(CateDexCatCard, notification, buyButton, m_priceText, fadedMaterial, grayScaleMaterial, m_grayImages)
+	FIELDS(CateDexCatCard, notification, buyButton, m_priceText, fadedMaterial, m_grayImages)
 	OPERATIONS(CateDexCatCard, buyButtonClicked)
 };

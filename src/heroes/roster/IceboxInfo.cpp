@@ -84,8 +84,8 @@ void IceboxInfo::showButtons(const CatType& type) {
 }
 
 void IceboxInfo::showToggles() {
-	m_favoriteImage->setMaterial(hero().m_isFavorite ? Ref<Material>() : m_notVisibleMat);
-	m_visibleImage->setMaterial(hero().m_isVisible ? Ref<Material>() : m_notVisibleMat);
+	m_favoriteImage->setMaterial(SpriteManager::instance().greyUnless(hero().m_isFavorite));
+	m_visibleImage->setMaterial(SpriteManager::instance().greyUnless(hero().m_isVisible));
 }
 
 // Changing it.

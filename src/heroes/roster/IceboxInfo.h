@@ -51,7 +51,6 @@ private:
 	std::vector<Ref<Label>> m_skillNames;
 	Ref<Label> m_traitName;
 	Ref<Image> m_favoriteImage, m_visibleImage;
-	Ref<Material> m_notVisibleMat; // of a toggle that is off
 	Ref<Object> upgradeButton, m_upgradePrompt, m_armoryPrompt, m_boostButton;
 	Ref<Image> m_upgradeImg; // the embers that evolving takes
 	Lazy<SellCatPopup> sellPopupPrefab;
@@ -61,8 +60,8 @@ private:
 	Ref<Sound> clickSound;
 
 	FIELDS(IceboxInfo, iceboxParent, m_infoHolder, m_emptyHint, m_card, nameText, m_skillNames, m_traitName,
-	       m_favoriteImage, m_visibleImage, m_notVisibleMat, upgradeButton, m_upgradePrompt, m_armoryPrompt,
-	       m_boostButton, m_upgradeImg, sellPopupPrefab, upgradePopupPrefab, m_boostPopup, m_armory, clickSound)
+	       m_favoriteImage, m_visibleImage, upgradeButton, m_upgradePrompt, m_armoryPrompt, m_boostButton, m_upgradeImg,
+	       sellPopupPrefab, upgradePopupPrefab, m_boostPopup, m_armory, clickSound)
 	OPERATIONS(IceboxInfo, changeName, resetName, toggleFavoriteButton, toggleVisibleButton, SellButtonPressed,
 	           UpgradeButtonPressed, BoostButtonPressed, OutfitButtonPressed)
 };

@@ -66,11 +66,10 @@ void CatCard::describe(const CatType& type, const std::string& name) {
 	if (m_levelFrame) m_levelFrame->setSprite(sprites.getReward("CatLevelIcon_" + enumText(type.rank)));
 	if (m_rarityGem) m_rarityGem->setSprite(type.typeRarityGem);
 	for (std::size_t skill = 0; skill < m_skills.size(); ++skill) {
-		const bool isLearned = skill == 0 || type.rank == CatSettings::Rank::Epic;
 		m_skills[skill]->setSprite(type.skills.at(skill)->sprite);
-		m_skills[skill]->setMaterial(isLearned ? Ref<Material>() : sprites.getMaterial("Desaturate_Material"));
+		m_skills[skill]->setMaterial(sprites.greyUnless(type.hasLearned(skill)));
 	}
-	if (m_trait) m_trait->show(*type.traits.front(), type.rank >= CatSettings::Rank::Rare);
+	if (m_trait) m_trait->show(*type.traits.front(), type.hasTraits());
 }
 
 void CatCard::playWin() {

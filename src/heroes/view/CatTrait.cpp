@@ -7,7 +7,6 @@ LISTED(CatTrait)
 
 void CatTrait::show(const Trait& trait, bool isEarned) {
 	m_traitImage->setSprite(trait.sprite);
-	m_traitImage->setMaterial(isEarned ? Ref<Material>()
-	                                   : SpriteManager::instance().getMaterial("Desaturate_Material"));
+	m_traitImage->setMaterial(SpriteManager::instance().greyUnless(isEarned));
 	m_tooltipTrigger->triggerString = ReadXML::getString(ReadXML::Resources, trait.description);
 }

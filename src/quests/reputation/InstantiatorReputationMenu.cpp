@@ -40,8 +40,7 @@ void InstantiatorReputationMenu::GuildLevelUpCallback() {
 
 void InstantiatorReputationMenu::SetReputationButtonMaterial() {
 	m_isUnlocked = GuildStanding::areGuildsUnlocked();
-	m_reputationButtonImage->setMaterial(m_isUnlocked ? Ref<Material>()
-	                                                  : SpriteManager::instance().getMaterial("Desaturate_Material"));
+	m_reputationButtonImage->setMaterial(SpriteManager::instance().greyUnless(m_isUnlocked));
 	m_namePlate->setActive(m_isUnlocked);
 }
 

@@ -26,7 +26,7 @@ void ReputationRewardImage::Init(const ReputationReward& reward, bool isLevelRea
 	const bool isConsumable = reward.claimType == ReputationReward::ClaimType::Consumable;
 	const bool hasColour = reward.HasClaimed() || (isLevelReached && isConsumable);
 	image->setSprite(reward.rewardSprite);
-	image->setMaterial(hasColour ? Ref<Material>() : SpriteManager::instance().getMaterial("Desaturate_Material"));
+	image->setMaterial(SpriteManager::instance().greyUnless(hasColour));
 	checkmark->setActive(reward.HasClaimed());
 	m_caption->setText(captionOf(reward));
 	m_reward = &reward;

@@ -1,11 +1,12 @@
 #include "quests/results/RewardChest.h"
 
+#include "frame/display/SpriteManager.h"
 #include "rewards/RewardHolder.h"
 
 LISTED(RewardChest)
 
 void RewardChest::setRewardAmount(bool hasWon) {
-	for (const Ref<Image>& image : m_chestImages) image->setMaterial(hasWon ? Ref<Material>() : m_failMaterial);
+	for (const Ref<Image>& image : m_chestImages) image->setMaterial(SpriteManager::instance().greyUnless(hasWon));
 	showRewardsLeft();
 	if (rewardHolder->getRewardSize() == 0) clickChest(); // nothing to tap for
 }

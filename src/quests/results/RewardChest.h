@@ -29,12 +29,10 @@ private:
 	Ref<Object> m_rewardsLeftPrompt, m_hint;
 	Ref<Label> m_rewardsLeftText;
 	std::vector<Ref<Image>> m_chestImages; // grey after a lost quest
-	Ref<Material> m_failMaterial;
 
 	Lid m_lid = Lid::Shut;
 	int m_rewardsCollected = 0;
 
-	FIELDS(RewardChest, rewardHolder, m_animator, m_rewardsLeftPrompt, m_hint, m_rewardsLeftText, m_chestImages,
-	       m_failMaterial)
+	FIELDS(RewardChest, rewardHolder, m_animator, m_rewardsLeftPrompt, m_hint, m_rewardsLeftText, m_chestImages)
 	OPERATIONS(RewardChest, clickChest, firstClickCallback)
 };

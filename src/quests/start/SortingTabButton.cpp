@@ -11,8 +11,7 @@ LISTED(SortingTabButton)
 
 void CatSelectSortingButton::init(const SortingChoice& choice) {
 	m_image->setSprite(choice.sprite);
-	m_image->setMaterial(choice.isOpen ? Ref<Material>()
-	                                   : SpriteManager::instance().getMaterial("Desaturate_Material"));
+	m_image->setMaterial(SpriteManager::instance().greyUnless(choice.isOpen));
 	m_name->setText(choice.name);
 	find<Button>()->setInteractable(choice.isOpen);
 }

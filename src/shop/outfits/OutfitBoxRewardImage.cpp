@@ -14,7 +14,7 @@ void OutfitBoxRewardImage::Setup(const GarrisonSettings::BoxOutfit& outfit) {
 	const bool hasUnlocked = Player::instance().garrison.hasUnlockedBoxOutfit(outfit.id);
 	checkMark->setActive(hasUnlocked);
 	buttonImage->setSprite(sprites.getReward(ZevUtil::getPlayerPartTypeSpriteString(outfit.partType)));
-	buttonImage->setMaterial(hasUnlocked ? Ref<Material>() : sprites.getMaterial("Desaturate_Material"));
+	buttonImage->setMaterial(sprites.greyUnless(hasUnlocked));
 	const auto* part = PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(outfit.id, outfit.partType);
 	if (!part) return;
 	m_name->setText(ReadXML::getString(part->name));

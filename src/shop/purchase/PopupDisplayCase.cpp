@@ -75,7 +75,7 @@ void PopupDisplayCase::refresh() {
 	const bool hasRoom = TheRedeemer::hasRoomFor(*m_shopitem) && (m_shopitem->isCash() || !m_shopitem->lacksRoom());
 	const bool canBuy = m_shopitem->canAfford() && hasRoom;
 	buyButton->setInteractable(!m_shopitem->isOwnedAlready());
-	buyButtonImg->setMaterial(canBuy ? Ref<Material>() : SpriteManager::instance().getMaterial("Desaturate_Material"));
+	buyButtonImg->setMaterial(SpriteManager::instance().greyUnless(canBuy));
 }
 
 void PopupDisplayCase::showPrice() {

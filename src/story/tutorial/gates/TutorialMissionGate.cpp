@@ -63,7 +63,7 @@ bool TutorialMissionGate::awaitsPress(int buttonID) const {
 }
 
 void TutorialMissionGate::setGrey(Ref<Graphic> graphic, bool isGrey) {
-	if (graphic) graphic->setMaterial(isGrey ? SpriteManager::instance().getMaterial("Desaturate_Material") : nullptr);
+	if (graphic) graphic->setMaterial(SpriteManager::instance().greyUnless(!isGrey));
 }
 
 void TutorialMissionGate::AddHighlight() {

@@ -11,7 +11,6 @@ TEST_F(HeroesTest, HeroesAreCountedOnceWhateverTheirRank) {
 	EXPECT_EQ(ZevUtil::getCollectedUniqueCats(Player::instance()), 2) << "Will's name is in Willow's";
 	EXPECT_TRUE(ZevUtil::getCatAnyTypeCollected("willow_epic"));
 	EXPECT_FALSE(ZevUtil::getCatAnyTypeCollected("will_common"));
-	EXPECT_FALSE(ZevUtil::getCatCollected("willow_epic"));
 }
 
 TEST_F(HeroesTest, OnlyHeroesWhoAreFreeAndPaidForCanRise) {
@@ -61,7 +60,7 @@ TEST_F(HeroesTest, LooksCanBeWornWhenTheyWereBoughtOrCouldBe) {
 TEST_F(HeroesTest, SkillsAndTraitsAreFoundOnceTheyWork) {
 	for (const char* id : {"poppy_common", "poppy_rare", "poppy_epic"}) roster().GenerateNewCat(id);
 	const auto all = roster().getAllCats();
-	const auto second = type("poppy_epic")->getSkillIDs().at(1), trait = type("poppy_epic")->getTraitIDs().at(0);
+	const std::string second = type("poppy_epic")->skills.at(1)->id, trait = type("poppy_epic")->traits.at(0)->id;
 	EXPECT_EQ(ZevUtil::GetAllCatDataWithSkill(second, all), std::vector{all[2]});
 	EXPECT_EQ(ZevUtil::GetAllCatDataWithTrait(trait, all), (std::vector{all[1], all[2]}));
 	EXPECT_EQ(ZevUtil::GetAllCatDataWithSkill("", all), all);

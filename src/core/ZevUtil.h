@@ -86,8 +86,7 @@ public:
 	// Heroes that the player ever had, at any rank.
 	static int getCollectedUniqueCats();
 	// The same as two saved games compare it: a hero whose name begins with another's counts for both.
-	static int getCollectedUniqueCats(Player& player);
-	static bool getCatCollected(const std::string& catType);
+	static int getCollectedUniqueCats(const Player& player);
 	static bool getCatAnyTypeCollected(const std::string& catType);
 	// The looks that a hero may wear; with those of the present season that the player could still buy, or without
 	// those that come with its ranks.

@@ -62,17 +62,10 @@ int ZevUtil::getCollectedUniqueCats() {
 	                                              [&](const auto& base) { return isCollected(types, base + '_'); }));
 }
 
-int ZevUtil::getCollectedUniqueCats(Player& player) {
+int ZevUtil::getCollectedUniqueCats(const Player& player) {
 	const auto& types = player.cats.getAllCollectedTypes();
 	return static_cast<int>(std::ranges::count_if(CatTypeDatabase::instance().getBaseTypes(),
 	                                              [&](const auto& base) { return isCollected(types, base); }));
-}
-
-bool ZevUtil::getCatCollected(const std::string& catType) {
-	const auto& types = Player::instance().cats.getAllCollectedTypes();
-	const auto found = types.find(catType);
-	if (found == types.end()) Log::info("CatType not found in getCatCollected() in ZevUtil");
-	return found != types.end() && found->second > 0;
 }
 
 bool ZevUtil::getCatAnyTypeCollected(const std::string& catType) {

@@ -72,12 +72,11 @@ void GiveAllRewads() {
 
 void AddCatOfRank() {
 	const Ref<CatType> type = CatTypeDatabase::instance().getRandomByGrade(CatSettings::Grade::Common);
-	if (type) player().cats.CatAdded(player().cats.GenerateNewCatExtra(type)->id);
+	if (type) player().cats.GenerateNewCat(type->typeId);
 }
 
 void GiveEveryCatFullyEvolved() {
-	for (const Ref<CatType>& type : CatTypeDatabase::instance().catNameData().getAllCommonCatTypes())
-		Cheats::getCat(type->baseType + "_epic 10");
+	for (const std::string& hero : CatTypeDatabase::instance().getBaseTypes()) Cheats::getCat(hero + "_epic 10");
 }
 
 void levelUp() {
@@ -158,10 +157,8 @@ void ClearPlayer() {
 
 bool Cheats::getCat(const std::string& typeId) {
 	if (!CatTypeDatabase::instance().knows(typeId.substr(0, typeId.find(' ')))) return false;
-	const Ref<CatData> hero = player().cats.GenerateNewCat(typeId);
-	if (!hero) return false;
+	if (!player().cats.GenerateNewCat(typeId)) return false;
 	garrison().setFortress_Limit(garrison().Fortress_Limit() + 1);
-	player().cats.CatAdded(hero->id);
 	return true;
 }
 

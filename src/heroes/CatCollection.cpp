@@ -12,11 +12,14 @@ namespace {
 void add(std::vector<int>& ids, int id) {
 	if (std::ranges::find(ids, id) == ids.end()) ids.push_back(id);
 }
+
+int idOf(const std::unique_ptr<CatData>& cat) { return cat->id; }
 } // namespace
 
 // Every hero has an id of its own and exactly one place: the hall or, failing that, storage.
 void CatCollection::mend() {
 	Mend::ids(catCollection, idCounter, 0);
+	std::ranges::sort(catCollection, {}, idOf);
 	std::set<int> unplaced;
 	for (const auto& cat : catCollection) unplaced.insert(cat->id);
 	for (auto* place : {&activeCats, &inactiveCats}) {
@@ -37,9 +40,10 @@ FixedSizeQueue& CatCollection::previousCats(CatSettings::Grade grade) {
 	}
 }
 
-Ref<CatData> CatCollection::GenerateNewCat(Ref<CatType> type, int newId) {
-	const int id = newId == -1 ? getNewID() : newId;
-	const Ref<CatData> cat = catCollection.emplace_back(std::make_unique<CatData>(*type, id)).get();
+Ref<CatData> CatCollection::GenerateNewCat(Ref<CatType> type) {
+	const int id = getNewID();
+	const auto place = std::ranges::upper_bound(catCollection, id, {}, idOf);
+	const Ref<CatData> cat = catCollection.insert(place, std::make_unique<CatData>(*type, id))->get();
 	const bool hasRoom = static_cast<int>(getActiveCatIDs().size()) < Player::instance().garrison.CatCapacity();
 	(hasRoom ? activeCats : inactiveCats).push_back(id);
 	if (!isCatCollected(type->typeId)) addFavorite(id);
@@ -49,11 +53,11 @@ Ref<CatData> CatCollection::GenerateNewCat(Ref<CatType> type, int newId) {
 	return cat;
 }
 
-Ref<CatData> CatCollection::GenerateNewCat(const std::string& typeId, int newId) {
+Ref<CatData> CatCollection::GenerateNewCat(const std::string& typeId) {
 	const std::size_t blank = typeId.find(' ');
 	const Ref<CatType> type = CatTypeDatabase::instance().getCatType(typeId.substr(0, blank));
 	if (!type) return {};
-	const Ref<CatData> cat = GenerateNewCat(type, newId);
+	const Ref<CatData> cat = GenerateNewCat(type);
 	OnCatAdded(cat->id);
 	if (blank != std::string::npos) {
 		int level = 0;
@@ -67,22 +71,8 @@ void CatCollection::addFirstHeroes() {
 	for (const char* hero : {"knight_common", "archer_common", "mage_common"}) GenerateNewCat(hero);
 }
 
-Ref<CatData> CatCollection::GenerateNewCatExtra(Ref<CatType> type) {
-	const Ref<CatData> cat = GenerateNewCat(type);
-	OnCatAdded(cat->id);
-	return cat;
-}
-
-void CatCollection::CatAdded(int id) {
-	Log::debug("CatCollection AvailableAdded() DO STUFF WITH THIS CAT id:", id);
-	OnCatAdded(id);
-}
-
 void CatCollection::updateCollectedCats(Ref<CatType> type) {
-	setCatsCollected();
-	const auto count = collectedTypes.find(type->typeId);
-	if (count == collectedTypes.end()) return Log::error("collectedTypes does not contain CatType: ", type->typeId);
-	if (++count->second > 1) return;
+	if (++collectedTypes[type->typeId] > 1) return;
 	Player::instance().notifManager.addNewCat(type->baseType);
 	OnCatCollected(type);
 }
@@ -108,12 +98,8 @@ void CatCollection::setToUnavilable(int id) {
 
 void CatCollection::removeFromUnavailable(int id) {
 	std::erase(unavilableCats, id);
-	if (!known({id}).empty()) OnCatAdded(id); // a damaged save may have sent out somebody who doesn't exist
-}
-
-void CatCollection::removeFavorite(int id) {
-	const auto first = std::ranges::find(favoriteCats, id);
-	if (first != favoriteCats.end()) favoriteCats.erase(first);
+	const Ref<CatData> cat = getCat(id);
+	if (cat && isKnown(*cat)) OnCatAdded(id); // a damaged save may have sent out somebody who doesn't exist
 }
 
 void CatCollection::removeCat(int id) {
@@ -124,9 +110,17 @@ void CatCollection::removeCat(int id) {
 	std::erase_if(catCollection, [&](const auto& cat) { return cat->id == id; });
 }
 
+std::string CatCollection::reasonToStay(const CatData& cat) const {
+	constexpr int firstHeroes = 3;
+	return cat.id < firstHeroes ? "tooltip_error_dismissmain"
+	       : isFavorite(cat.id) ? "error_selectFavorite"
+	       : cat.taskId != 0    ? "tooltip_error_herobusy"
+	                            : "";
+}
+
 Ref<CatData> CatCollection::getCat(int id) const {
-	const auto found = std::ranges::find_if(catCollection, [&](const auto& cat) { return cat->id == id; });
-	return found == catCollection.end() ? Ref<CatData>() : found->get();
+	const auto found = std::ranges::lower_bound(catCollection, id, {}, idOf);
+	return found == catCollection.end() || idOf(*found) != id ? Ref<CatData>() : found->get();
 }
 
 std::vector<Ref<CatData>> CatCollection::getCats(const std::vector<int>& ids) const {
@@ -154,27 +148,15 @@ bool CatCollection::isKnown(const CatData& cat) { return CatTypeDatabase::instan
 std::vector<int> CatCollection::known(const std::vector<int>& ids) const {
 	std::vector<int> known;
 	std::ranges::copy_if(ids, std::back_inserter(known), [&](int id) {
-		const CatData* cat = getCat(id).get();
+		const Ref<CatData> cat = getCat(id);
 		return cat && isKnown(*cat);
 	});
 	return known;
 }
 
-void CatCollection::setCatsCollected() {
-	for (const std::string& id : CatTypeDatabase::instance().catNameData().m_typeIds) collectedTypes.try_emplace(id, 0);
-}
-
-const std::map<std::string, int>& CatCollection::getAllCollectedTypes() {
-	if (collectedTypes.size() < CatTypeDatabase::instance().catNameData().m_typeIds.size()) setCatsCollected();
-	return collectedTypes;
-}
-
 bool CatCollection::isCatCollected(const std::string& typeId) const {
 	const auto count = collectedTypes.find(typeId);
-	if (count != collectedTypes.end()) return count->second > 0;
-	if (!CatTypeDatabase::instance().knows(typeId))
-		Log::warning("CatCollection | isCatCollected(string) | CatNotFound");
-	return false;
+	return count != collectedTypes.end() && count->second > 0;
 }
 
 std::string CatCollection::getNewBoxCatByRarity(CatSettings::Grade grade) const {

@@ -4,6 +4,7 @@
 #include "heroes/CatData.h"
 #include "heroes/FixedSizeQueue.h"
 
+#include <algorithm>
 #include <map>
 #include <memory>
 
@@ -23,16 +24,14 @@ public:
 	FixedSizeQueue m_previousMythicCats{2};
 	FixedSizeQueue& previousCats(CatSettings::Grade grade);
 
-	// Adds a hero and saves. Without an id of its own (-1) it gets the next one. The hall learns of it only by
-	// CatAdded, which the caller owes.
-	Ref<CatData> GenerateNewCat(Ref<CatType> type, int newId = -1);
-	// By type id, which a level may follow, as in "vaeini_common 5". Empty when there is no such type.
-	Ref<CatData> GenerateNewCat(const std::string& typeId, int newId = -1);
-	Ref<CatData> GenerateNewCatExtra(Ref<CatType> type);
+	// Adds a hero and saves. The hall learns of it only by CatAdded, which the caller owes.
+	Ref<CatData> GenerateNewCat(Ref<CatType> type);
+	// With CatAdded, by type id, which a level may follow, as in "vaeini_common 5". Empty when there is no such type.
+	Ref<CatData> GenerateNewCat(const std::string& typeId);
 	// The three with whom a garrison begins that has skipped the tutorial.
 	void addFirstHeroes();
 	int getNewID() { return idCounter++; }
-	void CatAdded(int id);
+	void CatAdded(int id) { OnCatAdded(id); }
 	void updateCollectedCats(Ref<CatType> type);
 
 	// Moving and marking heroes; the caller saves.
@@ -40,9 +39,13 @@ public:
 	void setToInactive(int id);
 	void setToUnavilable(int id);
 	void removeFromUnavailable(int id);
-	void addFavorite(int id) { favoriteCats.push_back(id); } // twice takes two removals
-	void removeFavorite(int id);
+	bool isFavorite(int id) const { return std::ranges::count(favoriteCats, id) > 0; }
+	void addFavorite(int id) { favoriteCats.push_back(id); }
+	void removeFavorite(int id) { std::erase(favoriteCats, id); }
 	void removeCat(int id);
+	// Why the player can't give a hero up, as an id in the sheet Game; empty when it may go. The first three stay, and
+	// so do favourites and whoever is on a quest.
+	std::string reasonToStay(const CatData& cat) const;
 
 	Ref<CatData> getCat(int id) const;
 	// Empty ones for unknown ids.
@@ -59,8 +62,8 @@ public:
 	// The heroes in the hall, then those in storage.
 	std::vector<int> getAllCatsIDs() const;
 
-	void setCatsCollected();
-	const std::map<std::string, int>& getAllCollectedTypes();
+	// How often each type was obtained, also by evolving. Who was met once stays in here for good.
+	const std::map<std::string, int>& getAllCollectedTypes() const { return collectedTypes; }
 	bool isCatCollected(const std::string& typeId) const;
 	// The type id of a hero of the boxes that the player never had, or nothing.
 	std::string getNewBoxCatByRarity(CatSettings::Grade grade) const;
@@ -70,7 +73,7 @@ private:
 	static bool isKnown(const CatData& cat);
 	std::vector<int> known(const std::vector<int>& ids) const;
 
-	std::vector<std::unique_ptr<CatData>> catCollection;
+	std::vector<std::unique_ptr<CatData>> catCollection; // by id, from the lowest
 	std::vector<int> activeCats;
 	std::vector<int> inactiveCats;
 	std::vector<int> availableCats; // only kept for the saves that have it

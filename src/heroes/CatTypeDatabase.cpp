@@ -20,18 +20,13 @@ const CatNameData& CatTypeDatabase::catNameData() { return Assets::settings<CatN
 
 Ref<CatType> CatTypeDatabase::getCatType(const std::string& typeId) {
 	if (const auto known = m_catTypes.find(typeId); known != m_catTypes.end()) return known->second;
-	const Ref<CatType> type = catNameData().LoadCat(typeId);
-	if (type) {
-		m_catTypes[typeId] = type;
-	} else {
-		Log::warning("CatId ", typeId, " wasn't found");
-	}
+	const Ref<CatType> type = Assets::find<CatType>(typeId);
+	if (type) m_catTypes[typeId] = type;
 	return type;
 }
 
 bool CatTypeDatabase::knows(const std::string& typeId) {
-	return m_catTypes.contains(typeId) ||
-	       std::ranges::find(catNameData().m_typeIds, typeId) != catNameData().m_typeIds.end();
+	return m_catTypes.contains(typeId) || Assets::has<CatType>(typeId);
 }
 
 const std::vector<std::string>& CatTypeDatabase::getBaseTypes() {

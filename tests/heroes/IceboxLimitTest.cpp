@@ -2,14 +2,10 @@
 
 #include "tests/heroes/HeroesTest.h"
 
-#include <numeric>
-
 TEST_F(HeroesTest, TheFirstLimitIsAFullPageWithRoomForOneMore) {
 	for (const auto& [owned, limit] : {std::pair{0, 32}, {32, 32}, {33, 40}, {40, 48}, {503, 504}, {600, 504}}) {
 		Player::Load("{}");
-		std::vector<int> ids(owned);
-		std::iota(ids.begin(), ids.end(), 0);
-		for (const int id : ids) roster().GenerateNewCat(type("knight_common"), id);
+		for (int hero = 0; hero < owned; ++hero) roster().GenerateNewCat(type("knight_common"));
 		IceboxLimit().SetStartLimit();
 		EXPECT_EQ(IceboxLimit().MaxLimit(), limit) << owned;
 	}
@@ -31,9 +27,9 @@ TEST_F(HeroesTest, PagesGetDearerAndGiftsDont) {
 	EXPECT_GT(limit.getUpgradePrice(), second);
 
 	garrison.setFortress_Limit(32);
-	for (int id = 0; id < 32; ++id) {
+	for (int hero = 0; hero < 32; ++hero) {
 		EXPECT_FALSE(limit.IsNextCatOverLimit(0));
-		roster().GenerateNewCat(type("knight_common"), id);
+		roster().GenerateNewCat(type("knight_common"));
 	}
 	EXPECT_TRUE(limit.IsNextCatOverLimit(0));
 	EXPECT_FALSE(limit.IsNextCatOverLimit(1)) << "one leaves as another comes";

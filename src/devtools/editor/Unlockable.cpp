@@ -74,7 +74,9 @@ std::vector<Unlockable> Unlockable::all() {
 			addPartCard(cards, part, kind);
 	}
 	for (const Ref<EventQuestGroup>& story : Assets::all<EventQuestGroup>()) addBundleCards(cards, *story);
-	for (const Ref<CatType>& type : CatTypeDatabase::instance().catNameData().getAllCommonCatTypes()) {
+	for (const std::string& hero : CatTypeDatabase::instance().getBaseTypes()) {
+		const Ref<CatType> type =
+		    CatTypeDatabase::instance().getCatType(CatType::idAt(hero, CatSettings::Rank::Common));
 		for (const Ref<CatOutfit>& look : type->m_outfits) addOutfitCard(cards, type, look);
 	}
 	return cards;

@@ -1,7 +1,6 @@
 #include "goals/friends/Friendship.h"
 
 #include "core/Player.h"
-#include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
 #include "shop/gifts/HeroGift.h"
 
@@ -33,7 +32,7 @@ void Friendship::turnWeek() {
 		player.m_weeklyClaimedRewards = player.m_referredUserTokens = player.m_referredUserTotal = 0;
 	const DateTime now = ZevrinTimeWrapper::Now();
 	player.m_lastRewardCheck = std::clamp(player.m_lastRewardCheck, now, now.addDays(28));
-	if (player.m_friendshipReward <= 0 && ZevUtil::getCatCollected(s_hero)) player.m_friendshipReward = 1;
+	if (player.m_friendshipReward <= 0 && player.cats.isCatCollected(s_hero)) player.m_friendshipReward = 1;
 }
 
 bool Friendship::hasFriendCat() { return Player::instance().m_friendshipReward > 0; }

@@ -4,7 +4,6 @@
 #include "goals/honor/HonorSettings.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/definitions/CatType.h"
-#include "heroes/popups/CatSelect_PopupCard.h"
 
 #include <algorithm>
 
@@ -17,7 +16,7 @@ bool isOfTheKind(const CatData& hero, const HonorMission& mission) {
 }
 
 bool isFreeToGo(const CatData& hero, const HonorMission& mission) {
-	return CatSelect_PopupCard::refusalOf(hero, mission.minCatLevel).empty();
+	return hero.Level() >= mission.minCatLevel && Player::instance().cats.reasonToStay(hero).empty();
 }
 } // namespace
 

@@ -2,31 +2,16 @@
 
 #include "core/Player.h"
 
-#include <algorithm>
-
 LISTED(CatSelect_PopupCard)
-
-namespace {
-bool isAFavourite(const CatData& cat) {
-	return std::ranges::count(Player::instance().cats.getFavoriteCatIDs(), cat.id) > 0;
-}
-} // namespace
-
-std::string CatSelect_PopupCard::refusalOf(const CatData& cat, int level) {
-	constexpr int lastMainHero = 2;
-	return cat.id <= lastMainHero ? "tooltip_error_dismissmain"
-	       : isAFavourite(cat)    ? "error_selectFavorite"
-	       : cat.taskId != 0      ? "tooltip_error_herobusy"
-	       : cat.Level() < level  ? "tooltip_errorherolvl"
-	                              : "";
-}
 
 void CatSelect_PopupCard::init(Ref<CatData> cat, int level) {
 	setCat(cat->id);
-	m_favoriteImg->setActive(isAFavourite(*cat));
+	const CatCollection& roster = Player::instance().cats;
+	m_favoriteImg->setActive(roster.isFavorite(cat->id));
 	m_busyImg->setActive(cat->taskId != 0);
 	LevelTooLow(cat->Level() < level);
-	m_refusal = refusalOf(*cat, level);
+	m_refusal = roster.reasonToStay(*cat);
+	if (m_refusal.empty() && cat->Level() < level) m_refusal = "tooltip_errorherolvl";
 }
 
 void CatSelect_PopupCard::setSelected(bool isSelected, bool isFull) {

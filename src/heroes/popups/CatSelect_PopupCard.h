@@ -5,9 +5,6 @@
 // One of the player's heroes in the picker, with the marks of what may keep it from being chosen.
 class CatSelect_PopupCard : public StoneCatCard {
 public:
-	// Why the hero can't be given up where that level is asked for, as a text id; empty when it can.
-	static std::string refusalOf(const CatData& cat, int level);
-
 	// `level` is the least that a chosen hero must have.
 	void init(Ref<CatData> cat, int level);
 	// `isFull`: no more heroes can be chosen.

@@ -29,10 +29,9 @@ void SellCatPopup::Hide() {
 }
 
 void SellCatPopup::trySell() {
-	constexpr int firstHeroes = 3;
-	const auto explain = [this](const char* id) { m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, id)); };
-	if (catID < firstHeroes) return explain("tooltip_error_dismissmain");
-	if (Player::instance().cats.getCat(catID)->taskId != 0) return explain("tooltip_error_herobusy");
+	const CatCollection& roster = Player::instance().cats;
+	const std::string reason = roster.reasonToStay(*roster.getCat(catID));
+	if (!reason.empty()) return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, reason));
 	if (m_secondTap->confirms(catID)) SellCat();
 }
 

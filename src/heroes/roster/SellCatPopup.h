@@ -7,8 +7,7 @@
 class ErrorTooltip;
 class SecondTap;
 
-// Dismisses one of the player's heroes for embers of its colour. The first three heroes stay, and so do those on a
-// quest.
+// Dismisses one of the player's heroes for embers of its colour, or says why it has to stay.
 class SellCatPopup : public Window {
 public:
 	// Whether the hero was sold.

@@ -1,6 +1,6 @@
 #include "shop/celebrity/CelebrityShopTab.h"
 
-#include "core/ZevUtil.h"
+#include "core/Player.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/widgets/WhileShown.h"
 #include "shop/ShopDatabase.h"
@@ -19,7 +19,7 @@ void CelebrityShopTab::Show() {
 }
 
 void CelebrityShopTab::ReorderShopItems() {
-	std::ranges::stable_partition(allShopItems,
-	                              [](const Ref<ShopItem>& star) { return !ZevUtil::getCatCollected(star->catID); });
+	std::ranges::stable_partition(
+	    allShopItems, [](const Ref<ShopItem>& star) { return !Player::instance().cats.isCatCollected(star->catID); });
 	displayGrid->show(allShopItems);
 }

@@ -1,13 +1,12 @@
 #include "story/tutorial/overlay/TutorialType.h"
 
 #include "core/Player.h"
-#include "heroes/CatTypeDatabase.h"
 
 LISTED(TutorialType)
 LISTED(TutorialData)
 
 void TutorialType::startTutorial() const {
-	if (m_getCat) Player::instance().cats.GenerateNewCatExtra(CatTypeDatabase::instance().getCatType(m_catName));
+	if (m_getCat) Player::instance().cats.GenerateNewCat(m_catName);
 }
 
 void TutorialData::Load() {

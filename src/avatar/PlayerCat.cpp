@@ -20,11 +20,13 @@ constexpr int kittenOrder = 100;
 
 const PlayerCatManager& savedLook() { return Player::instance().m_playerCatManager; }
 
+Ref<Bundle> sprites() { return CatTypeDatabase::instance().PlayerCatSpriteBundle.bundle; }
+
 // Tells of a look that the bundle lacks as well, with an empty one.
 template<class Look> Task fetchLook(std::string id, Action<Ref<Look>> wear) {
 	Ref<Look> look;
 	const Action<Ref<Look>> keep = [&look](Ref<Look> found) { look = found; };
-	co_await ZevUtil::LoadAssetFromBundle<Look>(PlayerCatSpriteDatabase::PlayerCatSpriteBundle, keep, id);
+	co_await ZevUtil::LoadAssetFromBundle<Look>(sprites(), keep, id);
 	wear(look);
 }
 } // namespace
@@ -128,7 +130,7 @@ void PlayerCat::tryoutFadedPart(CustomizePart kind, const std::string& partID, b
 template<class Look>
 void PlayerCat::load(CustomizePart kind, const std::string& id, void (PlayerCat::*wear)(Ref<Look>)) {
 	cancelLoad(kind);
-	if (!PlayerCatSpriteDatabase::PlayerCatSpriteBundle) return;
+	if (!sprites()) return;
 	m_loading.at(static_cast<std::size_t>(kind)) =
 	    CoroutineManager::instance().start(fetchLook<Look>(id, {this, wear}));
 }

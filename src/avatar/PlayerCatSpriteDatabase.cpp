@@ -1,7 +1,6 @@
 #include "avatar/PlayerCatSpriteDatabase.h"
 
 #include "core/Player.h"
-#include "heroes/CatTypeDatabase.h"
 
 #include <algorithm>
 
@@ -28,11 +27,6 @@ const PlayerCatPart* firstWith(const Parts& parts, std::string PlayerCatPart::*f
 	return id.empty() || part == parts.end() ? nullptr : &*part;
 }
 } // namespace
-
-void PlayerCatSpriteDatabase::setPlayerCatSpriteBundle(Ref<Bundle> bundle) {
-	PlayerCatSpriteBundle = bundle;
-	CatTypeDatabase::instance().playercatspriteBundleLoaded = true;
-}
 
 const PlayerCatPart& PlayerCatSpriteDatabase::getPart(const std::string& id, CustomizePart kind) const {
 	if (const PlayerCatPart* part = TryToGetPartFromID(id, kind)) return *part;

@@ -5,16 +5,13 @@
 #include "engine/assets/Assets.h"
 #include "events/ZevrinEventManager.h"
 
-// The catalogue of all parts that the avatar can be put together from. The packer makes it of data/avatar.yaml.
+// The catalogue of all parts that the avatar can be put together from. The packer makes it of data/avatar.yaml. What
+// they look like comes in a bundle of its own.
 class PlayerCatSpriteDatabase : public Asset {
 public:
 	using Parts = std::vector<PlayerCatPart>;
 
 	static const PlayerCatSpriteDatabase& instance() { return Assets::settings<PlayerCatSpriteDatabase>(); }
-
-	// What the parts look like arrives while the game starts. A bundle that could not be had counts as arrived.
-	static void setPlayerCatSpriteBundle(Ref<Bundle> bundle);
-	static inline Ref<Bundle> PlayerCatSpriteBundle;
 
 	// By id. The first of its kind stands in for a part that is gone.
 	const PlayerCatPart& getPart(const std::string& id, CustomizePart kind) const;

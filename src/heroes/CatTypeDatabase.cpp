@@ -101,44 +101,15 @@ Ref<RunningTask> CatTypeDatabase::AssignPortrait(const std::string& spritePackId
 Task CatTypeDatabase::load(std::string spritePackId, Action<Ref<CatSpritePack>> callback) {
 	const int cancellations = m_cancellations;
 	co_await nextFrame();
-	if (!CatBundle) co_return;
-	const auto request = Assets::request<CatSpritePack>(CatBundle->name(), "CatSpritePack_" + spritePackId);
+	if (!CatBundle.bundle) co_return;
+	const auto request = Assets::request<CatSpritePack>(CatBundle.bundle->name(), "CatSpritePack_" + spritePackId);
 	co_await until([&request] { return request.done(); });
 	const Ref<CatSpritePack> pack = request.asset();
 	if (pack && cancellations == m_cancellations) callback(pack);
 }
 
-void CatTypeDatabase::setBundle(Ref<Bundle> bundle) {
-	CatBundle = bundle;
-	catspritepackBundleLoaded = true;
-}
-
-void CatTypeDatabase::setBattleBackgroundsBundle(Ref<Bundle> bundle) {
-	BattleBackroundsBundle = bundle;
-	battlebackgroundsBundleLoaded = true;
-}
-
-void CatTypeDatabase::setCutsceneSpriteBundle(Ref<Bundle> bundle) {
-	CutsceneSpriteBundle = bundle;
-	cutsceneSpriteBundleLoaded = true;
-}
-
-void CatTypeDatabase::setEnemyPrefabBundle(Ref<Bundle> bundle) {
-	EnemyPrefabBundle = bundle;
-	enemyprefabBundleLoaded = true;
-}
-
-void CatTypeDatabase::setMusicClipBundle(Ref<Bundle> bundle) {
-	MusicClipBundle = bundle;
-	musicClipBundleLoaded = true;
-}
-
-void CatTypeDatabase::setLocBundle(Ref<Bundle> bundle) {
-	LocBundle = bundle;
-	locBundleLoaded = true;
-}
-
 bool CatTypeDatabase::allBundlesLoaded() const {
-	return catspritepackBundleLoaded && battlebackgroundsBundleLoaded && cutsceneSpriteBundleLoaded &&
-	       enemyprefabBundleLoaded && musicClipBundleLoaded && playercatspriteBundleLoaded;
+	const auto deliveries = {&CatBundle,         &PlayerCatSpriteBundle, &BattleBackroundsBundle, &CutsceneSpriteBundle,
+	                         &EnemyPrefabBundle, &MusicClipBundle};
+	return std::ranges::all_of(deliveries, &Delivery::hasArrived);
 }

@@ -38,20 +38,20 @@ public:
 	Ref<RunningTask> AssignPortrait(const std::string& spritePackId, Ref<Image> image);
 	void markAllLoadingAsCancelled() { ++m_cancellations; }
 
-	// A bundle that could not be had counts as arrived, so that the game goes on without it.
-	void setBundle(Ref<Bundle> bundle);
-	void setBattleBackgroundsBundle(Ref<Bundle> bundle);
-	void setCutsceneSpriteBundle(Ref<Bundle> bundle);
-	void setEnemyPrefabBundle(Ref<Bundle> bundle);
-	void setMusicClipBundle(Ref<Bundle> bundle);
-	void setLocBundle(Ref<Bundle> bundle);
+	// A bundle that could not be had arrives empty, so that the game goes on without it.
+	struct Delivery {
+		void arrive(Ref<Bundle> what) {
+			bundle = what;
+			hasArrived = true;
+		}
+
+		Ref<Bundle> bundle;
+		bool hasArrived = false;
+	};
+	Delivery CatBundle, PlayerCatSpriteBundle, BattleBackroundsBundle, CutsceneSpriteBundle, EnemyPrefabBundle,
+	    MusicClipBundle, LocBundle;
 	// All but the language's.
 	bool allBundlesLoaded() const;
-
-	Ref<Bundle> CatBundle, BattleBackroundsBundle, CutsceneSpriteBundle, EnemyPrefabBundle, MusicClipBundle, LocBundle;
-	bool catspritepackBundleLoaded = false, battlebackgroundsBundleLoaded = false, cutsceneSpriteBundleLoaded = false,
-	     enemyprefabBundleLoaded = false, musicClipBundleLoaded = false, playercatspriteBundleLoaded = false,
-	     locBundleLoaded = false;
 
 private:
 	CatTypeDatabase();

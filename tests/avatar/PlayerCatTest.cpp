@@ -11,16 +11,16 @@ class PlayerCatTest : public HeroesTest {
 protected:
 	void SetUp() override {
 		HeroesTest::SetUp();
-		CatTypeDatabase::instance().setBundle(Assets::bundle("catspritepackbundle"));
-		PlayerCatSpriteDatabase::setPlayerCatSpriteBundle(Assets::bundle("playercatspritebundle"));
+		CatTypeDatabase::instance().CatBundle.arrive(Assets::bundle("catspritepackbundle"));
+		CatTypeDatabase::instance().PlayerCatSpriteBundle.arrive(Assets::bundle("playercatspritebundle"));
 		cat = copy(Assets::find<Template>("Avatar")->object())->find<PlayerCat>();
 		cat->setSavedCat();
 		waitForParts();
 	}
 	void TearDown() override {
 		World::clear();
-		CatTypeDatabase::instance().setBundle({});
-		PlayerCatSpriteDatabase::setPlayerCatSpriteBundle({});
+		CatTypeDatabase::instance().CatBundle.arrive({});
+		CatTypeDatabase::instance().PlayerCatSpriteBundle.arrive({});
 	}
 
 	static void waitForParts() {

@@ -8,12 +8,12 @@ class CatCardTest : public HeroesTest {
 protected:
 	void SetUp() override {
 		HeroesTest::SetUp();
-		CatTypeDatabase::instance().setBundle(Assets::bundle("catspritepackbundle"));
+		CatTypeDatabase::instance().CatBundle.arrive(Assets::bundle("catspritepackbundle"));
 		card = copy(Assets::find<Template>("HeroListCard")->object())->find<StoneCatCard>();
 	}
 	void TearDown() override {
 		World::clear();
-		CatTypeDatabase::instance().setBundle({});
+		CatTypeDatabase::instance().CatBundle.arrive({});
 	}
 
 	template<class T> Ref<T> part(const char* path) { return card->object()->find(path)->find<T>(); }

@@ -9,11 +9,11 @@ class CatTest : public HeroesTest {
 protected:
 	void SetUp() override {
 		HeroesTest::SetUp();
-		CatTypeDatabase::instance().setBundle(Assets::bundle("catspritepackbundle"));
+		CatTypeDatabase::instance().CatBundle.arrive(Assets::bundle("catspritepackbundle"));
 	}
 	void TearDown() override {
 		World::clear();
-		CatTypeDatabase::instance().setBundle({});
+		CatTypeDatabase::instance().CatBundle.arrive({});
 	}
 
 	static void waitForSprites() {

@@ -96,7 +96,7 @@ TEST_F(HeroesTest, WeightsDecideHowOftenAnIndexIsDrawn) {
 
 TEST_F(HeroesTest, SpritesArriveLaterUnlessTheyAreCancelled) {
 	CatTypeDatabase& heroes = CatTypeDatabase::instance();
-	heroes.setBundle(Assets::bundle("catspritepackbundle"));
+	heroes.CatBundle.arrive(Assets::bundle("catspritepackbundle"));
 	std::vector<std::string> arrived;
 	const auto wanted = [&](const Ref<CatSpritePack>& pack) { arrived.push_back(pack->name()); };
 	heroes.getSpritePack(wanted, "knight_epic");
@@ -106,6 +106,6 @@ TEST_F(HeroesTest, SpritesArriveLaterUnlessTheyAreCancelled) {
 	EXPECT_TRUE(arrived.empty());
 	for (int frame = 0; frame < 4; ++frame) World::step();
 	EXPECT_EQ(arrived, std::vector<std::string>{"CatSpritePack_mage_common"});
-	heroes.setBundle({});
+	heroes.CatBundle.arrive({});
 	World::clear();
 }

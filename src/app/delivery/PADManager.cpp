@@ -3,7 +3,6 @@
 #include "app/delivery/DeliveryReport.h"
 #include "app/delivery/ZV_S3_Manager.h"
 #include "app/language/LocalizationBundleLoader.h"
-#include "avatar/PlayerCatSpriteDatabase.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "heroes/CatTypeDatabase.h"
@@ -17,20 +16,18 @@ constexpr int timeout = 120; // seconds for each of them
 
 struct Wanted {
 	std::string bundle;
-	void (*receive)(CatTypeDatabase& heroes, Ref<Bundle> bundle);
+	CatTypeDatabase::Delivery CatTypeDatabase::*delivery;
 };
 std::vector<Wanted> neededAtStart() {
-	using Heroes = CatTypeDatabase;
+	using Content = CatTypeDatabase;
 	return {
-	    {LocalizationBundleLoader::GetLocBundleName(LocalizationBundleLoader::GetLang()),
-	     [](Heroes& heroes, Ref<Bundle> bundle) { heroes.setLocBundle(bundle); }},
-	    {"catspritepackbundle", [](Heroes& heroes, Ref<Bundle> bundle) { heroes.setBundle(bundle); }},
-	    {"playercatspritebundle",
-	     [](Heroes&, Ref<Bundle> bundle) { PlayerCatSpriteDatabase::setPlayerCatSpriteBundle(bundle); }},
-	    {"cutscenespritebundle", [](Heroes& heroes, Ref<Bundle> bundle) { heroes.setCutsceneSpriteBundle(bundle); }},
-	    {"musicclipbundle", [](Heroes& heroes, Ref<Bundle> bundle) { heroes.setMusicClipBundle(bundle); }},
-	    {"battlebackgrounds", [](Heroes& heroes, Ref<Bundle> bundle) { heroes.setBattleBackgroundsBundle(bundle); }},
-	    {"enemyprefabbundle", [](Heroes& heroes, Ref<Bundle> bundle) { heroes.setEnemyPrefabBundle(bundle); }},
+	    {LocalizationBundleLoader::GetLocBundleName(LocalizationBundleLoader::GetLang()), &Content::LocBundle},
+	    {"catspritepackbundle", &Content::CatBundle},
+	    {"playercatspritebundle", &Content::PlayerCatSpriteBundle},
+	    {"cutscenespritebundle", &Content::CutsceneSpriteBundle},
+	    {"musicclipbundle", &Content::MusicClipBundle},
+	    {"battlebackgrounds", &Content::BattleBackroundsBundle},
+	    {"enemyprefabbundle", &Content::EnemyPrefabBundle},
 	};
 }
 
@@ -51,7 +48,7 @@ void PADManager::StartLoading() {
 
 bool PADManager::IsLoaded() {
 	const CatTypeDatabase& heroes = CatTypeDatabase::instance();
-	return heroes.allBundlesLoaded() && heroes.locBundleLoaded;
+	return heroes.allBundlesLoaded() && heroes.LocBundle.hasArrived;
 }
 
 Task PADManager::StartLoadBundlesCo() {
@@ -59,7 +56,7 @@ Task PADManager::StartLoadBundlesCo() {
 	for (const Wanted& wanted : neededAtStart()) {
 		start(LoadPADAssetBundle(wanted.bundle, {this, [this, wanted](const Ref<Bundle>& bundle) {
 			                                         PADBundleCallback(wanted.bundle, bool(bundle));
-			                                         wanted.receive(CatTypeDatabase::instance(), bundle);
+			                                         (CatTypeDatabase::instance().*wanted.delivery).arrive(bundle);
 		                                         }}));
 	}
 	co_await until([] { return CatTypeDatabase::instance().allBundlesLoaded(); });

@@ -54,10 +54,10 @@ std::string LocalizationBundleLoader::GetLocBundleName(Languages language) {
 
 void LocalizationBundleLoader::LoadLangBundle(Languages language, Action<> callback) {
 	Log::debug("LocalizationBundleLoader LoadLocBundle ", language);
-	CatTypeDatabase::instance().locBundleLoaded = false;
+	CatTypeDatabase::instance().LocBundle.hasArrived = false;
 	const auto take = [language, callback](const Ref<Bundle>& bundle) {
 		if (language != GetLang()) return; // the player has chosen another one meanwhile
-		CatTypeDatabase::instance().setLocBundle(bundle);
+		CatTypeDatabase::instance().LocBundle.arrive(bundle);
 		callback();
 	};
 	start(PADManager::instance().LoadPADAssetBundle(GetLocBundleName(language), take));
@@ -71,7 +71,7 @@ Task LocalizationBundleLoader::LoadAllSheetsCo() {
 }
 
 Task LocalizationBundleLoader::LoadSheet(Languages language, ReadXML::xmlSheet sheet) {
-	const Ref<Bundle> bundle = CatTypeDatabase::instance().LocBundle;
+	const Ref<Bundle> bundle = CatTypeDatabase::instance().LocBundle.bundle;
 	if (!bundle) {
 		Log::error("Localization AssetBundle is not loaded!");
 		co_return;

@@ -99,7 +99,7 @@ Task Loader::LoadGameSteps() {
 	reach(LoadAssetBundles);
 	co_await until([&content] { return content.allBundlesLoaded(); });
 	reach(LocBundle);
-	co_await until([&content] { return content.locBundleLoaded; });
+	co_await until([&content] { return content.LocBundle.hasArrived; });
 	reach(ReadXML);
 	// The screens of the hall read their texts only once.
 	co_await ended(LocalizationBundleLoader::instance().LoadAllSheets());

@@ -148,7 +148,7 @@ void ShowroomManager::changeBackground(int index) {
 	const ShowroomBackground& background = *m_currentBackgrounds.at(index);
 	if (m_loadingBackground) m_loadingBackground->stop();
 	m_loadingBackground = start(ZevUtil::LoadBattleBackgroundAndSetImage(
-	    CatTypeDatabase::instance().BattleBackroundsBundle, m_background, background.bundleId));
+	    CatTypeDatabase::instance().BattleBackroundsBundle.bundle, m_background, background.bundleId));
 
 	const bool scrolls = background.scrollableBackground;
 	m_background->object()->setSize(m_viewport->object()->size() * (scrolls ? scrollableSize : 1));

@@ -10,7 +10,7 @@ std::string DialogSpeaker::assetName(CutsceneLine::CutsceneSpeaker speaker) {
 }
 
 Task DialogSpeaker::load(std::string assetName, Action<Ref<DialogSpeaker>> loaded) {
-	return ZevUtil::LoadAssetFromBundle<DialogSpeaker>(CatTypeDatabase::instance().CutsceneSpriteBundle,
+	return ZevUtil::LoadAssetFromBundle<DialogSpeaker>(CatTypeDatabase::instance().CutsceneSpriteBundle.bundle,
 	                                                   std::move(loaded), std::move(assetName));
 }
 

@@ -36,8 +36,8 @@ void ShowroomPreview::draw(const ShowroomDialogSpeaker& speaker) {
 }
 
 void ShowroomPreview::draw(const ShowroomBackground& background) {
-	start(ZevUtil::LoadBattleBackgroundAndSetImage(CatTypeDatabase::instance().BattleBackroundsBundle, m_decalImage,
-	                                               background.bundleId));
+	start(ZevUtil::LoadBattleBackgroundAndSetImage(CatTypeDatabase::instance().BattleBackroundsBundle.bundle,
+	                                               m_decalImage, background.bundleId));
 }
 
 void ShowroomPreview::drawSpeaker(Ref<DialogSpeaker> speaker, bool asHead) {

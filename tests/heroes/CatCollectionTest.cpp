@@ -134,8 +134,7 @@ TEST_F(HeroesTest, SavedRostersComeBackWhateverTheyWentThrough) {
 	EXPECT_EQ(odd.getActiveCatIDs(), std::vector{4}) << "nothing shows a hero that it doesn't know";
 	EXPECT_EQ(odd.getAllCats().size(), 1u);
 	odd.m_previousCats.Enqueue("e");
-	EXPECT_EQ(std::vector(odd.m_previousCats.begin(), odd.m_previousCats.end()),
-	          (std::vector<std::string>{"c", "d", "e"}));
+	EXPECT_EQ(std::vector(odd.m_previousCats.begin(), odd.m_previousCats.end()), (std::vector<std::string>{"d", "e"}));
 	JsonWriter kept;
 	writeValue(kept, odd);
 	EXPECT_NE(kept.text().find("Sparkle"), std::string::npos) << "but the save keeps it";

@@ -23,16 +23,16 @@ float BattleEnergy::capacity() {
 void BattleEnergy::settle() {
 	Player& player = Player::instance();
 	const DateTime now = ZevrinTimeWrapper::Now();
-	const double regained = (now - player.lastBattleEnergyCheck).totalSeconds() * energyPerSecond;
-	player.battleEnergy = std::clamp(player.battleEnergy + static_cast<float>(regained), 0.f, capacity());
+	// A clock that was set back, as at the end of summer time, takes nothing away.
+	const double seconds = std::max(0.0, (now - player.lastBattleEnergyCheck).totalSeconds());
+	const auto regained = static_cast<float>(seconds * energyPerSecond);
+	player.battleEnergy = std::clamp(player.battleEnergy + regained, 0.f, capacity());
 	player.lastBattleEnergyCheck = now;
 }
 
 void BattleEnergy::fillToMax() { Player::instance().battleEnergy = capacity(); }
 
-bool BattleEnergy::isAdRefillDue() {
-	return Player::instance().refillAdsWatched < maxAds || hasAdPauseEnded();
-}
+bool BattleEnergy::isAdRefillDue() { return Player::instance().refillAdsWatched < maxAds || hasAdPauseEnded(); }
 
 void BattleEnergy::refillByAd() {
 	Player& player = Player::instance();

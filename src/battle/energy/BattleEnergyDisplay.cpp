@@ -5,8 +5,6 @@
 #include "core/Player.h"
 #include "frame/bars/ProgressBar.h"
 
-#include <algorithm>
-
 LISTED(BattleEnergyDisplay)
 
 void BattleEnergyDisplay::started() {
@@ -19,16 +17,14 @@ void BattleEnergyDisplay::timerTick() {
 	if (++m_ticks % 4 == 0) BattleEnergy::settle();
 }
 
-// Less than a whole one is enough for a last tap.
 void BattleEnergyDisplay::spendOne() {
-	float& energy = Player::instance().battleEnergy;
-	energy = std::max(energy - 1, 0.f);
+	BattleEnergy::spendOne();
 	m_energyParticle->play();
 	m_animator->setTrigger("Pulse");
 }
 
 void BattleEnergyDisplay::gain(int amount) {
-	Player::instance().battleEnergy += static_cast<float>(amount);
+	BattleEnergy::add(amount);
 	m_refillParticle->play();
 	m_animator->setTrigger("Pulse");
 }

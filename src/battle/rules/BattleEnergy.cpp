@@ -32,6 +32,13 @@ void BattleEnergy::settle() {
 
 void BattleEnergy::fillToMax() { Player::instance().battleEnergy = capacity(); }
 
+void BattleEnergy::add(int amount) { Player::instance().battleEnergy += static_cast<float>(amount); }
+
+void BattleEnergy::spendOne() {
+	float& energy = Player::instance().battleEnergy;
+	energy = std::max(energy - 1, 0.f);
+}
+
 bool BattleEnergy::isAdRefillDue() { return Player::instance().refillAdsWatched < maxAds || hasAdPauseEnded(); }
 
 void BattleEnergy::refillByAd() {

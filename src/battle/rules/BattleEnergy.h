@@ -7,6 +7,9 @@ public:
 	// Adds what has come back since the last time. What generators added beyond the capacity is lost here.
 	static void settle();
 	static void fillToMax();
+	static void add(int amount);
+	// Less than a whole one is enough for a last tap.
+	static void spendOne();
 
 	// An ad fills the stock too, once in half an hour.
 	static bool isAdRefillDue();

@@ -1,13 +1,12 @@
 #include "core/rewards/TheRedeemer.h"
 
 #include "avatar/PlayerCatSpriteDatabase.h"
+#include "battle/rules/BattleEnergy.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
-#include "core/settings/AtLevel.h"
 #include "events/EventSettings.h"
 #include "heroes/IceboxLimit.h"
-#include "quests/QuestSettings.h"
 #include "services/GameAnalyticsManager.h"
 #include "shop/ShopDatabase.h"
 #include "shop/cards/GemMonthlyCardManager.h"
@@ -119,7 +118,7 @@ const std::map<std::string, RewardEnum, std::less<>> fillings{
 
 void raiseQuestBoard(int level) {
 	player().garrison.setQuestBoardLevel(level);
-	player().battleEnergy = atLevel(QuestSettings::instance().battleEnergyCapacity, level);
+	BattleEnergy::fillToMax();
 }
 
 template<class Manager> void beginCard() {

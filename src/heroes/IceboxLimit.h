@@ -1,7 +1,5 @@
 #pragma once
 
-#include "engine/base/Event.h"
-
 #include <string>
 
 // How many heroes the player may own: pages that gems buy, single places that are given away, and what VIP levels add.
@@ -15,16 +13,16 @@ public:
 	// Both as a label shows them, with what VIP adds in green: "30/32+8".
 	std::string text() const;
 
-	void increaseIceboxLimitByOne(const Action<>& callback = {});
+	void increaseIceboxLimitByOne();
 	// A hero who is given away always fits: a full roster gets one more place.
 	void makeRoomForGift();
 	// The caller has been paid.
-	void increaseIceboxLimitByPage(const Action<>& callback = {});
+	void increaseIceboxLimitByPage();
+	static constexpr int heroesOnAPage = 8;
 
 	// The next page that can be bought, counted from 0, and its price in gems; 9999 when there is none.
 	int getUpgradeIndex() const;
 	int getUpgradePrice() const;
-	static constexpr int getPageAmount() { return m_catsPerPage; }
 
 	// Makes room for the heroes that a player already has, once.
 	void SetStartLimit();
@@ -32,6 +30,5 @@ public:
 private:
 	int vipPlaces() const;
 
-	static constexpr int m_catsPerPage = 8;
-	static constexpr int m_noUpgrade = 9999;
+	static constexpr int noUpgrade = 9999;
 };

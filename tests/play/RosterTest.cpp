@@ -259,7 +259,7 @@ PLAY(RosterLimitTellsWhoWaitsHoweverItCloses) {
 	Player::instance().garrison.setGems(0);
 	const Ref<BuyIceboxLimitPopup> popup = lazy<BuyIceboxLimitPopup>().get();
 	int closings = 0;
-	popup->OnBuyLimitClosed.add([&closings] { ++closings; });
+	popup->OnClosed.add([&closings] { ++closings; });
 	const auto show = [&] {
 		popup->Show();
 		play.wait(0.5);

@@ -24,18 +24,12 @@ void BuyIceboxLimitPopup::showOffer() {
 	const IceboxLimit limit;
 	const std::string level = ReadXML::getString(ReadXML::Game, "game_upgradeLevel");
 	m_current->setText(joined(limit.MaxLimit()));
-	m_next->setText(joined(std::min(limit.MaxLimit() + IceboxLimit::getPageAmount(), GarrsionData::_maxFortressLimit)));
+	m_next->setText(joined(std::min(limit.MaxLimit() + IceboxLimit::heroesOnAPage, GarrsionData::_maxFortressLimit)));
 	m_currentUpgrade->setText(joined(level, limit.getUpgradeIndex() + 1));
 	m_nextUpgrade->setText(joined(level, limit.getUpgradeIndex() + 2));
 	m_priceText->setText(joined(limit.getUpgradePrice()));
 	const bool canAfford = Player::instance().garrison.Gems() >= limit.getUpgradePrice();
 	m_priceText->setColor(ColorManager::priceColor(canAfford));
-}
-
-void BuyIceboxLimitPopup::Hide() {
-	if (!isOpen()) return;
-	Window::Hide();
-	OnBuyLimitClosed();
 }
 
 void BuyIceboxLimitPopup::BuyLimit() {

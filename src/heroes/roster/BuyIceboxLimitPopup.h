@@ -7,11 +7,7 @@
 // heroes are dismissed. Any scene opens it: `lazy<BuyIceboxLimitPopup>()->Show()`.
 class BuyIceboxLimitPopup : public Window {
 public:
-	// After a purchase as well as without one: listeners take themselves off and look at the capacity again.
-	Event<> OnBuyLimitClosed;
-
 	void Show() override;
-	void Hide() override;
 	void BuyLimit();
 	void GoToDismiss();
 

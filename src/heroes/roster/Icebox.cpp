@@ -3,9 +3,11 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
+#include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/tooltips/TooltipManager.h"
 #include "frame/widgets/RowList.h"
+#include "frame/widgets/WhileShown.h"
 #include "heroes/IceboxLimit.h"
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "heroes/roster/IceboxCatCard.h"
@@ -34,6 +36,8 @@ void fillCard(IceboxCatCard& card, const IceboxVirtualCatCard* hero) {
 void Icebox::started() {
 	SoundManager::instance().Play(showSound);
 	iceboxCards->OnPageTurned.add(this, &Icebox::setDefaultInfo);
+	// A window may have sold more room.
+	WhileShown::listen(object(), ScreenStack::instance().OnChanged, this, &Icebox::setLimitTextAmount);
 	Player::bind(this, &Icebox::bindToPlayer);
 }
 
@@ -118,15 +122,7 @@ void Icebox::removeCat() {
 
 // Room for more.
 
-void Icebox::buyLimit() {
-	m_buyIceBoxLimitPopup->Show();
-	m_buyIceBoxLimitPopup->OnBuyLimitClosed.add(this, &Icebox::OnBuyLimitClosed);
-}
-
-void Icebox::OnBuyLimitClosed() {
-	m_buyIceBoxLimitPopup->OnBuyLimitClosed.remove(this, &Icebox::OnBuyLimitClosed);
-	setLimitTextAmount();
-}
+void Icebox::buyLimit() { m_buyIceBoxLimitPopup->Show(); }
 
 void Icebox::setLimitTextAmount() {
 	m_limitAmountText->setText(IceboxLimit().text());

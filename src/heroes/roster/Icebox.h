@@ -35,7 +35,6 @@ private:
 	void CatClicked(IceboxVirtualCatCard* card);
 	void select(int catID);
 	void setDefaultInfo();
-	void OnBuyLimitClosed();
 	void setLimitTextAmount();
 
 	Ref<RowList> iceboxCards;

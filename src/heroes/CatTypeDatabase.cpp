@@ -1,13 +1,13 @@
 #include "heroes/CatTypeDatabase.h"
 
 #include "core/Player.h"
+#include "core/rewards/TicketRandomizer.h"
 #include "core/scenes/CoroutineManager.h"
 #include "core/settings/GarrisonSettings.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Random.h"
 
 #include <algorithm>
-#include <numeric>
 
 CatTypeDatabase& CatTypeDatabase::instance() {
 	static CatTypeDatabase database;
@@ -75,15 +75,7 @@ Ref<CatType> CatTypeDatabase::getRandomCollectedByGrade(CatSettings::Grade grade
 }
 
 int CatTypeDatabase::getWeightedRandom(const std::vector<int>& weights) {
-	const int drawn = Random::shared().range(1, std::accumulate(weights.begin(), weights.end(), 0));
-	int total = 0;
-	for (std::size_t index = 0; index < weights.size(); ++index) {
-		total += weights[index];
-		if (total >= drawn) return static_cast<int>(index);
-	}
-	Log::error("CatTypeDatabase : getWeightedRandom() : Could not randomize a proper number, should never happen. "
-	           "fix it now");
-	return 0;
+	return TicketRandomizer::holder(Random::shared().range(1, TicketRandomizer::SumIntArray(weights)), weights);
 }
 
 Ref<RunningTask> CatTypeDatabase::getSpritePack(Action<Ref<CatSpritePack>> callback, const std::string& spritePackId) {

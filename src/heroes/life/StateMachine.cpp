@@ -1,6 +1,6 @@
 #include "heroes/life/StateMachine.h"
 
-#include "engine/base/Random.h"
+#include "core/rewards/TicketRandomizer.h"
 #include "heroes/view/Cat.h"
 
 LISTED(FSM::StateMachine)
@@ -37,15 +37,11 @@ void StateMachine::setState(CatStates& state) {
 
 void StateMachine::pickAmong(std::vector<CatStates*> states) {
 	std::erase_if(states, [](const CatStates* state) { return !state->m_useState; });
-	int total = 0;
-	for (const CatStates* state : states) total += state->m_probability;
-
-	int drawn = Random::shared().range(0, total);
-	for (CatStates* state : states) {
-		drawn -= state->m_probability;
-		if (drawn <= 0) return setState(*state);
-	}
-	setState(*m_currentState);
+	if (states.empty()) return setState(*m_currentState);
+	std::vector<int> tickets;
+	for (const CatStates* state : states) tickets.push_back(state->m_probability);
+	const int drawn = Random::shared().range(0, TicketRandomizer::SumIntArray(tickets));
+	setState(*states[TicketRandomizer::holder(drawn, tickets)]);
 }
 
 Task StateMachine::ChangeState(float time) {

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/rewards/TicketRandomizer.h"
 #include "engine/base/Random.h"
 
 #include <algorithm>
@@ -29,20 +30,13 @@ GuildRewards listedRewards(const ReputationSettings& settings, Guild guild) {
 	return rewards;
 }
 
-// Both ends of the draw count, so the first reward has one lot more than its weight, and wins where none has any.
+// Null where there is nothing for that level.
 const ReputationReward* drawByWeight(const GuildRewards& all, int level) {
 	const GuildRewards rewards = only(all, [=](const ReputationReward* reward) { return reward->startLevel <= level; });
-	const auto weight = [=](const ReputationReward* reward) {
-		return std::max(0, reward->ticketAmount + reward->levelModifier * (level - reward->startLevel));
-	};
-	int sum = 0;
-	for (const ReputationReward* reward : rewards) sum += weight(reward);
-	int lot = Random::shared().range(0, sum + 1);
-	for (const ReputationReward* reward : rewards) {
-		lot -= weight(reward);
-		if (lot <= 0) return reward;
-	}
-	return nullptr;
+	std::vector<int> tickets;
+	for (const ReputationReward* reward : rewards)
+		tickets.push_back(std::max(0, reward->ticketAmount + reward->levelModifier * (level - reward->startLevel)));
+	return rewards.empty() ? nullptr : rewards[TicketRandomizer::Random(tickets)];
 }
 } // namespace
 

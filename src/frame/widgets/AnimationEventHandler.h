@@ -13,8 +13,6 @@ public:
 	void playAllParticles();
 	void stopAllParticles();
 	void changeSprite(int index);
-	void setActiveFalse();
-	void DestroyObject();
 
 private:
 	std::vector<Ref<Sound>> m_sounds;
@@ -24,5 +22,5 @@ private:
 
 	FIELDS(AnimationEventHandler, m_sounds, m_particles, m_spriteToChange, m_sprites)
 	OPERATIONS(AnimationEventHandler, PlaySound, playParticle, stopParticle, playAllParticles, stopAllParticles,
-	           changeSprite, setActiveFalse, DestroyObject)
+	           changeSprite)
 };

@@ -1,4 +1,4 @@
-#include "heroes/effects/TouchFlame.h"
+#include "hall/TouchFlame.h"
 
 #include "core/Player.h"
 

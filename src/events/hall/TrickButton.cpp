@@ -1,6 +1,7 @@
-#include "heroes/effects/TrickButton.h"
+#include "events/hall/TrickButton.h"
 
 #include "core/Player.h"
+#include "engine/scene/Object.h"
 #include "frame/sound/SoundManager.h"
 #include "heroes/life/CheckTouch.h"
 

@@ -1,4 +1,4 @@
-#include "heroes/effects/BackgroundCloud.h"
+#include "hall/BackgroundCloud.h"
 
 #include "engine/scene/Object.h"
 

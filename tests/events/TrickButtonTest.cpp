@@ -1,9 +1,9 @@
-#include "heroes/effects/TrickButton.h"
+#include "events/hall/TrickButton.h"
 #include "tests/GameTest.h"
 
-using EffectsTest = GameTest;
+using TrickButtonTest = GameTest;
 
-TEST_F(EffectsTest, TheTenthTapClearsATrickAndCountsIt) {
+TEST_F(TrickButtonTest, TheTenthTapClearsATrickAndCountsIt) {
 	const Ref<Object> mess = Object::make("Fire");
 	const Ref<TrickButton> trick = mess->add<TrickButton>();
 	const auto& cleared = Player::instance().stats().events.cleanedUpTricks;

@@ -1,4 +1,0 @@
-#include "heroes/effects/ParticleControllers.h"
-
-LISTED(SingleParticlePlayer)
-LISTED(GarrisonLevelParticleController)

@@ -7,8 +7,6 @@
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"
 
-#include <algorithm>
-
 Player& Player::instance() {
 	if (!isLoaded) {
 		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical,
@@ -47,11 +45,9 @@ PlayerStats& Player::stats() {
 	return _stats;
 }
 
-// Here and below, a time that is too far ahead comes of a clock that was set back.
 bool Player::WeatherForcast(int chance) {
 	const DateTime tomorrow = ZevrinTimeWrapper::Today().addDays(1);
-	m_nextWeatherCheck = std::min(m_nextWeatherCheck, tomorrow);
-	if (ZevrinTimeWrapper::Now() > m_nextWeatherCheck) {
+	if (ZevrinTimeWrapper::IsOver(m_nextWeatherCheck, tomorrow)) {
 		m_playRandomWeather = Random::shared().range(0, 100) < chance;
 		m_nextWeatherCheck = tomorrow;
 	}
@@ -70,9 +66,8 @@ int Player::GetChecklistRewardsClaimedInEvent(const std::string& eventId) const 
 
 void Player::EventRouletteRerollReset() {
 	const DateTime now = ZevrinTimeWrapper::Now();
-	eventRouletteRerollTime = std::min(eventRouletteRerollTime, now);
 	const int days = EventRouletteSettings::instance().automaticRerollDelay;
-	if (now <= eventRouletteRerollTime.addDays(days).date()) return;
+	if (now <= ZevrinTimeWrapper::CutBack(eventRouletteRerollTime).addDays(days).date()) return;
 	eventRouletteRerollTime = now;
 	eventRouletteTimesRerolled = 0;
 	eventRouletteFreeRerolled = 0;
@@ -80,10 +75,8 @@ void Player::EventRouletteRerollReset() {
 }
 
 void Player::EventRouletteGoldReset() {
-	const DateTime now = ZevrinTimeWrapper::Now();
-	const DateTime next = now.addDays(EventRouletteSettings::instance().goldCostDelay);
-	eventRouletteGoldReset = std::min(eventRouletteGoldReset, next);
-	if (now <= eventRouletteGoldReset) return;
+	const DateTime next = ZevrinTimeWrapper::Now().addDays(EventRouletteSettings::instance().goldCostDelay);
+	if (!ZevrinTimeWrapper::IsOver(eventRouletteGoldReset, next)) return;
 	eventRouletteHasBoughtGold = false;
 	eventRouletteGoldReset = next;
 }

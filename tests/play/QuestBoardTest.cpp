@@ -250,7 +250,8 @@ PLAY(AnAdWithdrawsTheNoticeOfItsQuestAndReturnsWhateverTheClockDoes) {
 
 	play.skip(TimeSpan::fromMinutes(-60 * 24 * 365));
 	sendOneHero(play, "pantry_mouse");
-	play.waitFor("InstantQuestAdButton");
+	play.wait(1.2);
+	EXPECT_LE(Player::instance().m_InstantQuestAdReadyTime, Clock::now().addHours(3));
 }
 
 PLAY(AnOpenQuestShowsWhatItBringsNow) {

@@ -9,10 +9,9 @@ namespace {
 constexpr double energyPerSecond = 0.25;
 constexpr int maxAds = 1, minutesBetweenAds = 30;
 
-// A longer wait comes of a clock that was set back.
 bool hasAdPauseEnded() {
-	const DateTime now = ZevrinTimeWrapper::Now(), end = Player::instance().nextBattleEnergyRefill;
-	return now >= end || end > now.addMinutes(minutesBetweenAds);
+	return ZevrinTimeWrapper::IsOver(Player::instance().nextBattleEnergyRefill,
+	                                 ZevrinTimeWrapper::Now().addMinutes(minutesBetweenAds));
 }
 } // namespace
 
@@ -38,7 +37,6 @@ void BattleEnergy::spendOne() {
 	float& energy = Player::instance().battleEnergy;
 	energy = std::max(energy - 1, 0.f);
 }
-
 bool BattleEnergy::isAdRefillDue() { return Player::instance().refillAdsWatched < maxAds || hasAdPauseEnded(); }
 
 void BattleEnergy::refillByAd() {

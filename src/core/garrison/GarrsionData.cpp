@@ -314,8 +314,7 @@ int GarrsionData::refilled(int& pool, DateTime& refillTime, RewardEnum kind) {
 
 void GarrsionData::GoldOutfitBoxReset() {
 	const DateTime nextWeek = ZevrinTimeWrapper::StartOfWeek().addDays(7);
-	outfitBoxResetTime = std::min(outfitBoxResetTime, nextWeek); // the clock may have been set back
-	if (ZevrinTimeWrapper::Now() <= outfitBoxResetTime) return;
+	if (!ZevrinTimeWrapper::IsOver(outfitBoxResetTime, nextWeek)) return;
 	boughtGoldOutfitBox = false;
 	outfitBoxResetTime = nextWeek;
 	Log::debug("Outfit Box Reset Time set to : ", outfitBoxResetTime.text());

@@ -89,18 +89,14 @@ bool NotificationManager::hasUnlockedAlchemyFormulaNotif(const std::string& form
 	return holds(unlockedAlchemyFormulas, formula);
 }
 
-// Here and below, a time that is too far ahead comes of a clock that was set back.
 bool NotificationManager::IsFreeGemAvailable() const {
-	DateTime& readyTime = Player::instance().m_freeGemReadyTime;
-	readyTime = std::min(readyTime, ZevrinTimeWrapper::Today().addDays(1));
-	return readyTime < ZevrinTimeWrapper::Now();
+	return ZevrinTimeWrapper::IsOver(Player::instance().m_freeGemReadyTime, ZevrinTimeWrapper::Today().addDays(1));
 }
 
 bool NotificationManager::PromptsDailyGem() {
 	DateTime& nextPrompt = Player::instance().m_freeGemPromptTime;
-	const DateTime now = ZevrinTimeWrapper::Now(), inSixHours = now.addHours(6);
-	nextPrompt = std::min(nextPrompt, inSixHours);
-	if (!IsFreeGemAvailable() || nextPrompt >= now) return false;
+	const DateTime inSixHours = ZevrinTimeWrapper::Now().addHours(6);
+	if (!ZevrinTimeWrapper::IsOver(nextPrompt, inSixHours) || !IsFreeGemAvailable()) return false;
 	nextPrompt = inSixHours;
 	return true;
 }

@@ -16,7 +16,7 @@ constexpr std::array produced{RewardEnum::Metal, RewardEnum::Wood, RewardEnum::C
 void MaterialManager::regTimerListener() {
 	ExternalTimer::OnTimerTick.add(this, &MaterialManager::updateTime);
 	SceneChangeEventManager::instance().onSceneChanged.add(this, &MaterialManager::unRegTimerListener);
-	for (DateTime& start : m_MaterialManagerSave.m_startTimes) start = std::min(start, ZevrinTimeWrapper::Now());
+	for (DateTime& start : m_MaterialManagerSave.m_startTimes) ZevrinTimeWrapper::CutBack(start);
 }
 
 void MaterialManager::unRegTimerListener() {

@@ -30,10 +30,7 @@ void CalendarCatGenerator::placeTrickOrTreater() {
 	constexpr int percentCalling = 35;
 	Player& player = Player::instance();
 	if (!ZevrinEventManager::isSeasonLive("Halloween") || player.tutManager.m_isTutorial) return;
-	const DateTime now = ZevrinTimeWrapper::Now();
-	DateTime& coolDown = player.m_trickOrTreatCooldDown;
-	coolDown = std::min(coolDown, now.addDays(1)); // the clock may have been set back
-	if (now <= coolDown) return;
+	if (!ZevrinTimeWrapper::IsOver(player.m_trickOrTreatCooldDown, ZevrinTimeWrapper::Now().addDays(1))) return;
 	if (Random::shared().range(0, 100) >= percentCalling) return;
 	catType = Random::shared().value() > 0.5f ? "charlie_epic" : "quinn_epic";
 	InstantiatorTrickOrTreatPopup::instance->trickOrTreat = true;

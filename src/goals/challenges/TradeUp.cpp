@@ -86,11 +86,12 @@ const ChallengeFormula* TradeUp::brewed() const {
 	return isPast ? nullptr : made;
 }
 
-// After the clock was set back: no brew takes longer than it would if it began now, and no turn outlasts the present
-// one.
+// No turn outlasts the present one.
 void TradeUp::followClock(const ChallengeFormula& made) const {
-	setTimes(std::min(group().finishTime, ZevrinTimeWrapper::Now().addMinutes(made.m_createDuration)),
-	         std::min(endOfTurn(), ChallengeSettings::NextChallengeTime(m_type)));
+	DateTime turn = endOfTurn();
+	ZevrinTimeWrapper::CutBack(turn, ChallengeSettings::NextChallengeTime(m_type));
+	setTimes(ZevrinTimeWrapper::CutBack(group().finishTime, ZevrinTimeWrapper::Now().addMinutes(made.m_createDuration)),
+	         turn);
 }
 
 DateTime TradeUp::endOfTurn() const {

@@ -3,18 +3,15 @@
 #include "core/Player.h"
 #include "core/ZevrinTimeWrapper.h"
 
-#include <algorithm>
-
 static constexpr int windowHours = 8;
 
 bool DailyOffer::isTaken(int card) { return !isTimeOver() && Player::instance().m_dailyResourceCollect.at(card); }
 
-bool DailyOffer::isTimeOver() { return windowEnd() < ZevrinTimeWrapper::Now(); }
+bool DailyOffer::isTimeOver() { return ZevrinTimeWrapper::Now() > windowEnd(); }
 
-// One that is further off comes of a clock that was set back.
 DateTime DailyOffer::windowEnd() {
-	DateTime& end = Player::instance().m_dailyResourceCollectDate;
-	return end = std::min(end, ZevrinTimeWrapper::Now().addHours(windowHours));
+	return ZevrinTimeWrapper::CutBack(Player::instance().m_dailyResourceCollectDate,
+	                                  ZevrinTimeWrapper::Now().addHours(windowHours));
 }
 
 void DailyOffer::openWindow() {

@@ -95,10 +95,9 @@ void Kettle::finishWithin(TimeSpan span) {
 }
 
 void Kettle::followClock() {
-	const AlchemyFormula* running = formula();
-	if (!running) return;
-	DateTime& finishTime = Player::instance().m_AlchemyFinishTime;
-	finishTime = std::min(finishTime, ZevrinTimeWrapper::Now().addMinutes(running->m_createDuration));
+	if (const AlchemyFormula* running = formula())
+		ZevrinTimeWrapper::CutBack(Player::instance().m_AlchemyFinishTime,
+		                           ZevrinTimeWrapper::Now().addMinutes(running->m_createDuration));
 }
 
 // The kettle is emptied first, since granting may save.

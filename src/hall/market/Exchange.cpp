@@ -89,8 +89,8 @@ void RunningExchange::finishNow() {
 void RunningExchange::followClock() {
 	Player& player = Player::instance();
 	const DateTime now = ZevrinTimeWrapper::Now();
-	player.exchangeEndTime = std::min(player.exchangeEndTime, now.addMinutes(player.exchangeTime));
-	player.exchangeAdReadyTime = std::min(player.exchangeAdReadyTime, now.addMinutes(minutesBetweenAds));
+	ZevrinTimeWrapper::CutBack(player.exchangeEndTime, now.addMinutes(player.exchangeTime));
+	ZevrinTimeWrapper::CutBack(player.exchangeAdReadyTime, now.addMinutes(minutesBetweenAds));
 }
 
 bool RunningExchange::claim() {

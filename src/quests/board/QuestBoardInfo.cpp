@@ -77,7 +77,7 @@ void QuestBoardInfo::updateDeleteTime() {
 	Player& player = Player::instance();
 	const DateTime now = ZevrinTimeWrapper::Now();
 	DateTime& last = player.lastQuestRefresh;
-	if (last > now) last = now; // the clock was set back
+	ZevrinTimeWrapper::CutBack(last);
 	if (timeTilNextQuestRefresh() > TimeSpan()) return;
 
 	replaceWaitingQuests();

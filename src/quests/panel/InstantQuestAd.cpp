@@ -22,11 +22,10 @@ Ref<QuestHolder> getQuestHolderWithHighestTimeLeft(const std::vector<Ref<QuestHo
 }
 
 bool isInstantQuestOffered(float pauseInHours) {
-	const Player& player = Player::instance();
-	const DateTime now = ZevrinTimeWrapper::Now(), ready = player.m_InstantQuestAdReadyTime;
-	// A wait that is longer than the pause comes of a clock that was set back.
-	const bool isPaused = now < ready && ready <= now.addHours(pauseInHours);
-	return !player.tutManager.m_isTutorial && !isPaused && AdsController::IsAvailable();
+	Player& player = Player::instance();
+	const DateTime latest = ZevrinTimeWrapper::Now().addHours(pauseInHours);
+	return !player.tutManager.m_isTutorial && ZevrinTimeWrapper::IsOver(player.m_InstantQuestAdReadyTime, latest) &&
+	       AdsController::IsAvailable();
 }
 } // namespace
 

@@ -44,7 +44,7 @@ void GuildStanding::repair() {
 	Player& player = Player::instance();
 	if (state() == State::Default && exp() >= requiredExp()) ZevUtil::AddRepExp(m_guild, 0); // which earns the chest
 	if (state() == State::Default && player.m_rewardOpeningGuild == m_guild) player.m_rewardOpeningGuild = Guild::NONE;
-	player.m_repRewardOpenStartTime = std::min(player.m_repRewardOpenStartTime, ZevrinTimeWrapper::Now());
+	ZevrinTimeWrapper::CutBack(player.m_repRewardOpenStartTime);
 }
 
 bool GuildStanding::TurnInTokens() {

@@ -86,7 +86,6 @@ public:
 
 	// Time played since the first lessons were over.
 	float totalInGameSeconds() const { return _secondsInGame; }
-	float totalInGameMinutes() const { return _secondsInGame / 60; }
 	void AddTotalSecondsInGame();
 
 	const std::array<bool, 5>& GemsReceivedArray() const { return m_gemsReceivedArray; }

@@ -60,7 +60,7 @@ void CatData::tellOfLevel() const {
 	QuestManager& quests = Player::instance().QuestM;
 	if (!quests.m_hasManuallyChangedQuestLevel)
 		quests.m_maxPreferredQuestLevel = std::max(quests.m_maxPreferredQuestLevel, _level);
-	Player::instance().garrison.OnUpgrade(MissionBase::UpgradeType::CatLevelUp);
+	Player::instance().garrison.OnUpgraded(MissionBase::UpgradeType::CatLevelUp);
 }
 
 float CatData::ExpProgression() const {

@@ -80,7 +80,7 @@ TEST_F(GarrsionDataTest, EachKindIsCappedToldAndSavedInItsOwnWay) {
 		garrison().setAmount(kind, from);
 		EXPECT_EQ(after([&] { garrison().setAmount(kind, to); }), expected) << enumText(kind) << " to " << to;
 	}
-	EXPECT_EQ(garrison().MightyTokens(), tokens);
+	EXPECT_EQ(garrison().amount(RewardEnum::MightyToken), tokens);
 }
 
 TEST_F(GarrsionDataTest, NothingThatIsGainedCanOverflow) {
@@ -94,8 +94,7 @@ TEST_F(GarrsionDataTest, NothingThatIsGainedCanOverflow) {
 
 TEST_F(GarrsionDataTest, ExperienceBringsOneLevelAtATime) {
 	const int required = GarrisonSettings::instance().expRequiredPerLevel[1];
-	EXPECT_EQ(after([&] { garrison().setExp(required - 1); }),
-	          joined("exp Experience ", required - 1, " at 0; saved"));
+	EXPECT_EQ(after([&] { garrison().setExp(required - 1); }), joined("exp Experience ", required - 1, " at 0; saved"));
 	EXPECT_EQ(after([&] { garrison().setExp(1); }), "saved");
 	EXPECT_EQ(after([&] { garrison().setExp(required * 100); }), "level 2; saved") << "the gain itself isn't told";
 	EXPECT_EQ(garrison().Exp(), 0) << "the rest is lost";

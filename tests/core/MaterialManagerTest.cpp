@@ -29,13 +29,13 @@ TEST_F(MaterialManagerTest, WhatIsCollectedIsSavedAtOnce) {
 	quests[0]->quest = {DailyQuestType::CollectMaterials, 2 * full, "", {}};
 	leaveAlone(minutesToFill);
 	stations().giveRewards(RewardEnum::Metal, -1);
-	EXPECT_EQ(garrison().Metal(), 0);
+	EXPECT_EQ(garrison().amount(RewardEnum::Metal), 0);
 	stations().giveRewards(RewardEnum::Metal, full);
-	EXPECT_EQ(garrison().Metal(), full);
+	EXPECT_EQ(garrison().amount(RewardEnum::Metal), full);
 	EXPECT_EQ(stations().calculateCollected(RewardEnum::Metal), -1);
 
 	Player::Load(Preferences::instance().text("save"));
-	EXPECT_EQ(garrison().Metal(), full);
+	EXPECT_EQ(garrison().amount(RewardEnum::Metal), full);
 	EXPECT_EQ(metalStart(), Clock::now());
 	EXPECT_EQ(Player::instance().dailyqManager.ongoingQuests.at(0)->amountCompleted, full);
 }

@@ -25,9 +25,9 @@ TEST_F(NotificationManagerTest, MarksWhatThePlayerCanHave) {
 	EXPECT_FALSE(news.checkShopWithID("contract.novice"));
 
 	garrison().setGold(1'000'000);
-	garrison().setMetal(100'000);
-	garrison().setWood(100'000);
-	garrison().setCloth(100'000);
+	garrison().setAmount(RewardEnum::Metal, 100'000);
+	garrison().setAmount(RewardEnum::Wood, 100'000);
+	garrison().setAmount(RewardEnum::Cloth, 100'000);
 	news.getUpgrades();
 	EXPECT_TRUE(news.checkShopWithID("upgrade.metal.level2"));
 	EXPECT_FALSE(news.checkShopWithID("upgrade.metal.level3")) << "one level after the other";

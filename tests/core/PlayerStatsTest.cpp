@@ -104,9 +104,8 @@ TEST_F(PlayerStatsTest, OnlyTheConvertersOwnExchangesCount) {
 	using enum RewardEnum;
 	PlayerStats::CurrencyStats& currency = stats().currency;
 	currency.addConvertedMat(Metal, 10, Gem, 5);
-	EXPECT_EQ(currency.getConverterInfo(Gem).spend, 0);
 	EXPECT_TRUE(currency.materialConverter.empty());
 	currency.addConvertedMat(Metal, 10, Gold, 50);
-	EXPECT_EQ(currency.getConverterInfo(Metal).gain, 10);
-	EXPECT_EQ(currency.getConverterInfo(Gold).spend, 50);
+	EXPECT_EQ(currency.materialConverter[Metal].gain, 10);
+	EXPECT_EQ(currency.materialConverter[Gold].spend, 50);
 }

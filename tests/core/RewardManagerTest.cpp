@@ -78,9 +78,9 @@ TEST_F(RewardManagerTest, EveryKindIsShownRolledGrantedAndReadBack) {
 TEST_F(RewardManagerTest, GuildTokensThatFindNoRoomAreLostOrKept) {
 	const int most = ReputationSettings::instance().m_maxRepTokens;
 	for (const bool isKept : {false, true}) {
-		garrison().setZenTokens(most - 50);
+		garrison().setAmount(RewardEnum::ZenToken, most - 50);
 		RewardManager::giveReward(Reward(100, RewardEnum::ZenToken), false, isKept);
-		EXPECT_EQ(garrison().ZenTokens(), most);
+		EXPECT_EQ(garrison().amount(RewardEnum::ZenToken), most);
 		EXPECT_EQ(garrison().BoughtZenTokens(), isKept ? 50 : 0);
 	}
 }

@@ -7,13 +7,10 @@ TEST_F(GameTest, OnlySomeKindsAreReadAddedAndTaken) {
 	const struct {
 		RewardEnum kind;
 		bool isRead, isAdded, isTaken;
-	} kinds[]{{Wood, true, true, true},
-	          {Lunar_Envelope, true, true, true},
-	          {Snowball, true, true, true},
-	          {Gem, true, false, true},
-	          {CatTicketMythic, true, false, false},
-	          {EnergyPotion, false, false, false},
-	          {CatOutfit, false, false, false}};
+	} kinds[]{
+	    {Wood, true, true, true},        {Lunar_Envelope, true, true, true},    {Snowball, true, true, true},
+	    {Gem, true, false, true},        {CatTicketMythic, true, false, false}, {EnergyPotion, false, false, false},
+	    {CatOutfit, false, false, false}};
 	for (const auto& [kind, isRead, isAdded, isTaken] : kinds) {
 		garrison().setGems(10);
 		const int before = ZevUtil::getRewardMaterial(kind);
@@ -42,7 +39,7 @@ TEST_F(GameTest, CraftablesAreCountedWhereTheyBelong) {
 		EXPECT_EQ(ZevUtil::getCraftable(craftable), afterMany) << enumText(craftable);
 		EXPECT_EQ(ZevUtil::getCraftableCapacity(craftable), afterMany) << enumText(craftable);
 	}
-	EXPECT_EQ(garrison().GreenRareSoul(), garrison().capacity(RewardEnum::SoulGreenRare));
+	EXPECT_EQ(garrison().amount(RewardEnum::SoulGreenRare), garrison().capacity(RewardEnum::SoulGreenRare));
 }
 
 TEST_F(GameTest, GuildsAreKeptApart) {
@@ -50,7 +47,7 @@ TEST_F(GameTest, GuildsAreKeptApart) {
 	ZevUtil::AddBoughtRepTokens(Guild::Mighty, 5);
 	ZevUtil::AddRepExp(Guild::Mighty, 1000);
 	ZevUtil::SetRepLevel(Guild::Zen);
-	EXPECT_EQ(garrison().MightyTokens(), 30);
+	EXPECT_EQ(garrison().amount(RewardEnum::MightyToken), 30);
 	EXPECT_EQ(garrison().BoughtMightyTokens(), 5);
 	EXPECT_EQ(garrison().ZenLevel(), 2);
 	EXPECT_EQ(garrison().MightyLevel(), 1);

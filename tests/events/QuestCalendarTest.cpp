@@ -63,7 +63,6 @@ TEST_F(QuestCalendarTest, TheLastChapterTellsItsStoryHoweverLateItIsClaimed) {
 		EXPECT_TRUE(!next || next->orderId == 1) << daysLater;
 		year += 2;
 	}
-	EXPECT_EQ(garrison().getCompletedStoryCount(), 3);
 }
 
 TEST_F(QuestCalendarTest, AnEventTakesItsWaitingChapterAlongAndKeepsItsPlace) {

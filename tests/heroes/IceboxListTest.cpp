@@ -26,7 +26,7 @@ TEST_F(HeroesTest, TheRosterMarksFreeHeroesWhoCouldEvolveOrHaveANewLook) {
 	roster().getCat(1)->taskId = 1;
 	Player::instance().notifManager.AddNewOutfit("mage_rare");
 	Player::instance().garrison.setGold(500);
-	Player::instance().garrison.setRedCommonSoul(1);
+	Player::instance().garrison.setAmount(RewardEnum::SoulRed, 1);
 	IceboxList list;
 	list.load();
 	std::vector<int> marked;

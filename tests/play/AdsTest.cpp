@@ -145,7 +145,7 @@ PLAY(AnEvolutionIsABreakForAnInterstitial) {
 	Player& player = Player::instance();
 	player.tutManager.m_isTutorial = false;
 	player.garrison.setGold(500);
-	player.garrison.setRedCommonSoul(2);
+	player.garrison.setAmount(RewardEnum::SoulRed, 2);
 	lazy<UpgradeCatPopup>()->Show(player.cats.GenerateNewCat("knight_common")->id);
 	play.wait(1);
 	play.tap("Offer/Buttons/Evolve");

@@ -39,7 +39,7 @@ PLAY(CollectsWhatTheSawmillMade) {
 	const OngoingDailyQuest& goal = setDailyGoal(DailyQuestType::CollectMaterials);
 	const GarrsionData& garrison = Player::instance().garrison;
 	play.tap("Wood/Picture/Bubble/Body");
-	EXPECT_EQ(garrison.Wood(), 0);
+	EXPECT_EQ(garrison.amount(RewardEnum::Wood), 0);
 
 	Clock::advance(TimeSpan::fromMinutes(30));
 	play.drag("Sky/Sun", {-700, 0});
@@ -50,7 +50,7 @@ PLAY(CollectsWhatTheSawmillMade) {
 	play.wait(0.2);
 	play.picture("station-collected");
 	play.tap("Wood/Picture");
-	EXPECT_EQ(garrison.Wood(), 52) << "a second tap finds nothing";
+	EXPECT_EQ(garrison.amount(RewardEnum::Wood), 52) << "a second tap finds nothing";
 	EXPECT_EQ(goal.amountCompleted, 52);
 	EXPECT_EQ(play.label("Wood/Picture/Bubble/Body/Percent"), "0%");
 	play.wait(0.2); // the game isn't closed, it just ends
@@ -60,12 +60,12 @@ PLAY_AFTER(CollectsWhatTheSawmillMade, StationsFillWhileTheGameIsClosed) {
 	play.setDate(DateTime(2027, 3, 1, 21)); // eight and a half hours later
 	play.open("Game");
 	const GarrsionData& garrison = Player::instance().garrison;
-	EXPECT_EQ(garrison.Wood(), 52);
+	EXPECT_EQ(garrison.amount(RewardEnum::Wood), 52);
 	play.wait(0.5);
 	EXPECT_EQ(play.label("Wood/Picture/Bubble/Body/Factor"), "x2");
 	play.picture("station-overtime");
 	play.tap("Wood/Picture/Bubble/Body");
-	EXPECT_EQ(garrison.Wood(), 52 + 2 * 105);
+	EXPECT_EQ(garrison.amount(RewardEnum::Wood), 52 + 2 * 105);
 }
 
 PLAY(StationsSurviveAClockThatIsSetBack) {
@@ -76,7 +76,7 @@ PLAY(StationsSurviveAClockThatIsSetBack) {
 	play.setDate(Clock::now().addMinutes(-600));
 	play.tap("Wood/Picture/Bubble/Body");
 	EXPECT_FALSE(play.sees("Wood/Picture/Gain"));
-	EXPECT_EQ(Player::instance().garrison.Wood(), 0);
+	EXPECT_EQ(Player::instance().garrison.amount(RewardEnum::Wood), 0);
 
 	Scenes::load("Game");
 	play.wait(0.5);
@@ -103,7 +103,6 @@ PLAY(BuildingsGrowWithTheirLevels) {
 	for (int level = 1; level <= 7; ++level) {
 		const Ref<Object> before = play.find("Walls");
 		garrison.setSleepHallLevel(level);
-		garrison.OnUpgrade(MissionBase::UpgradeType::Sleephall);
 		play.wait(0.1);
 		EXPECT_FALSE(before) << level;
 		play.picture(joined("fortress-", level));

@@ -14,7 +14,7 @@ PLAY(HelpsAHeroToRise) {
 	UpgradeCatPopup::OnCatEvolved.add([&reached](CatSettings::Rank rank) { reached.push_back(rank); });
 
 	garrison.setGold(500);
-	garrison.setRedCommonSoul(2);
+	garrison.setAmount(RewardEnum::SoulRed, 2);
 	lazy<UpgradeCatPopup>()->Show(bram->id);
 	play.wait(1);
 	play.picture("evolve");
@@ -30,11 +30,11 @@ PLAY(HelpsAHeroToRise) {
 	play.wait(4);
 	EXPECT_EQ(bram->catTypeID, "knight_common1");
 	EXPECT_EQ(garrison.Gold(), 0);
-	EXPECT_EQ(garrison.RedCommonSoul(), 1);
+	EXPECT_EQ(garrison.amount(RewardEnum::SoulRed), 1);
 
 	// All the way up for all that the player has.
 	garrison.setGold(10000);
-	garrison.setRedCommonSoul(6);
+	garrison.setAmount(RewardEnum::SoulRed, 6);
 	lazy<UpgradeCatPopup>()->Show(bram->id);
 	play.waitFor("Offer/Buttons/All");
 	play.tap("Offer/Buttons/All");
@@ -47,7 +47,7 @@ PLAY(HelpsAHeroToRise) {
 	EXPECT_EQ(bram->catTypeID, "knight_rare1");
 	EXPECT_EQ(bram->getOutfit(), "knight_epic");
 	EXPECT_EQ(garrison.Gold(), 3000);
-	EXPECT_EQ(garrison.RedCommonSoul(), 0);
+	EXPECT_EQ(garrison.amount(RewardEnum::SoulRed), 0);
 	EXPECT_EQ(reached, (std::vector{CatSettings::Rank::Common1, CatSettings::Rank::Rare, CatSettings::Rank::Rare1}));
 
 	lazy<UpgradeCatPopup>()->Show(bram->id);

@@ -48,9 +48,9 @@ PLAY(BeginsWithAnEmber) {
 	EXPECT_FALSE(play.sees("FreeEmberPopup"));
 	returnAfter(play, 1);
 	GarrsionData& garrison = Player::instance().garrison;
-	const int embers = garrison.BlueCommonSoul(), gold = garrison.Gold();
+	const int embers = garrison.amount(RewardEnum::SoulBlue), gold = garrison.Gold();
 	play.tap("FreeEmberPopup/Panel/Page/Take");
-	EXPECT_EQ(garrison.BlueCommonSoul(), embers + 1);
+	EXPECT_EQ(garrison.amount(RewardEnum::SoulBlue), embers + 1);
 	EXPECT_EQ(garrison.Gold(), gold + 100);
 	play.waitUntil("the roster", [] { return Scenes::activeName() == "IceboxScene"; });
 	returnAfter(play, 1);

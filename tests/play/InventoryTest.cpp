@@ -16,7 +16,7 @@ PLAY(LooksIntoTheBag) {
 	play.tap("Bag");
 	const auto item = [&](const char* name) { return play.find(name)->find<ResourceInventoryItem>(); };
 	const auto color = [&](const char* name) { return play.find(joined(name, "/Amount"))->find<Label>()->color(); };
-	EXPECT_EQ(play.label("Stores/ResourceItem1"), joined(garrison.Metal()));
+	EXPECT_EQ(play.label("Stores/ResourceItem1"), joined(garrison.amount(RewardEnum::Metal)));
 	EXPECT_NE(color("Stores/ResourceItem1"), Color()) << "no more metal fits in";
 	EXPECT_EQ(color("Stores/ResourceItem2"), Color());
 	EXPECT_EQ(item("Season/ResourceItem3")->material(), RewardEnum::Valentine_Letter);

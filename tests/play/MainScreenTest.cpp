@@ -49,7 +49,7 @@ PLAY(AllButtonsOfTheMainScreenFitTogether) {
 	play.open("Game");
 	gainLevels(4);
 	Player::instance().garrison.setGold(123'450);
-	Player::instance().garrison.setWood(20);
+	Player::instance().garrison.setAmount(RewardEnum::Wood, 20);
 	play.wait(1);
 	std::vector<Ref<Button>> buttons = play.find("Main")->findAllBelow<Button>();
 	// The tutorial's banner lies on buttons that only appear after the tutorial.
@@ -111,7 +111,7 @@ PLAY(MarksShowWhereSomethingWaits) {
 	EXPECT_FALSE(play.sees("Roster/New"));
 	EXPECT_FALSE(play.sees("Mark/Upgrades"));
 	garrison.setGold(2000);
-	garrison.setRedCommonSoul(2);
+	garrison.setAmount(RewardEnum::SoulRed, 2);
 	EXPECT_TRUE(play.sees("Roster/New"));
 	EXPECT_TRUE(play.sees("Mark/Upgrades"));
 	garrison.setGold(0);

@@ -47,7 +47,8 @@ PLAY(BuysEveryItemOfTheCatalogueOnce) {
 	TheRedeemer::OnContractRedeem.add([&](Ref<ShopItem>, Ref<CatData>) { ++redeemed; });
 	OutfitBoxDraw::OnOpened.add([&](const OutfitBoxDraw& draw) {
 		++redeemed;
-		garrison.removeUnlockedBoxOutfit(draw.outfit.id); // a second one would be paid back
+		// What the player had already is paid back.
+		if (const auto& back = draw.duplicateReward) garrison.add(back->Type, -static_cast<int>(back->amount));
 		Player::instance().notifManager.removeAllUnlockedParts();
 	});
 
@@ -105,9 +106,9 @@ PLAY(OpensHeroBoxesWithATicketAndThenWithGold) {
 	play.picture("purchase-box");
 	play.wait(2.5);
 	play.tap("Offer/Buy");
-	EXPECT_EQ(garrison.CatBoxTicketCommon(), 1) << "the second tap came too late";
+	EXPECT_EQ(garrison.amount(RewardEnum::CatTicketCommon), 1) << "the second tap came too late";
 	play.tap("Offer/Buy");
-	EXPECT_EQ(garrison.CatBoxTicketCommon(), 0);
+	EXPECT_EQ(garrison.amount(RewardEnum::CatTicketCommon), 0);
 	EXPECT_EQ(garrison.Gold(), 5100);
 	play.wait(1);
 	play.picture("purchase-box-closed");
@@ -174,8 +175,8 @@ PLAY(ASetIsThePlayersWhoHasItsPieces) {
 PLAY(SellsNothingThatTheStoresCannotHold) {
 	openWithAStore(play);
 	GarrsionData& garrison = Player::instance().garrison;
-	garrison.setWood(garrison.capacity(RewardEnum::Wood));
-	garrison.setRedCommonSoul(garrison.capacity(RewardEnum::SoulRed) - 1);
+	garrison.setAmount(RewardEnum::Wood, garrison.capacity(RewardEnum::Wood));
+	garrison.setAmount(RewardEnum::SoulRed, garrison.capacity(RewardEnum::SoulRed) - 1);
 	garrison.setGems(1000);
 	for (const char* id : {"currency.embers.red", "sku.tw.materialbundle.wood"}) {
 		showOfferOf(play, id);
@@ -187,7 +188,7 @@ PLAY(SellsNothingThatTheStoresCannotHold) {
 	play.wait(0.4);
 	play.picture("purchase-no-room");
 
-	garrison.setWood(garrison.Wood() - 1);
+	garrison.setAmount(RewardEnum::Wood, garrison.amount(RewardEnum::Wood) - 1);
 	play.wait(3);
 	play.tap("Offer/Buy");
 	EXPECT_TRUE(play.sees("StoreSheet"));

@@ -143,7 +143,7 @@ PLAY(GuildsThankWithAChest) {
 	play.wait(1);
 	play.picture("guild-chest");
 	play.tap("ZenChest/Around");
-	EXPECT_EQ(player.garrison.RedRareSoul(), 3) << "each guild has its own ember";
+	EXPECT_EQ(player.garrison.amount(RewardEnum::SoulRedRare), 3) << "each guild has its own ember";
 	EXPECT_FALSE(player.garrison.ZenRewardAvailable);
 	EXPECT_EQ(player.garrison.ZenLevel(), 2);
 	EXPECT_EQ(player.m_rewardOpeningGuild, Guild::NONE);

@@ -140,7 +140,7 @@ PLAY(RosterDismissesOnlyWhoMayGo) {
 	enterRosterWith(
 	    play, {"cassio_common", "knight_common", "knight_common", "knight_common", "knight_common", "knight_common"});
 	GarrsionData& garrison = Player::instance().garrison;
-	const int embers = garrison.RedCommonSoul();
+	const int embers = garrison.amount(RewardEnum::SoulRed);
 	const auto refusalOfPopup = [&] {
 		play.tap("Buttons/Dismiss");
 		play.wait(0.5);
@@ -179,7 +179,7 @@ PLAY(RosterDismissesOnlyWhoMayGo) {
 	play.wait(0.5);
 	play.picture("sold");
 	EXPECT_FALSE(ownedHeroes().getCat(8));
-	EXPECT_EQ(garrison.RedCommonSoul(), embers + 1);
+	EXPECT_EQ(garrison.amount(RewardEnum::SoulRed), embers + 1);
 	EXPECT_EQ(play.label("Capacity/Amount"), "8/32");
 	EXPECT_EQ(play.label("Pager/Index"), "1/1");
 	EXPECT_EQ(heroDetails(play)->catID, 0);
@@ -191,7 +191,7 @@ PLAY(RosterEvolvesAndBoosts) {
 	enterRosterWith(play, {});
 	GarrsionData& garrison = Player::instance().garrison;
 	garrison.setGold(500);
-	garrison.setRedCommonSoul(1);
+	garrison.setAmount(RewardEnum::SoulRed, 1);
 	garrison.setLevelBooster(1);
 	play.tap("Buttons/Evolve");
 	play.wait(1);

@@ -66,7 +66,7 @@ LISTED(NeighbourShop)
 PLAY(ShopShowsEveryTab) {
 	GarrsionData& garrison = openTheHallForShopping(play);
 	garrison.setGold(6000);
-	garrison.setCatBoxTicketRare(2);
+	garrison.setAmount(RewardEnum::CatTicketRare, 2);
 	garrison.setAmount(RewardEnum::Wood, 100);
 	garrison.addBoughtItem("upgrade.sleephall.level1");
 	play.tap("Places/Shops");

@@ -29,7 +29,7 @@ PLAY(CountsWhatThePlayerGains) {
 	EXPECT_EQ(play.label("Gems"), "90");
 	play.picture("top-bar");
 
-	garrison.setMetal(garrison.capacity(RewardEnum::Metal));
+	garrison.setAmount(RewardEnum::Metal, garrison.capacity(RewardEnum::Metal));
 	play.wait(0.5);
 	EXPECT_NE(play.find("Shelf/Board/View/Pages/Materials/One/Amount")->find<Label>()->color(), Color()) << "full";
 	play.tap("Shelf/Board");

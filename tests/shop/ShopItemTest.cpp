@@ -26,14 +26,14 @@ TEST_F(ShopItemTest, EveryUpgradeCanBeReached) {
 TEST_F(ShopItemTest, TakesItsPriceOnlyFromWhoHasIt) {
 	const auto upgrade = Assets::find<ShopItem>("upgrade.metal.level2");
 	garrison().setGold(upgrade->price);
-	garrison().setWood(1000);
+	garrison().setAmount(RewardEnum::Wood, 1000);
 	upgrade->Buy();
 	EXPECT_EQ(garrison().MetalLevel(), 0) << "there is no cloth";
 
-	garrison().setCloth(upgrade->m_materialCost[1].cost);
+	garrison().setAmount(RewardEnum::Cloth, upgrade->m_materialCost[1].cost);
 	upgrade->Buy();
 	EXPECT_EQ(garrison().MetalLevel(), 1);
-	EXPECT_EQ(garrison().Gold() + garrison().Cloth(), 0);
+	EXPECT_EQ(garrison().Gold() + garrison().amount(RewardEnum::Cloth), 0);
 	EXPECT_TRUE(upgrade->isBought());
 }
 

@@ -18,12 +18,12 @@ TEST_F(ShopNewsTest, WhatThePlayerHasSeenIsNoNewsUntilItComesBack) {
 }
 
 TEST_F(ShopNewsTest, ShardsAreNewsWhenThereAreMore) {
-	garrison().setOutfitBoxShards(3);
+	garrison().setAmount(RewardEnum::OutfitBoxShard, 3);
 	EXPECT_TRUE(ShopNews::hasMoreShards());
 	ShopNews::lookAtShards();
 	EXPECT_FALSE(ShopNews::hasMoreShards());
-	garrison().setOutfitBoxShards(1);
+	garrison().setAmount(RewardEnum::OutfitBoxShard, 1);
 	EXPECT_FALSE(ShopNews::hasMoreShards());
-	garrison().setOutfitBoxShards(2);
+	garrison().setAmount(RewardEnum::OutfitBoxShard, 2);
 	EXPECT_TRUE(ShopNews::hasMoreShards());
 }

@@ -278,8 +278,6 @@ void GarrsionData::setStationLevel(int& stationLevel, int level, RewardEnum mate
 	Log::debug("Upgrading ", material, " Farm");
 }
 
-void GarrsionData::OnUpgrade(MissionBase::UpgradeType type) { Player::instance().garrison.OnUpgraded(type); }
-
 int GarrsionData::CatCapacity() const {
 	const int guests =
 	    Player::instance().vipManager.hasVIPLevel() ? VIP_Settings::instance().getCurrentLevel().questboardLimit : 0;

@@ -28,7 +28,7 @@ public:
 	Event<MissionBase::UpgradeType> OnUpgraded;
 	Event<RewardEnum> OnUpgradedFarming;
 
-	// All that is counted, by its kind. Materials of seasons have no other way.
+	// All that is counted, by its kind.
 	static bool counts(RewardEnum kind) { return counterOf(kind) != nullptr; }
 	int amount(RewardEnum kind) const;
 	void setAmount(RewardEnum kind, std::int64_t amount);
@@ -45,53 +45,14 @@ public:
 	// For repairs: nobody is told, and no reward comes with it.
 	void overwriteLevel(int level) { _level = std::clamp(level, 1, _maxLevel); }
 
-	// Currencies.
 	int Gold() const { return _gold; }
 	void setGold(int gold) { setAmount(RewardEnum::Gold, gold); }
 	int Gems() const { return _gems; }
 	void setGems(int gems) { setAmount(RewardEnum::Gem, gems); }
 	int Honor() const { return _honor; }
-	void setHonor(int honor) { setAmount(RewardEnum::HonorToken, honor); }
-	int CatBoxTicketCommon() const { return _catboxTicketCommon; }
-	void setCatBoxTicketCommon(int tickets) { setAmount(RewardEnum::CatTicketCommon, tickets); }
-	int CatBoxTicketRare() const { return _catboxTicketRare; }
-	void setCatBoxTicketRare(int tickets) { setAmount(RewardEnum::CatTicketRare, tickets); }
-	int CatBoxTicketMythic() const { return _catboxTicketMythic; }
-	void setCatBoxTicketMythic(int tickets) { setAmount(RewardEnum::CatTicketMythic, tickets); }
 	int OutfitBoxShards() const { return _outfitBoxShards; }
-	void setOutfitBoxShards(int shards) { setAmount(RewardEnum::OutfitBoxShard, shards); }
-	int EventTicketRefresh() const { return _eventTicketRefresh; }
-	void setEventTicketRefresh(int tickets) { setAmount(RewardEnum::EventTicketRefresh, tickets); }
-	int EventTicketBox() const { return _eventTicketBox; }
-	void setEventTicketBox(int tickets) { setAmount(RewardEnum::EventTicketBox, tickets); }
-
-	// Souls, which players know as embers, and plushies.
-	int RedCommonSoul() const { return _redCommonSoul; }
-	void setRedCommonSoul(int souls) { setAmount(RewardEnum::SoulRed, souls); }
-	int GreenCommonSoul() const { return _greenCommonSoul; }
-	void setGreenCommonSoul(int souls) { setAmount(RewardEnum::SoulGreen, souls); }
-	int BlueCommonSoul() const { return _blueCommonSoul; }
-	void setBlueCommonSoul(int souls) { setAmount(RewardEnum::SoulBlue, souls); }
-	int RedRareSoul() const { return _redRareSoul; }
-	void setRedRareSoul(int souls) { setAmount(RewardEnum::SoulRedRare, souls); }
-	int GreenRareSoul() const { return _greenRareSoul; }
-	void setGreenRareSoul(int souls) { setAmount(RewardEnum::SoulGreenRare, souls); }
-	int BlueRareSoul() const { return _blueRareSoul; }
-	void setBlueRareSoul(int souls) { setAmount(RewardEnum::SoulBlueRare, souls); }
-	int RedPlushi() const { return _redPlushi; }
-	void setRedPlushi(int plushies) { setAmount(RewardEnum::Red_Plushi, plushies); }
-	int GreenPlushi() const { return _greenPlushi; }
-	void setGreenPlushi(int plushies) { setAmount(RewardEnum::Green_Plushi, plushies); }
-	int BluePlushi() const { return _bluePlushi; }
-	void setBluePlushi(int plushies) { setAmount(RewardEnum::Blue_Plushi, plushies); }
 
 	// Guilds. Bought tokens are a reserve that no cap limits. Experience earns the chest that brings the next level.
-	int WhiskersTokens() const { return _whiskersTokens; }
-	void setWhiskersTokens(int tokens) { setAmount(RewardEnum::WhiskersToken, tokens); }
-	int MightyTokens() const { return _mightyTokens; }
-	void setMightyTokens(int tokens) { setAmount(RewardEnum::MightyToken, tokens); }
-	int ZenTokens() const { return _zenTokens; }
-	void setZenTokens(int tokens) { setAmount(RewardEnum::ZenToken, tokens); }
 	int BoughtWhiskersTokens() const { return _boughtWhiskersTokens; }
 	void setBoughtWhiskersTokens(std::int64_t tokens) { setBoughtTokens(_boughtWhiskersTokens, tokens); }
 	int BoughtMightyTokens() const { return _boughtMightyTokens; }
@@ -110,20 +71,6 @@ public:
 	void setMightyExp(int exp);
 	int ZenExp() const { return _zenExp; }
 	void setZenExp(int exp);
-
-	// Materials, capped by the level of their station.
-	int Metal() const { return _metal; }
-	void setMetal(int metal) { setAmount(RewardEnum::Metal, metal); }
-	int Wood() const { return _wood; }
-	void setWood(int wood) { setAmount(RewardEnum::Wood, wood); }
-	int Cloth() const { return _cloth; }
-	void setCloth(int cloth) { setAmount(RewardEnum::Cloth, cloth); }
-	int RareMetal() const { return _rareMetal; }
-	void setRareMetal(int metal) { setAmount(RewardEnum::RareMetal, metal); }
-	int RareWood() const { return _rareWood; }
-	void setRareWood(int wood) { setAmount(RewardEnum::RareWood, wood); }
-	int RareCloth() const { return _rareCloth; }
-	void setRareCloth(int cloth) { setAmount(RewardEnum::RareCloth, cloth); }
 
 	// Potions and boosters.
 	int catSpeedBattlePotion() const { return _catSpeedBattlePotion; }
@@ -148,8 +95,6 @@ public:
 	void setWoodLevel(int level);
 	int ClothLevel() const { return _clothLevel; }
 	void setClothLevel(int level);
-	// Tells of an upgrade of any kind, on the current player's garrison.
-	void OnUpgrade(MissionBase::UpgradeType type);
 	int CatCapacity() const;   // heroes that may live in the hall at once
 	int QuestCapacity() const; // unstarted quests on the board
 	int Fortress_Limit() const { return _Fortress_Limit; }
@@ -188,19 +133,15 @@ public:
 	void removeBoughtItem(const std::string& id) { boughtItems.erase(id); }
 	bool hasClaimedReputationReward(const std::string& id) const { return claimedReputationRewards.contains(id); }
 	void addClaimedReputationReward(const std::string& id) { claimedReputationRewards.insert(id); }
-	void removeClaimedReputationReward(const std::string& id) { claimedReputationRewards.erase(id); }
 	bool hasUnlockedBoxOutfit(const std::string& id) const { return unlockedBoxOutfits.contains(id); }
 	void addUnlockedBoxOutfit(const std::string& id) { unlockedBoxOutfits.insert(id); }
-	void removeUnlockedBoxOutfit(const std::string& id) { unlockedBoxOutfits.erase(id); }
 	bool hasUnlockedAllOutfits() const;
 	bool hasUnlockedAlchemyOutfit(const std::string& id) const { return unlockedAlchemyOutfits.contains(id); }
 	void addUnlockedAlchemyOutfit(const std::string& id) { unlockedAlchemyOutfits.insert(id); }
 	bool hasCompletedStory(const std::string& eventId) const { return completedEventStories.contains(eventId); }
 	void addCompletedStory(const std::string& eventId) { completedEventStories.insert(eventId); }
-	int getCompletedStoryCount() const { return static_cast<int>(completedEventStories.size()); }
 	bool hasCraftedFormula(const std::string& formulaId) const { return craftedFormulas.contains(formulaId); }
 	void addCraftedFormula(const std::string& formulaId) { craftedFormulas.insert(formulaId); }
-	void removeCraftedFormula(const std::string& formulaId) { craftedFormulas.erase(formulaId); }
 
 	static constexpr int _maxLevel = 999;
 	static constexpr int _minFortressLimit = 32, _maxFortressLimit = 504;

@@ -41,10 +41,6 @@ void PlayerStats::CurrencyStats::addCurrencyDiff(RewardEnum kind, int diffAmount
 	countChange(info.gain, info.spend, diffAmount);
 }
 
-PlayerStats::CurrencyStats::CurrencyStatInfo PlayerStats::CurrencyStats::getConverterInfo(RewardEnum kind) {
-	return isConvertable(kind) ? materialConverter[kind] : CurrencyStatInfo();
-}
-
 void PlayerStats::CurrencyStats::addConvertedMat(RewardEnum gainType, int gainAmount, RewardEnum spendType,
                                                  int spendAmount) {
 	if (!isConvertable(gainType) || !isConvertable(spendType)) return;
@@ -77,10 +73,6 @@ int PlayerStats::BattleStats::getBattleSceneKills(const std::string& background)
 }
 
 int PlayerStats::BattleStats::getBattleItemUses(AlchemyCraftables item) const { return countOf(battleItemsUsed, item); }
-
-int PlayerStats::BattleStats::getTotalDefeatedSpecificEnemyType(EnemyPrefab enemy) const {
-	return countOf(totalEnemiesDefeated, enemy);
-}
 
 int PlayerStats::BattleStats::totalDefeatedEnemies(MissionBase::EnemyType type) const {
 	int total = 0;

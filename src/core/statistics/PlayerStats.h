@@ -27,7 +27,6 @@ public:
 		CurrencyStatInfo& getInfo(RewardEnum kind) { return currencyInfo[kind]; }
 		void addCurrencyDiff(RewardEnum kind, int diffAmount);
 		// The converter takes gold and the stations' materials, and counts only exchanges of one for another.
-		CurrencyStatInfo getConverterInfo(RewardEnum kind);
 		void addConvertedMat(RewardEnum gainType, int gainAmount, RewardEnum spendType, int spendAmount);
 
 		FIELDS(CurrencyStats, currencyInfo, materialConverter)
@@ -49,7 +48,6 @@ public:
 		void addBattleSceneKill(const std::string& background) { ++battleSceneKills[background]; }
 		int getBattleItemUses(AlchemyCraftables item) const;
 		void addUsedBattleItem(AlchemyCraftables item) { ++battleItemsUsed[item]; }
-		int getTotalDefeatedSpecificEnemyType(EnemyPrefab enemy) const;
 		void addDefeatedEnemy(EnemyPrefab enemy) { ++totalEnemiesDefeated[enemy]; }
 		// Boars or bears of every look; nobody counts others.
 		int totalDefeatedEnemies(MissionBase::EnemyType type) const;

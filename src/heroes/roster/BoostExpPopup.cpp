@@ -44,7 +44,7 @@ void BoostExpPopup::boostCatToMaxLevel() {
 	garrison.setLevelBooster(garrison.LevelBooster() - 1);
 	cat->setLevel(CatSettings::instance().maxLevel);
 	cat->setExp(0);
-	garrison.OnUpgrade(MissionBase::UpgradeType::CatLevelUp);
+	garrison.OnUpgraded(MissionBase::UpgradeType::CatLevelUp);
 	Player::Save(false);
 	OnBoosted();
 	start(climb(level, progress));

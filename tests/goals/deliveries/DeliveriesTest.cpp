@@ -260,9 +260,9 @@ TEST_F(Honor, EverySeasonAddsGoodsThatHonorBuys) {
 		const auto items = HonorSettings::instance().shopItems();
 		EXPECT_GT(items.size(), always) << month;
 		for (const Ref<ShopItem>& item : items) {
-			garrison().setHonor(item->price - 1);
+			garrison().setAmount(RewardEnum::HonorToken, item->price - 1);
 			EXPECT_FALSE(item->canAfford());
-			garrison().setHonor(item->price);
+			garrison().setAmount(RewardEnum::HonorToken, item->price);
 			item->Buy();
 			EXPECT_EQ(garrison().Honor(), 0) << item->id();
 		}

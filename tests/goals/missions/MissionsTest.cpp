@@ -89,7 +89,8 @@ TEST_F(Missions, EachCountsItsOwnKindOnly) {
 	    {"forge", [] { treasury().setMetalLevel(1), treasury().setWoodLevel(1); }, 2},
 	    {"zen", [] { treasury().setZenExp(100000), treasury().setZenExp(100001); }, 2},
 	    {"recruit_rare", [] { recruit("knight_common"), recruit("hazel_common"); }, 1},
-	    {"hero_level", [] { recruit("mage_common 6"), treasury().OnUpgrade(MissionBase::UpgradeType::CatLevelUp); }, 6},
+	    {"hero_level", [] { recruit("mage_common 6"), treasury().OnUpgraded(MissionBase::UpgradeType::CatLevelUp); },
+	     6},
 	    {"rank", [] { recruit("mage_rare"), UpgradeCatPopup::OnCatEvolved(CatSettings::Rank::Rare); }, 3},
 	    {"story", [] { Player::instance().QuestM.questComplete(Player::instance().QuestM.getCurrentStoryQuest()); }, 1},
 	    {"errands", [] { Player::instance().QuestM.questComplete(Player::instance().QuestM.getCurrentStoryQuest()); },
@@ -113,10 +114,10 @@ TEST_F(Missions, EachCountsItsOwnKindOnly) {
 TEST_F(Missions, AHeroWhoLeavesTakesNoProgressAlong) {
 	const int id = begin("hero_level");
 	const int hero = recruit("mage_common 6")->id;
-	treasury().OnUpgrade(MissionBase::UpgradeType::CatLevelUp);
+	treasury().OnUpgraded(MissionBase::UpgradeType::CatLevelUp);
 	Player::instance().cats.removeCat(hero);
 	recruit("knight_common 2");
-	treasury().OnUpgrade(MissionBase::UpgradeType::CatLevelUp);
+	treasury().OnUpgraded(MissionBase::UpgradeType::CatLevelUp);
 	EXPECT_TRUE(record().isMissionComplete(id));
 }
 

@@ -127,7 +127,7 @@ TEST_F(Alchemy, RefusesWhatIsLackingFullUniqueOrEarly) {
 	const AlchemyFormula& potion = named("alch_speedpotion_name");
 	EXPECT_EQ(Kettle::refusal(potion), "tooltip_errorresources");
 	garrison().setGold(1000);
-	garrison().setWood(100);
+	garrison().setAmount(RewardEnum::Wood, 100);
 	ASSERT_TRUE(Kettle::start(potion));
 	EXPECT_FALSE(Kettle::start(potion));
 	Kettle::claim();
@@ -145,7 +145,7 @@ TEST_F(Alchemy, RefusesWhatIsLackingFullUniqueOrEarly) {
 
 TEST_F(Alchemy, ASavedCraftWithoutAFormulaLeavesTheKettleFree) {
 	garrison().setGold(1000);
-	garrison().setWood(100);
+	garrison().setAmount(RewardEnum::Wood, 100);
 	for (const char* type : {"", "nobody_common"}) {
 		Player::instance().m_NewAlchemyCurrentCraftable = AlchemyCraftables::Cat;
 		Player::instance().m_AlchemyCurrentCraftableString = type;
@@ -156,7 +156,7 @@ TEST_F(Alchemy, ASavedCraftWithoutAFormulaLeavesTheKettleFree) {
 
 TEST_F(Alchemy, WaitsNoLongerThanItsCraftsAndExchangesTakeWhenTheClockIsSetBack) {
 	garrison().setGold(1000);
-	garrison().setWood(100);
+	garrison().setAmount(RewardEnum::Wood, 100);
 	ASSERT_TRUE(Kettle::start(named("alch_speedpotion_name")));
 	ASSERT_TRUE(RunningExchange::start({RewardEnum::Wood, RewardEnum::Gold, 4}));
 	Player::instance().exchangeAdReadyTime = Clock::now();
@@ -209,8 +209,8 @@ TEST_F(Market, NoRoundOfExchangesMakesAProfit) {
 
 TEST_F(Market, TakesNoMoreThanIsThereAndGivesNoMoreThanFits) {
 	using enum RewardEnum;
-	garrison().setMetal(500);
-	garrison().setWood(garrison().capacity(Wood) - 7);
+	garrison().setAmount(RewardEnum::Metal, 500);
+	garrison().setAmount(RewardEnum::Wood, garrison().capacity(Wood) - 7);
 	EXPECT_EQ((Exchange{Metal, Wood}).mostSteps(), 2);
 	EXPECT_FALSE(RunningExchange::start({Metal, Wood, 3}));
 	EXPECT_FALSE(RunningExchange::start({Metal, Gold, 101}));
@@ -220,5 +220,5 @@ TEST_F(Market, TakesNoMoreThanIsThereAndGivesNoMoreThanFits) {
 	RunningExchange::finishNow();
 	EXPECT_TRUE(RunningExchange::claim());
 	EXPECT_FALSE(RunningExchange::claim());
-	EXPECT_EQ(std::pair(garrison().Metal(), garrison().Gold()), std::pair(0, 2000));
+	EXPECT_EQ(std::pair(garrison().amount(RewardEnum::Metal), garrison().Gold()), std::pair(0, 2000));
 }

@@ -56,7 +56,7 @@ PLAY(AlchemyBrewsAfterTheSecondTap) {
 	EXPECT_FALSE(Kettle::formula());
 
 	play.tap("Info/Craft");
-	EXPECT_EQ(std::pair(stores().Gold(), stores().Wood()), std::pair(49'600, 360));
+	EXPECT_EQ(std::pair(stores().Gold(), stores().amount(RewardEnum::Wood)), std::pair(49'600, 360));
 	play.skip(TimeSpan::fromMinutes(4));
 	play.picture("alchemy-running");
 	play.tap("FormulaPrefab2");
@@ -80,7 +80,7 @@ PLAY(AlchemyHatchesAHeroForThoseGivenUp) {
 	enterHallWithGoods(play);
 	CatCollection& cats = Player::instance().cats;
 	const int poppy = recruitSpare("poppy_common");
-	stores().setRedCommonSoul(6);
+	stores().setAmount(RewardEnum::SoulRed, 6);
 	openAt(play, CraftableTab::CatEgg, "alch_egg_scorchy_name");
 	play.picture("alchemy-eggs");
 	tapAndWait(play, "Info/Craft");
@@ -97,7 +97,7 @@ PLAY(AlchemyHatchesAHeroForThoseGivenUp) {
 	EXPECT_TRUE(cats.getCat(poppy));
 	tapAndWait(play, "AlchemyCatSelectPopup/Panel/Craft");
 	EXPECT_FALSE(cats.getCat(poppy));
-	EXPECT_EQ(stores().RedCommonSoul(), 0);
+	EXPECT_EQ(stores().amount(RewardEnum::SoulRed), 0);
 
 	stores().setGems(0);
 	tapAndWait(play, "Strip/Hurry");
@@ -141,7 +141,7 @@ PLAY(AlchemyTakesNoHeroTwice) {
 PLAY(AlchemyOnlyShowsWhatIsLocked) {
 	enterHallWithGoods(play);
 	stores().overwriteLevel(3);
-	stores().setRedCommonSoul(6);
+	stores().setAmount(RewardEnum::SoulRed, 6);
 	play.press(Key::C);
 	play.wait(0.4);
 	tapAndWait(play, "Shelf/Tabs/Battle");
@@ -170,8 +170,8 @@ PLAY(AlchemySewsAPetThatWasEarned) {
 	EXPECT_TRUE(Player::instance().notifManager.hasUnlockedAlchemyFormulaNotif("alch_pet_ruu_name"));
 	play.wait(2.5);
 
-	stores().setRedPlushi(3);
-	stores().setRareCloth(10);
+	stores().setAmount(RewardEnum::Red_Plushi, 3);
+	stores().setAmount(RewardEnum::RareCloth, 10);
 	openAt(play, CraftableTab::PetPlushies, "alch_pet_ruu_name");
 	play.picture("alchemy-pets");
 	play.tap("Info/Craft");
@@ -204,7 +204,7 @@ PLAY(AlchemyHandsOverAnEggWhoseSeasonHasEnded) {
 
 PLAY(MarketExchangesAfterAWait) {
 	enterHallWithGoods(play);
-	stores().setRareCloth(4);
+	stores().setAmount(RewardEnum::RareCloth, 4);
 	const Mission& mission = beginMission("market_first");
 	play.drag("Fortress", {1300, 0});
 	play.wait(1);
@@ -229,7 +229,7 @@ PLAY(MarketExchangesAfterAWait) {
 	EXPECT_TRUE(play.sees("Market/Stall/New"));
 	tapAndWait(play, "Market/Stall");
 	play.tap("Running/Claim");
-	EXPECT_EQ(stores().RareCloth(), 6);
+	EXPECT_EQ(stores().amount(RewardEnum::RareCloth), 6);
 	EXPECT_EQ(mission.m_currentAmount, 1);
 	play.tap("Give/Goods/MarketChoice4");
 	EXPECT_EQ(play.label("Choose/Hint"), "You have too little of this to trade.");

@@ -61,7 +61,7 @@ void addFriend(Play& play, const std::string& code) {
 
 PLAY(TradeUpOfTheDayChangesAtMidnight) {
 	openDailyTab(play, DateTime(2027, 3, 1, 20), "TradeUp");
-	treasury().setMetal(600);
+	treasury().setAmount(RewardEnum::Metal, 600);
 	tapThenWait(play, "Kinds/Day");
 	EXPECT_EQ(play.label("Recipe/Name"), "A Better Alloy");
 	play.picture("trade-up-day");
@@ -71,7 +71,8 @@ PLAY(TradeUpOfTheDayChangesAtMidnight) {
 	EXPECT_TRUE(play.sees("Tabs/TradeUp/New"));
 	play.tap("TradeUp/Craft");
 	play.tap("TradeUp/Craft");
-	EXPECT_EQ(std::pair(treasury().Metal(), treasury().RareMetal()), std::pair(0, 3));
+	EXPECT_EQ(std::pair(treasury().amount(RewardEnum::Metal), treasury().amount(RewardEnum::RareMetal)),
+	          std::pair(0, 3));
 
 	play.skip(TimeSpan::fromHours(2));
 	EXPECT_EQ(play.label("Recipe/Name"), "The Old Oak");
@@ -82,7 +83,7 @@ PLAY(TradeUpOfTheMonthBringsALook) {
 	openDailyTab(play, DateTime(2027, 4, 30, 23, 50), "TradeUp");
 	const int fendo = spareHero("fendo_common");
 	spareHero("fendo_common");
-	treasury().setRareMetal(20);
+	treasury().setAmount(RewardEnum::RareMetal, 20);
 	play.wait(1);
 	play.picture("trade-up-month");
 	const auto offerHeroes = [&] {
@@ -100,7 +101,7 @@ PLAY(TradeUpOfTheMonthBringsALook) {
 	play.skip(TimeSpan::fromMinutes(20));
 	confirm();
 	EXPECT_TRUE(Player::instance().cats.getCat(fendo));
-	EXPECT_EQ(treasury().RareMetal(), 20);
+	EXPECT_EQ(treasury().amount(RewardEnum::RareMetal), 20);
 	play.picture("trade-up-hero");
 
 	play.skip(TimeSpan::fromDays(100));
@@ -171,7 +172,7 @@ PLAY(HonorIsEarnedAndSpent) {
 	EXPECT_EQ(HonorBatch::completedCount(), 0);
 	play.wait(2.5);
 
-	treasury().setHonor(450);
+	treasury().setAmount(RewardEnum::HonorToken, 450);
 	const int gems = treasury().Gems();
 	tapThenWait(play, "HonorMenu/Panel/Tabs/Second");
 	play.picture("honor-shop");

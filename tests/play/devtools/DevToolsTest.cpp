@@ -186,7 +186,7 @@ PLAY(TheSaveEditorSetsMaterialsAndItems) {
 	openTool(play, "SaveEditor", "Materials");
 	expectNonsenseToChangeNothing(play, "Panel/Materials");
 	enter(play, "Grid/Common goods", "250");
-	EXPECT_EQ(garrison().Cloth(), 250);
+	EXPECT_EQ(garrison().amount(RewardEnum::Cloth), 250);
 	garrison().setAmount(RewardEnum::Valentine_Rose, 10);
 	garrison().setAmount(RewardEnum::Valentine_Letter, 10);
 	garrison().setAmount(RewardEnum::Valentine_Chocolate, 30);

@@ -31,7 +31,7 @@ int partsFromBoxes() {
 
 PLAY(AnOutfitBoxCostsAShardThenGoldThenGems) {
 	GarrsionData& garrison = visitTheExclusiveShop(play, "Tabs/Cards");
-	garrison.setOutfitBoxShards(1);
+	garrison.setAmount(RewardEnum::OutfitBoxShard, 1);
 	garrison.setGold(15000);
 	garrison.setGems(0);
 	play.tap("Tabs/Outfits");

@@ -11,7 +11,7 @@ PLAY(ClaimsAMission) {
 	EXPECT_FALSE(play.sees("Missions/New"));
 	GarrsionData& garrison = Player::instance().garrison;
 	garrison.setGold(2400);
-	garrison.setWood(10);
+	garrison.setAmount(RewardEnum::Wood, 10);
 	play.wait(0.2);
 	EXPECT_TRUE(play.sees("Missions/New"));
 	play.tap("Goals/Missions");
@@ -20,7 +20,7 @@ PLAY(ClaimsAMission) {
 	EXPECT_EQ(play.label("Slots/One/Headline"), "Earn 2 000 gold");
 	EXPECT_EQ(play.label("Slots/One/Bar"), "2000/2000");
 	play.tap("Slots/One/Claim");
-	EXPECT_EQ(garrison.RedCommonSoul(), 2);
+	EXPECT_EQ(garrison.amount(RewardEnum::SoulRed), 2);
 	EXPECT_EQ(play.label("Slots/Three/Headline"), "Gather 150 wood");
 	EXPECT_FALSE(play.sees("Claim"));
 	play.press(Key::M);

@@ -127,7 +127,7 @@ PLAY(AnAdBoostsTheSeasonForAnHour) {
 
 PLAY(AnAdEndsAnExchangeOnceAnHour) {
 	enterHallWithAds(play);
-	Player::instance().garrison.setMetal(300);
+	Player::instance().garrison.setAmount(RewardEnum::Metal, 300);
 	const Exchange exchange{.steps = 1};
 	ASSERT_TRUE(RunningExchange::start(exchange));
 	lazy<MaterialConverter>()->Show();

@@ -156,7 +156,7 @@ PLAY_AFTER(AFirstPurchaseInTheShopEarnsThanks, TheThanksWaitAndBringAHeroWhoIsNe
 	EXPECT_TRUE(player.cats.isCatCollected(player.garrison.firstPurchaseRewardCat));
 	EXPECT_EQ(player.garrison.amount(player.garrison.firstPurchaseRewardEmber), 10);
 	EXPECT_EQ(player.garrison.Gems(), gems + 100);
-	EXPECT_EQ(player.garrison.RareCloth(), ZevUtil::getMatMaxStorage(RewardEnum::RareCloth));
+	EXPECT_EQ(player.garrison.amount(RewardEnum::RareCloth), ZevUtil::getMatMaxStorage(RewardEnum::RareCloth));
 	EXPECT_FALSE(play.sees("Offers/FirstBuy"));
 }
 

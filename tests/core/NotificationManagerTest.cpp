@@ -1,22 +1,11 @@
-#include "core/ZevUtil.h"
 #include "goals/daily/DailyOffer.h"
-#include "heroes/CatTypeDatabase.h"
-#include "heroes/definitions/CatType.h"
 #include "tests/GameTest.h"
 
 using NotificationManagerTest = GameTest;
 
-TEST_F(NotificationManagerTest, MarksWhatThePlayerCanHave) {
-	Player& player = Player::instance();
-	NotificationManager& news = player.notifManager;
-	const Ref<CatData> knight = player.cats.GenerateNewCat("knight_common");
+TEST_F(NotificationManagerTest, MarksWhatThePlayerCanBuy) {
+	NotificationManager& news = Player::instance().notifManager;
 	garrison().setGold(1'000'000);
-	EXPECT_EQ(news.getUpgradableCats(), std::vector<int>()) << "without embers nobody evolves";
-	ZevUtil::setMaterial(CatTypeDatabase::instance().getCatType("knight_common")->m_materialType, 1);
-	EXPECT_EQ(news.getUpgradableCats(), std::vector{knight->id});
-	knight->taskId = 1;
-	EXPECT_EQ(news.getUpgradableCats(), std::vector<int>()) << "out on a quest";
-
 	EXPECT_FALSE(news.checkShopWithID("contract.novice"));
 	news.getBoxes();
 	EXPECT_TRUE(news.checkShopWithID("contract.novice"));

@@ -66,7 +66,7 @@ TEST_F(PlayerStatsTest, TheHallIsHeardUntilItIsLeft) {
 	AlchemyStation::OnPotionClaimed(potion);
 	PlayerStatsManagerIngame::instance().addGameSceneListeners();
 	AlchemyStation::OnPotionClaimed(potion);
-	SceneChangeEventManager::instance().LeaveFor("IceboxScene");
+	SceneChangeEventManager::instance().onSceneChanged();
 	AlchemyStation::OnPotionClaimed(potion);
 	EXPECT_EQ(stats().crafting.formulasCrafted, (std::map<std::string, int>{{"AutoTap_Battle", 1}}));
 	EXPECT_EQ(stats().crafting.getTimesCrafted(CraftableTab::BattleItem), 1);

@@ -20,11 +20,10 @@ PLAY(ChangesScenesBehindTheLoadingScreen) {
 	EXPECT_GT(early, 0);
 	EXPECT_LT(early, 17) << "it only creeps while nobody knows how long it takes";
 
-	std::string told;
-	SceneChangeEventManager::instance().onSceneChanged.add([&] { told += "changed "; });
-	SceneChangeEventManager::instance().onMainhallStarted.add([&] { told += "hall "; });
+	int told = 0;
+	SceneChangeEventManager::instance().onSceneChanged.add([&] { ++told; });
 	ZevUtil::LoadScene("Game", {&SceneLoading::instance(), arrive});
-	EXPECT_EQ(told, "hall changed ");
+	EXPECT_EQ(told, 1);
 	play.wait(0.4);
 	EXPECT_TRUE(oldHall) << "a quick load must not flicker";
 	EXPECT_FALSE(hasArrived);

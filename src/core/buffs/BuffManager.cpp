@@ -40,10 +40,7 @@ void BuffManager::createBuff(const Buff& b) {
 }
 
 void BuffManager::removeBuff(const ActiveBuff& buff) {
-	Log::debug("Buffmanager removeBuff() ", availableBuffs.size());
-	const auto last = std::find_if(availableBuffs.rbegin(), availableBuffs.rend(),
-	                               [&](const auto& other) { return other->buffID == buff.buffID; });
-	if (last != availableBuffs.rend()) availableBuffs.erase(std::next(last).base());
+	std::erase_if(availableBuffs, [id = buff.buffID](const auto& own) { return own->buffID == id; });
 }
 
 bool BuffManager::useCharge(const std::string& buff) {

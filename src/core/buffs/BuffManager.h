@@ -23,7 +23,6 @@ public:
 
 	// Drops what has ended, and what would last more than an hour, as when the device's clock was set back.
 	void checkTime();
-	void initialize() { checkTime(); }
 	// Does so each second, until the scene changes.
 	void regTimerListener();
 	void unRegTimerListener();

@@ -53,10 +53,6 @@ bool NotificationManager::CatHasNewOutfit(const std::string& baseType) const {
 	                           [&](const std::string& id) { return id.substr(0, id.find('_')) == baseType; });
 }
 
-const std::vector<int>& NotificationManager::getUpgradableCats() {
-	return m_upgradeableCats = ZevUtil::getUpgradeableCatList();
-}
-
 const std::vector<std::string>& NotificationManager::getBoxes() { return m_boxes = ZevUtil::getBoxesList(); }
 
 const std::vector<std::string>& NotificationManager::getUpgrades() { return m_upgrades = ZevUtil::getUpgradeList(); }

@@ -39,8 +39,7 @@ public:
 	void setNewStoryQuest(bool isNew) { m_isNewStoryQuest = isNew; }
 	bool checkNewStoryQuest() const { return m_isNewStoryQuest; }
 
-	// Heroes that could evolve, and what the shop has for the player, as it is now.
-	const std::vector<int>& getUpgradableCats();
+	// What the shop has for the player, as it is now.
 	const std::vector<std::string>& getBoxes();
 	const std::vector<std::string>& getUpgrades();
 	// Whether the shop item was among the boxes and upgrades that were listed last.
@@ -69,7 +68,6 @@ private:
 
 	std::vector<std::string> m_newCats;
 	std::vector<std::string> m_newOutfits;
-	std::vector<int> m_upgradeableCats;
 	std::vector<std::string> m_boxes, m_upgrades;
 	std::vector<int> m_finishedMissions;
 	bool m_isNewStoryQuest = false;

@@ -25,7 +25,7 @@ void SceneLoading::Show(const std::string& sceneName, Action<> callback) {
 	if (m_loading) m_loading->stop();
 	m_load = Scenes::load(sceneName);
 	if (!m_load) return Hide();
-	SceneChangeEventManager::instance().LeaveFor(sceneName);
+	SceneChangeEventManager::instance().onSceneChanged();
 	m_loading = start(Load(m_load, callback));
 }
 

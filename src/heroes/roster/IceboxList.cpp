@@ -1,6 +1,7 @@
 #include "heroes/roster/IceboxList.h"
 
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "engine/base/Unicode.h"
 #include "heroes/CatTypeDatabase.h"
 
@@ -63,8 +64,8 @@ void IceboxList::search(std::string_view text) {
 
 // A new look only marks a card while somebody could evolve.
 void IceboxList::setVirtualCatCardPrompts() {
-	NotificationManager& marks = Player::instance().notifManager;
-	const std::vector<int> upgradable = sortedIds(marks.getUpgradableCats());
+	const NotificationManager& marks = Player::instance().notifManager;
+	const std::vector<int> upgradable = sortedIds(ZevUtil::getUpgradeableCatList());
 	for (IceboxVirtualCatCard& card : m_virtualCardList) {
 		card.m_type = CatTypeDatabase::instance().getCatType(card.m_catdata->catTypeID);
 		card.m_hasPrompt =

@@ -16,7 +16,7 @@ void InitQuestBoard::started() {
 
 void InitQuestBoard::InitBoard() {
 	Player& player = Player::instance();
-	player.m_buffManager.initialize();
+	player.m_buffManager.checkTime();
 	player.QuestM.prepareBoard();
 	checkBattleSceneMessenger();
 	player.tutManager.OnTutorialComplete.add({this, [] { Player::instance().QuestM.prepareBoard(); }});

@@ -25,6 +25,7 @@ bool RewardSlot::isRare() const {
 }
 
 void RewardSlot::InitSlot(Ref<Sprite> sprite, const Reward& reward) {
+	stopCounting();
 	m_img->setSprite(sprite);
 	m_reward = reward;
 	m_shownTotal = reward.getBaseAmount();
@@ -42,10 +43,16 @@ void RewardSlot::InitSlot(Ref<Sprite> sprite, const Reward& reward, float percen
 void RewardSlot::updateSlot(float multi) {
 	m_reward.traitAmount = (multi - 1) * m_reward.amount;
 	const float total = m_reward.getFullAmount();
-	if (total != m_shownTotal)
-		start(ZevUtil::textAnim(m_text, static_cast<int>(m_shownTotal), static_cast<int>(total), 0.4f));
+	if (total != m_shownTotal) {
+		stopCounting();
+		m_counting = start(ZevUtil::textAnim(m_text, static_cast<int>(m_shownTotal), static_cast<int>(total), 0.4f));
+	}
 	m_shownTotal = total;
 	updateMaterial();
+}
+
+void RewardSlot::stopCounting() {
+	if (m_counting) m_counting->stop();
 }
 
 void RewardSlot::showAnim() {

@@ -26,6 +26,7 @@ public:
 	Ref<Label> text() const { return m_text; }
 
 private:
+	void stopCounting();
 	void updateMaterial();
 	Task Fly(Vec2 to);
 
@@ -39,6 +40,7 @@ private:
 
 	Reward m_reward;
 	float m_shownTotal = 1;
+	Ref<RunningTask> m_counting;
 	bool m_showBonus = true;
 
 	FIELDS(RewardSlot, m_imgParent, m_img, m_boostText, m_traitText, m_text, m_showParticle, m_animator,

@@ -6,7 +6,7 @@
 
 class CatData;
 
-// Turns what was bought into goods, whatever it was paid with. Every purchase ends here, and is on disk when it does.
+// Turns what was bought into goods, whatever it was paid with. Every purchase ends here, with a save to disk.
 class TheRedeemer {
 public:
 	static constexpr const char* BundleEventPack = "sku.tw.bundle.event.pack";

@@ -37,7 +37,7 @@ void Standings::advance(const std::string& account, const std::map<std::string, 
 	m_database.together([&] {
 		for (const auto& [id, count] : steps) {
 			checkRoom("SELECT count(*) FROM achievements WHERE account = ? AND id != ?", account, id);
-			m_database.change("INSERT INTO achievements VALUES (?1, ?2, ?3) "
+			m_database.change("INSERT INTO achievements VALUES (?1, ?2, min(?3, 1000000)) "
 			                  "ON CONFLICT DO UPDATE SET steps = min(steps + ?3, 1000000)",
 			                  {account, id, count});
 		}

@@ -37,6 +37,7 @@ void BattleEnergy::spendOne() {
 	float& energy = Player::instance().battleEnergy;
 	energy = std::max(energy - 1, 0.f);
 }
+
 bool BattleEnergy::isAdRefillDue() { return Player::instance().refillAdsWatched < maxAds || hasAdPauseEnded(); }
 
 void BattleEnergy::refillByAd() {

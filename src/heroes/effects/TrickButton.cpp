@@ -1,7 +1,6 @@
-#include "events/hall/TrickButton.h"
+#include "heroes/effects/TrickButton.h"
 
 #include "core/Player.h"
-#include "engine/scene/Object.h"
 #include "frame/sound/SoundManager.h"
 #include "heroes/life/CheckTouch.h"
 

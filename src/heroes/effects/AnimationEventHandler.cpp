@@ -1,5 +1,6 @@
-#include "frame/widgets/AnimationEventHandler.h"
+#include "heroes/effects/AnimationEventHandler.h"
 
+#include "engine/scene/Object.h"
 #include "frame/sound/SoundManager.h"
 
 LISTED(AnimationEventHandler)
@@ -25,3 +26,7 @@ void AnimationEventHandler::stopAllParticles() {
 void AnimationEventHandler::changeSprite(int index) {
 	if (m_spriteToChange && m_sprites.at(index)) m_spriteToChange->setSprite(m_sprites[index]);
 }
+
+void AnimationEventHandler::setActiveFalse() { object()->setActive(false); }
+
+void AnimationEventHandler::DestroyObject() { destroy(object()); }

@@ -1,9 +1,9 @@
-#include "events/hall/TrickButton.h"
+#include "heroes/effects/TrickButton.h"
 #include "tests/GameTest.h"
 
-using TrickButtonTest = GameTest;
+using EffectsTest = GameTest;
 
-TEST_F(TrickButtonTest, TheTenthTapClearsATrickAndCountsIt) {
+TEST_F(EffectsTest, TheTenthTapClearsATrickAndCountsIt) {
 	const Ref<Object> mess = Object::make("Fire");
 	const Ref<TrickButton> trick = mess->add<TrickButton>();
 	const auto& cleared = Player::instance().stats().events.cleanedUpTricks;

@@ -1,4 +1,4 @@
-#include "events/hall/VFX_MirethVines.h"
+#include "heroes/effects/VFX_MirethVines.h"
 
 LISTED(VFX_MirethVines)
 

@@ -1,4 +1,4 @@
-#include "hall/BackgroundCloud.h"
+#include "heroes/effects/BackgroundCloud.h"
 
 #include "engine/scene/Object.h"
 

@@ -1,4 +1,4 @@
-#include "hall/TouchFlame.h"
+#include "heroes/effects/TouchFlame.h"
 
 #include "core/Player.h"
 

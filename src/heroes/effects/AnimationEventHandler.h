@@ -13,6 +13,8 @@ public:
 	void playAllParticles();
 	void stopAllParticles();
 	void changeSprite(int index);
+	void setActiveFalse();
+	void DestroyObject();
 
 private:
 	std::vector<Ref<Sound>> m_sounds;
@@ -22,5 +24,5 @@ private:
 
 	FIELDS(AnimationEventHandler, m_sounds, m_particles, m_spriteToChange, m_sprites)
 	OPERATIONS(AnimationEventHandler, PlaySound, playParticle, stopParticle, playAllParticles, stopAllParticles,
-	           changeSprite)
+	           changeSprite, setActiveFalse, DestroyObject)
 };

@@ -1,0 +1,4 @@
+#include "heroes/effects/ParticleControllers.h"
+
+LISTED(SingleParticlePlayer)
+LISTED(GarrisonLevelParticleController)

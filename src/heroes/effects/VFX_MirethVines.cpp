@@ -2,15 +2,20 @@
 
 LISTED(VFX_MirethVines)
 
-void VFX_MirethVines::Appear() {
+void VFX_MirethVines::InstantAppear() {
 	stopTasks();
-	start(dissolve());
+	m_dissolveMaterial->setNumber("_Dissolve", 0);
 }
 
-Task VFX_MirethVines::dissolve() {
+void VFX_MirethVines::change(Ref<Material> material, float from, float to) {
+	stopTasks();
+	start(dissolve(material, from, to));
+}
+
+Task VFX_MirethVines::dissolve(Ref<Material> material, float from, float to) {
 	for (float passed = 0; passed < dissolveTime; passed += static_cast<float>(Time::frame())) {
-		m_dissolveMaterial->setNumber("_Dissolve", 1 - passed / dissolveTime);
+		material->setNumber("_Dissolve", std::lerp(from, to, passed / dissolveTime));
 		co_await nextFrame();
 	}
-	m_dissolveMaterial->setNumber("_Dissolve", 0);
+	material->setNumber("_Dissolve", to);
 }

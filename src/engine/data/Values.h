@@ -137,8 +137,9 @@ template<class Key> Key keyFrom(JsonReader& reader, std::string_view text) {
 		reader.refuse(joined("Unknown name \"", text, "\""));
 	} else {
 		Key key{};
-		if (std::from_chars(text.data(), text.data() + text.size(), key).ptr != text.data() + text.size()) {
-			reader.refuse(joined("\"", text, "\" is no number"));
+		const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), key);
+		if (error != std::errc() || end != text.data() + text.size()) {
+			reader.refuse(joined("\"", text, "\" is no number that fits here"));
 		}
 		return key;
 	}

@@ -146,6 +146,8 @@ TEST(Fields, NumbersAreShortAndExact) {
 	for (const auto& [value, text] : cases) EXPECT_EQ(written(value), text);
 	EXPECT_EQ(written(0.1f), "0.1");
 	EXPECT_THROW(read<int>("3000000000"), JsonError);
+	for (const char* key : {"3000000000", "4th", ""})
+		EXPECT_THROW((read<std::map<int, int>>(joined("{\"", key, "\": 1}"))), JsonError) << key;
 }
 
 TEST(Fields, NamesKeepWhatFollowsHalfACharacter) {

@@ -16,9 +16,9 @@ std::unique_ptr<Asset> makeSprite(std::string_view content) {
 			readValue(reader, pivot);
 			sprite->setPivot(pivot);
 		} else if (key == "border") {
-			std::array<float, 4> edges{};
-			readValue(reader, edges);
-			sprite->setBorder({edges[0], edges[1], edges[2], edges[3]});
+			Insets border;
+			readValue(reader, border);
+			sprite->setBorder(border);
 		} else {
 			reader.refuse(joined("A sprite has no ", key));
 		}

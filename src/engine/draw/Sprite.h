@@ -11,11 +11,6 @@ public:
 	// How many of the drawing's units make one unit of the world.
 	static constexpr float unitsPerWorldUnit = 100;
 
-	struct Border {
-		float left = 0, bottom = 0, right = 0, top = 0;
-		friend bool operator==(const Border&, const Border&) = default;
-	};
-
 	explicit Sprite(std::string svg);
 	explicit Sprite(Picture picture);
 
@@ -25,8 +20,8 @@ public:
 	Vec2 pivot() const { return m_pivot; }
 	void setPivot(Vec2 pivot) { m_pivot = pivot; }
 	// The edges that keep their size when the sprite is stretched as a panel.
-	Border border() const { return m_border; }
-	void setBorder(Border border) { m_border = border; }
+	Insets border() const { return m_border; }
+	void setBorder(Insets border) { m_border = border; }
 	// Where it lies around its object, in units of the world.
 	Rect bounds() const;
 
@@ -46,7 +41,7 @@ private:
 	Picture m_picture;
 	Vec2 m_size;
 	Vec2 m_pivot{0.5f, 0.5f};
-	Border m_border;
+	Insets m_border;
 	// What was drawn so far, at several sizes when it is seen so.
 	std::vector<Copy> m_copies;
 	float m_detail = 0;

@@ -86,7 +86,7 @@ int opacityAt(const Image& image, Vec2 share) {
 	const Picture& picture = s_pictures[sprite.get()];
 	if (image.mode() == Image::Mode::Sliced) {
 		const Vec2 size = image.area().size(), drawn = sprite->size();
-		const Sprite::Border edge = sprite->border();
+		const Insets edge = sprite->border();
 		share = {unstretched(share.x * size.x, size.x, drawn.x, edge.left, edge.right) / drawn.x,
 		         unstretched(share.y * size.y, size.y, drawn.y, edge.bottom, edge.top) / drawn.y};
 	}

@@ -13,7 +13,6 @@ public:
 
 	// Half the height that it sees, in units of the world. A camera that keeps its width sees higher than that in a
 	// window narrower than the canvas, so that the world and the interface shrink together.
-	float orthographicSize() const { return m_orthographicSize; }
 	void setOrthographicSize(float size) { m_orthographicSize = size; }
 	// A bit for each render layer that it shows.
 	int cullingMask() const { return m_cullingMask; }

@@ -43,11 +43,6 @@ Material::Value Material::value(std::string_view property) const {
 
 void Material::setValue(std::string_view property, Value value) { m_properties[std::string(property)] = value; }
 
-Color Material::color(std::string_view property) const {
-	const Value parts = value(property);
-	return {parts[0], parts[1], parts[2], parts[3]};
-}
-
 std::array<Material::Value, Material::mostProperties> Material::values() const {
 	const Properties properties = propertiesOf(m_effect);
 	return {value(properties[0].name), value(properties[1].name)};

@@ -35,9 +35,7 @@ public:
 	// A property that was never set has its effect's own value.
 	Value value(std::string_view property) const;
 	void setValue(std::string_view property, Value value);
-	float number(std::string_view property) const { return value(property)[0]; }
 	void setNumber(std::string_view property, float number) { setValue(property, {number, 0, 0, 0}); }
-	Color color(std::string_view property) const;
 	void setColor(std::string_view property, Color color) { setValue(property, {color.r, color.g, color.b, color.a}); }
 	// What the effect's shader works with.
 	std::array<Value, mostProperties> values() const;

@@ -18,9 +18,7 @@ public:
 	bool isAlive() const { return m_isPlaying || !m_particles.empty(); }
 	bool isPlaying() const { return m_isPlaying; }
 
-	bool loops() const { return m_loops; }
 	void setLoops(bool loops) { m_loops = loops; }
-	int maxCount() const { return m_maxCount; }
 	void setMaxCount(int count) { m_maxCount = count; }
 	void setStartColor(Color color) { m_colors = {color}; }
 	void setSprite(Ref<Sprite> sprite) { m_sprites = {sprite}; }

@@ -7,7 +7,6 @@
 class ScreenTint : public Component {
 public:
 	Color color() const { return m_color; }
-	void setColor(Color color) { m_color = color; }
 
 private:
 	Color m_color{0.68f, 0.65f, 0.68f, 1};

@@ -9,7 +9,6 @@ class Batcher;
 // Opens a window of a sprite's shape to the graphics that show only inside a mask.
 class SpriteMask : public Visual {
 public:
-	Ref<Sprite> sprite() const { return m_sprite; }
 	void setSprite(Ref<Sprite> sprite) { m_sprite = sprite; }
 	// The sorting layers it works on, from the backmost to the foremost; inherited ones stand for all.
 	void setLayers(SortingLayer back, SortingLayer front);

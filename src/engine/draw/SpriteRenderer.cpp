@@ -12,17 +12,13 @@ Vec2 SpriteRenderer::size() const {
 Rect SpriteRenderer::area() const {
 	if (!m_sprite) return {};
 	const Vec2 size = this->size(), pivot = m_sprite->pivot();
-	return {-size.x * (m_flipX ? 1 - pivot.x : pivot.x), -size.y * (m_flipY ? 1 - pivot.y : pivot.y), size.x, size.y};
+	return {-size.x * pivot.x, -size.y * pivot.y, size.x, size.y};
 }
 
 void SpriteRenderer::draw(Batcher& batcher) {
 	if (!m_sprite) return;
-	const SpriteShape shape{.area = area(),
-	                        .color = color(),
-	                        .mode = m_mode,
-	                        .flipX = m_flipX,
-	                        .flipY = m_flipY,
-	                        .unit = 1 / Sprite::unitsPerWorldUnit};
+	const SpriteShape shape{
+	    .area = area(), .color = color(), .mode = m_mode, .unit = 1 / Sprite::unitsPerWorldUnit};
 	shape.draw(batcher, *m_sprite, object()->placement());
 }
 

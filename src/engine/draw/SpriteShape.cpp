@@ -33,8 +33,6 @@ public:
 private:
 	Corner corner(Vec2 target, Vec2 source) const {
 		const Rect& area = m_shape.area;
-		if (m_shape.flipX) target.x = 1 - target.x;
-		if (m_shape.flipY) target.y = 1 - target.y;
 		return {
 		    {area.x + target.x * area.width, area.y + target.y * area.height}, {source.x, 1 - source.y}, m_shape.color};
 	}
@@ -75,9 +73,9 @@ void drawTiled(const Pen& pen, const Sprite& sprite, const SpriteShape& shape) {
 	}
 }
 
-// The point on the edge of the unit square in the direction of an angle that starts at the top.
-Vec2 onEdge(float angle, bool clockwise) {
-	const Vec2 way{clockwise ? std::sin(angle) : -std::sin(angle), std::cos(angle)};
+// The point on the edge of the unit square in the direction of an angle, which goes clockwise from the top.
+Vec2 onEdge(float angle) {
+	const Vec2 way{std::sin(angle), std::cos(angle)};
 	return Vec2{0.5f, 0.5f} + way * (0.5f / std::max(std::abs(way.x), std::abs(way.y)));
 }
 
@@ -88,7 +86,7 @@ void drawRound(const Pen& pen, const SpriteShape& shape) {
 	for (const float corner : {turn / 8, turn * 3 / 8, turn * 5 / 8, turn * 7 / 8, turn}) {
 		if (angle >= end) return;
 		const float next = std::min(corner, end);
-		pen.sector(onEdge(angle, shape.clockwise), onEdge(next, shape.clockwise));
+		pen.sector(onEdge(angle), onEdge(next));
 		angle = next;
 	}
 }

@@ -14,13 +14,10 @@ struct SpriteShape {
 	Rect area;
 	Color color = Color::white;
 	Mode mode = Mode::Plain;
-	bool flipX = false, flipY = false;
 	// Size of one drawing unit within the area's space, for borders and tiles.
 	float unit = 1;
 	Fill fill = Fill::FromLeft;
 	float amount = 1;
-	// A round fill starts at the top.
-	bool clockwise = true;
 
 	void draw(Batcher& batcher, Sprite& sprite, const Affine& placement) const;
 };

@@ -26,12 +26,7 @@ void Image::draw(Batcher& batcher) {
 		const Vec2 size = sprite->size();
 		area = Rect::around(area.centre(), size * std::min(area.width / size.x, area.height / size.y));
 	}
-	SpriteShape{.area = area,
-	            .color = color,
-	            .mode = m_mode,
-	            .fill = m_fill,
-	            .amount = m_fillAmount,
-	            .clockwise = m_isClockwise}
-	    .draw(batcher, *sprite, placement);
+	SpriteShape{.area = area, .color = color, .mode = m_mode, .fill = m_fill, .amount = m_fillAmount}.draw(
+	    batcher, *sprite, placement);
 }
 

@@ -36,11 +36,10 @@ private:
 	Mode m_mode = Mode::Plain;
 	Fill m_fill = Fill::FromLeft;
 	float m_fillAmount = 1;
-	bool m_isClockwise = true;
 	bool m_keepsAspect = false;
 	Ref<Sprite> m_stateSprite;
 	std::unique_ptr<Sprite> m_ownSprite;
 
-	FIELDS(Image, m_sprite, m_mode, m_fill, m_fillAmount, m_isClockwise, m_keepsAspect)
+	FIELDS(Image, m_sprite, m_mode, m_fill, m_fillAmount, m_keepsAspect)
 	OPERATIONS(Image, setSprite, setFillAmount, setNativeSize)
 };

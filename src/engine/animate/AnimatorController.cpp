@@ -5,4 +5,3 @@
 LISTED(AnimatorController)
 
 void AnimatorController::read(std::string_view content) { AnimationReader(*this, content).read(); }
-

@@ -10,4 +10,3 @@ void ClipArea::surround(Surroundings& surroundings) {
 	const Vec2 corner = area.corner() + Vec2{m_inset.left, m_inset.bottom}, size = area.size() - m_inset.size();
 	surroundings.clipTo(object()->placement(), {corner.x, corner.y, std::max(size.x, 0.0f), std::max(size.y, 0.0f)});
 }
-

@@ -58,4 +58,3 @@ void Control::disabled() {
 	m_isHovered = m_isPressed = false;
 	if (m_factor != 1) resize(1);
 }
-

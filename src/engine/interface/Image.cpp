@@ -29,4 +29,3 @@ void Image::draw(Batcher& batcher) {
 	SpriteShape{.area = area, .color = color, .mode = m_mode, .fill = m_fill, .amount = m_fillAmount}.draw(
 	    batcher, *sprite, placement);
 }
-

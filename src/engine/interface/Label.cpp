@@ -58,4 +58,3 @@ float Label::wantedSize(Axis axis) {
 	}
 	return m_wanted.height;
 }
-

@@ -5,4 +5,3 @@
 LISTED(RectGraphic)
 
 Rect RectGraphic::area() const { return object()->rect(); }
-

@@ -109,4 +109,3 @@ void ScrollView::disabled() {
 	stopMoving();
 	m_isDragged = false;
 }
-

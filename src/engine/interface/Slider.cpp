@@ -60,4 +60,3 @@ bool Slider::take(const Input::Stroke& stroke) {
 	setValue(m_value + (stroke.key == Key::Right ? step : -step));
 	return true;
 }
-

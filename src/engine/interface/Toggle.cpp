@@ -19,4 +19,3 @@ void Toggle::showParts() {
 	for (const Ref<Object>& part : m_onParts) part->setActive(m_isOn);
 	for (const Ref<Object>& part : m_offParts) part->setActive(!m_isOn);
 }
-

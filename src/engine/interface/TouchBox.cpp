@@ -46,4 +46,3 @@ Ref<TouchBox> TouchBox::at(Vec2 worldPoint, int layerMask) {
 	const auto all = allAt(worldPoint, layerMask);
 	return all.empty() ? Ref<TouchBox>() : all.front();
 }
-

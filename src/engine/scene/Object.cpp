@@ -436,4 +436,3 @@ void Object::arrangeWaiting() {
 		for (const Ref<Object>& object : waiting) object->m_frame->arrangedSize = object->rect().size();
 	}
 }
-

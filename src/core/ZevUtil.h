@@ -142,9 +142,7 @@ public:
 template<class T> Task ZevUtil::LoadAssetFromBundle(Ref<Bundle> bundle, Action<Ref<T>> callback, std::string assetID,
                                                     GameAnalyticsManager::Severity severity) {
 	co_await nextFrame();
-	const AssetRequest<T> request = Assets::request<T>(bundle ? bundle->name() : "", assetID);
-	co_await until([&request] { return request.done(); });
-	if (const Ref<T> asset = request.asset()) {
+	if (const Ref<T> asset = Assets::findIn<T>(bundle, assetID)) {
 		callback(asset);
 	} else {
 		GameAnalyticsManager::NewErrorEvent(severity, "ZevUtil  | LoadAssetFromBundle() | assetID " + assetID);

@@ -93,10 +93,7 @@ Ref<RunningTask> CatTypeDatabase::AssignPortrait(const std::string& spritePackId
 Task CatTypeDatabase::load(std::string spritePackId, Action<Ref<CatSpritePack>> callback) {
 	const int cancellations = m_cancellations;
 	co_await nextFrame();
-	if (!CatBundle.bundle) co_return;
-	const auto request = Assets::request<CatSpritePack>(CatBundle.bundle->name(), "CatSpritePack_" + spritePackId);
-	co_await until([&request] { return request.done(); });
-	const Ref<CatSpritePack> pack = request.asset();
+	const auto pack = Assets::findIn<CatSpritePack>(CatBundle.bundle, "CatSpritePack_" + spritePackId);
 	if (pack && cancellations == m_cancellations) callback(pack);
 }
 

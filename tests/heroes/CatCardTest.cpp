@@ -44,7 +44,7 @@ TEST_F(CatCardTest, ShowsOneHeroAtATime) {
 
 	EXPECT_EQ(card->object()->find("Hero")->childCount(), 1u);
 	EXPECT_EQ(card->getCat()->currentState->limbs.body->sprite(),
-	          Assets::request<CatSpritePack>("catspritepackbundle", "CatSpritePack_knight_common").asset()->body);
+	          Assets::findIn<CatSpritePack>(Assets::bundle("catspritepackbundle"), "CatSpritePack_knight_common")->body);
 	EXPECT_EQ(part<Label>("Card/Name")->text(), "Sir Purr");
 	EXPECT_EQ(part<Label>("Front/Rank/Level")->text(), "3");
 	EXPECT_FLOAT_EQ(card->object()->find("Card/Way/Span/Bar")->size().x,

@@ -21,7 +21,7 @@ protected:
 	}
 	static std::string body(Ref<Cat> cat) { return cat->catStates[0]->limbs.body->sprite()->name(); }
 	static Ref<CatSpritePack> pack(const std::string& id) {
-		return Assets::request<CatSpritePack>("catspritepackbundle", "CatSpritePack_" + id).asset();
+		return Assets::findIn<CatSpritePack>(Assets::bundle("catspritepackbundle"), "CatSpritePack_" + id);
 	}
 };
 

@@ -77,9 +77,8 @@ Task LocalizationBundleLoader::LoadSheet(Languages language, ReadXML::xmlSheet s
 		co_return;
 	}
 	for (const Languages tried : {language, Languages::ENG}) {
-		const auto request = Assets::request<TextFile>(bundle->name(), ReadXML::GetLocFileName(tried, sheet));
-		co_await until([&request] { return request.done(); });
-		if (const Ref<TextFile> file = request.asset()) {
+		co_await nextFrame();
+		if (const auto file = Assets::findIn<TextFile>(bundle, ReadXML::GetLocFileName(tried, sheet))) {
 			ReadXML::LoadOneXMLFile(*file);
 			co_return;
 		}

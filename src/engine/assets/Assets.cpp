@@ -1,7 +1,6 @@
 #include "engine/assets/Assets.h"
 
 #include "engine/base/Log.h"
-#include "engine/scene/Time.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -117,10 +116,9 @@ Ref<Asset> Assets::load(std::string_view name, std::string_view wantedClass) {
 	return {};
 }
 
-Ref<Asset> Assets::loadFrom(std::string_view bundle, std::string_view name, std::string_view wantedClass) {
-	const Ref<Bundle> open = Assets::bundle(bundle);
-	Bundle::Entry* entry = open ? open->find(name, wantedClass) : nullptr;
-	return entry ? load(*open, *entry) : Ref<Asset>();
+Ref<Asset> Assets::loadFrom(Ref<Bundle> bundle, std::string_view name, std::string_view wantedClass) {
+	Bundle::Entry* const entry = bundle ? bundle->find(name, wantedClass) : nullptr;
+	return entry ? load(*bundle, *entry) : Ref<Asset>();
 }
 
 std::vector<Ref<Asset>> Assets::loadAll(std::string_view folder, std::string_view wantedClass) {
@@ -181,5 +179,3 @@ JsonReader Assets::reader(std::string_view text, Resolver& resolver, std::string
 	if (s_judge) reader.refuseUnknown();
 	return reader;
 }
-
-std::int64_t Assets::frame() { return Time::frameCount(); }

@@ -5,19 +5,6 @@
 
 #include <vector>
 
-// An asset that is being fetched. It arrives in a later frame; asking for it earlier fetches it at once.
-template<class T> class AssetRequest {
-public:
-	explicit AssetRequest(std::function<Ref<Asset>()> fetch, std::int64_t frame)
-	    : m_fetch(std::move(fetch)), m_askedIn(frame) {}
-	bool done() const;
-	Ref<T> asset() const { return m_fetch().template as<T>(); }
-
-private:
-	std::function<Ref<Asset>()> m_fetch;
-	std::int64_t m_askedIn;
-};
-
 // All content of the opened bundles, by name.
 class Assets {
 public:
@@ -39,9 +26,9 @@ public:
 		for (const Ref<Asset>& asset : loadAll(folder, typeName<T>())) found.push_back(asset.template as<T>());
 		return found;
 	}
-	// From one bundle alone, in the background. Without such a bundle the answer is empty.
-	template<class T> static AssetRequest<T> request(std::string bundle, std::string name) {
-		return AssetRequest<T>([=] { return loadFrom(bundle, name, typeName<T>()); }, frame());
+	// From one bundle alone; without a line in the log when it isn't there.
+	template<class T> static Ref<T> findIn(Ref<Bundle> bundle, std::string_view name) {
+		return loadFrom(bundle, name, typeName<T>()).template as<T>();
 	}
 
 	// Bundles opened later don't hide what is there already.
@@ -67,12 +54,8 @@ public:
 	static JsonReader reader(std::string_view text, Resolver& resolver, std::string_view document = {});
 
 private:
-	template<class T> friend class AssetRequest;
 	static Bundle::Entry* entry(std::string_view name, std::string_view wantedClass);
 	static Ref<Asset> load(std::string_view name, std::string_view wantedClass);
 	static std::vector<Ref<Asset>> loadAll(std::string_view folder, std::string_view wantedClass);
-	static Ref<Asset> loadFrom(std::string_view bundle, std::string_view name, std::string_view wantedClass);
-	static std::int64_t frame();
+	static Ref<Asset> loadFrom(Ref<Bundle> bundle, std::string_view name, std::string_view wantedClass);
 };
-
-template<class T> bool AssetRequest<T>::done() const { return Assets::frame() > m_askedIn; }

@@ -1,4 +1,3 @@
-#include "engine/data/Json.h"
 #include "engine/interface/Image.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
@@ -6,6 +5,7 @@
 #include "frame/tweens/SpriteSwitchConfig.h"
 #include "frame/tweens/UIColorTween.h"
 #include "frame/tweens/UIRotateTween.h"
+#include "tests/SetFields.h"
 
 #include <gtest/gtest.h>
 
@@ -35,8 +35,7 @@ protected:
 
 	template<class T> Ref<T> make(std::string_view fields) {
 		const Ref<T> tween = m_object->add<T>();
-		JsonReader reader(fields);
-		classInfo<T>().read(reader, tween.get());
+		setFields(*tween, fields);
 		tween->SetPlayCallback({m_audience.get(), &Audience::Called});
 		tween->OnPlayCallback.add(m_audience.get(), &Audience::Told);
 		tween->SetRewindCallback({m_audience.get(), &Audience::Back});

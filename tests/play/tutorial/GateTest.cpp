@@ -6,6 +6,7 @@
 #include "story/tutorial/overlay/CutOutControl.h"
 #include "story/tutorial/overlay/ObjectHolder.h"
 #include "story/tutorial/overlay/TutorialType.h"
+#include "tests/SetFields.h"
 #include "tests/play/tutorial/Pupil.h"
 
 namespace {
@@ -29,8 +30,7 @@ void claimLesson(int id) {
 }
 
 template<class Guide> void placeGuide(Ref<Object> parent, std::string_view fields) {
-	JsonReader reader(fields);
-	readValue(reader, *Object::make("Guide", parent)->add<Guide>());
+	setFields(*Object::make("Guide", parent)->add<Guide>(), fields);
 }
 } // namespace
 

@@ -2,7 +2,6 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/draw/DrawOrder.h"
-#include "engine/interface/Interface.h"
 #include "engine/scene/Object.h"
 
 #include <ranges>
@@ -38,5 +37,3 @@ std::vector<Ref<RectGraphic>> Raycaster::hits(Vec2 screenPoint) {
 	}
 	return hits;
 }
-
-bool Raycaster::tap(Ref<RectGraphic> hit, Vec2 screenPoint) { return Interface::tap(hit->object(), screenPoint); }

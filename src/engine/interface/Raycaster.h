@@ -10,9 +10,6 @@ class Raycaster : public Component {
 public:
 	// All graphics that take taps at a point of the screen, front to back.
 	static std::vector<Ref<RectGraphic>> hits(Vec2 screenPoint);
-	// Taps what the graphic belongs to, as if the pointer had, whatever lies in front of it. False when that is
-	// nothing.
-	static bool tap(Ref<RectGraphic> hit, Vec2 screenPoint);
 
 	FIELDS(Raycaster)
 };

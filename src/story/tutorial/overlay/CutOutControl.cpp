@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "engine/draw/Camera.h"
+#include "engine/interface/Interface.h"
 #include "engine/interface/Raycaster.h"
 #include "story/tutorial/overlay/AreaOf.h"
 
@@ -34,5 +35,5 @@ void eventCatcher::cutOut(Vec2 point) {
 	tutorial.playerClick();
 	tutorial.HideFade();
 	const std::vector<Ref<RectGraphic>> behind = Raycaster::hits(point);
-	if (!behind.empty()) Raycaster::tap(behind.front(), point);
+	if (!behind.empty()) Interface::tap(behind.front()->object(), point);
 }

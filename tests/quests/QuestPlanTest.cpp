@@ -1,5 +1,5 @@
+#include "core/rewards/RewardManager.h"
 #include "quests/StoryQuestType.h"
-#include "quests/start/QuestBoardPopup.h"
 #include "tests/quests/QuestTest.h"
 
 namespace {
@@ -49,7 +49,7 @@ TEST_F(QuestPlanTest, AStartPaysOnceAndKeepsThePartyBusyUntilTheEnd) {
 TEST_F(QuestPlanTest, BuffsLoseAChargeWhereTheyHelp) {
 	Referent listener;
 	std::vector<AlchemyCraftables> told;
-	QuestBoardPopup::OnBuffUsed.add(&listener, [&](AlchemyCraftables buff) { told.push_back(buff); });
+	RewardManager::OnBuffUsed.add(&listener, [&](AlchemyCraftables buff) { told.push_back(buff); });
 	for (const char* buff : {"SpeedPotion", "LearningPotion", "ForgedPapers", "DiamondLens"}) switchOn(buff);
 	player().m_buffManager.getAvailableBuff("SpeedPotion").as<ChargeBuff>()->charges = 1;
 	const int learning = charges("LearningPotion"), papers = charges("ForgedPapers"), lens = charges("DiamondLens");

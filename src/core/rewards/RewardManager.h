@@ -52,5 +52,6 @@ public:
 	// Takes a charge from the buff that brought the reward, if one did.
 	static void checkExtra(const Reward& reward);
 
+	// A boost has helped a quest, at its start or by what it brought.
 	static inline Event<AlchemyCraftables> OnBuffUsed;
 };

@@ -13,7 +13,6 @@
 #include "minigames/matchthree/MatchThreeGameManager.h"
 #include "minigames/memory/MemoryGameManager.h"
 #include "quests/StoryQuestType.h"
-#include "quests/start/QuestBoardPopup.h"
 
 namespace {
 using Controller = MissionManagerIngame;
@@ -84,7 +83,6 @@ void MissionManagerIngame::listenToHall(bool listens) {
 	listen(listens, AlchemyStation::OnPotionClaimed, &Controller::onAlchemyClaimedListener);
 	listen(listens, Calendarte::onCalendarCollected, &Controller::ActionDoneListener);
 	listen(listens, MaterialConverter::OnExchangeCompleted, &Controller::ActionDoneListener);
-	listen(listens, QuestBoardPopup::OnBuffUsed, &Controller::onBuffUsedListener);
 	listen(listens, RewardManager::OnBuffUsed, &Controller::onBuffUsedListener);
 }
 

@@ -11,7 +11,6 @@
 #include "hall/alchemy/AlchemyUnlockableFormulas.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/evolve/UpgradeCatPopup.h"
-#include "quests/start/QuestBoardPopup.h"
 
 LISTED(PlayerStatsManagerIngame)
 
@@ -80,7 +79,6 @@ void PlayerStatsManagerIngame::addGameSceneListeners() {
 	removeGameSceneListeners();
 	SceneChangeEventManager::instance().onSceneChanged.add(this, &PlayerStatsManagerIngame::removeGameSceneListeners);
 	AlchemyStation::OnPotionClaimed.add(this, &PlayerStatsManagerIngame::potionClaimed);
-	QuestBoardPopup::OnBuffUsed.add(this, &PlayerStatsManagerIngame::battleItemUsed);
 	RewardManager::OnBuffUsed.add(this, &PlayerStatsManagerIngame::battleItemUsed);
 }
 
@@ -88,7 +86,6 @@ void PlayerStatsManagerIngame::removeGameSceneListeners() {
 	SceneChangeEventManager::instance().onSceneChanged.remove(this,
 	                                                          &PlayerStatsManagerIngame::removeGameSceneListeners);
 	AlchemyStation::OnPotionClaimed.remove(this, &PlayerStatsManagerIngame::potionClaimed);
-	QuestBoardPopup::OnBuffUsed.remove(this, &PlayerStatsManagerIngame::battleItemUsed);
 	RewardManager::OnBuffUsed.remove(this, &PlayerStatsManagerIngame::battleItemUsed);
 }
 

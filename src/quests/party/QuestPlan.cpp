@@ -2,8 +2,8 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/rewards/RewardManager.h"
 #include "heroes/CatTypeDatabase.h"
-#include "quests/start/QuestBoardPopup.h"
 #include "quests/tasks/Quest.h"
 #include "services/GameAnalyticsManager.h"
 
@@ -109,6 +109,6 @@ void QuestPlan::useBuffs() const {
 	for (const auto& [id, countedAs] : spentBuffs) {
 		if (!PartyEvaluation::buffHelps(id, *m_type)) continue;
 		buffs.useCharge(id);
-		if (countedAs != AlchemyCraftables::None) QuestBoardPopup::OnBuffUsed(countedAs);
+		if (countedAs != AlchemyCraftables::None) RewardManager::OnBuffUsed(countedAs);
 	}
 }

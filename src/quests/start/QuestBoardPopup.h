@@ -2,7 +2,6 @@
 
 #include "engine/interface/Button.h"
 #include "frame/screens/Window.h"
-#include "hall/alchemy/AlchemyCraftables.h"
 #include "quests/party/QuestPlan.h"
 
 #include <optional>
@@ -22,8 +21,6 @@ class RowList;
 // Where the player chooses who goes on a quest, sees what that party makes of it, and sends it out.
 class QuestBoardPopup : public Window {
 public:
-	static inline Event<AlchemyCraftables> OnBuffUsed;
-
 	// Opens it with empty seats, for a quest that waits on the board.
 	void initQuestBoardPopup(const std::string& id);
 

@@ -38,7 +38,7 @@ void BattleSceneController::started() {
 }
 
 void BattleSceneController::initQuest(const Quest& quest) {
-	const Ref<QuestType> type = QuestManager::getQuestTypeWithID(quest.questTypeID);
+	const Ref<QuestType> type = quest.type();
 	m_terms = BattleTerms(*type, quest);
 	m_questLevel->setText(joined(type->level));
 	m_questName->setText(type->title());

@@ -18,8 +18,6 @@
 
 #include <algorithm>
 
-Ref<QuestType> QuestManager::getQuestTypeWithID(const std::string& id) { return QuestTypeDatabase::getQuestWithID(id); }
-
 Ref<Quest> QuestManager::getQuest(const QuestSlot& slot) {
 	return slot.isStarted() ? Player::instance().tasks.getTask(slot.taskID).as<Quest>() : Ref<Quest>();
 }
@@ -44,7 +42,7 @@ void QuestManager::prepareBoard() {
 }
 
 void QuestManager::createQuestWithID(const std::string& id) {
-	if (const Ref<QuestType> quest = getQuestTypeWithID(id)) return getQuestBoardInfo()->add(*quest);
+	if (const Ref<QuestType> quest = QuestTypeDatabase::getQuestWithID(id)) return getQuestBoardInfo()->add(*quest);
 	GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical,
 	                                    "QuestManager createQuestWithID() string is null. id:" + id);
 }

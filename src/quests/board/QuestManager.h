@@ -14,12 +14,10 @@ public:
 	// A quest, by its type's id, came onto the board, left it for whatever reason, or was started.
 	static inline Event<std::string> OnQuestAdded, OnQuestRemoved;
 	static inline Event<std::string, Ref<Quest>> OnQuestStarted;
-	static inline Event<> OnRewardsChanged; // of the quests that wait
-	static inline Event<> OnTimeUpdated;     // with each tick: the times left are up to date
+	static inline Event<> OnRewardsChanged;              // of the quests that wait
+	static inline Event<> OnTimeUpdated;                 // with each tick: the times left are up to date
 	static inline Event<Ref<QuestType>> OnQuestComplete; // claimed, whether won or lost
 
-	// Empty for an unknown id.
-	static Ref<QuestType> getQuestTypeWithID(const std::string& id);
 	// Empty while the slot's quest isn't started.
 	static Ref<Quest> getQuest(const QuestSlot& slot);
 	// The skills that a quest on the board asks for.

@@ -5,7 +5,7 @@
 #include "engine/base/Random.h"
 #include "events/ZevrinEventManager.h"
 #include "heroes/CatTypeDatabase.h"
-#include "quests/QuestType.h"
+#include "quests/QuestTypeDatabase.h"
 #include "shop/vip/VIP_Settings.h"
 
 #include <algorithm>
@@ -41,7 +41,7 @@ QuestSlot::QuestSlot(const QuestType& quest)
 	addSkills(quest);
 }
 
-Ref<QuestType> QuestSlot::type() const { return QuestManager::getQuestTypeWithID(typeID); }
+Ref<QuestType> QuestSlot::type() const { return QuestTypeDatabase::getQuestWithID(typeID); }
 
 void QuestSlot::questStarted(int id) {
 	taskID = id;

@@ -32,7 +32,7 @@ int QuestClaim::bonusRollAmount(const Quest& quest) {
 void QuestClaim::claim(Quest& quest, bool withBonusRoll) {
 	const OneSave save;
 	Player& player = Player::instance();
-	const Ref<QuestType> type = QuestManager::getQuestTypeWithID(quest.questTypeID);
+	const Ref<QuestType> type = quest.type();
 	const std::vector<int> party = quest.catIds;
 	const bool hasWon = quest.hasWon;
 	std::vector<Reward> rewards = quest.getAvailableRewards();

@@ -56,10 +56,11 @@ void RewardPopup::openBonusRollPopup() {
 void RewardPopup::showOutcome() {
 	m_winHeadline->setActive(m_quest->hasWon);
 	m_failHeadline->setActive(!m_quest->hasWon);
-	m_questTitle->setText(type()->title());
-	m_questLevel->setText(joined(type()->level));
-	m_storyQMarker->setActive(type()->isStory());
-	m_place->show(*type());
+	const QuestType& type = *m_quest->type();
+	m_questTitle->setText(type.title());
+	m_questLevel->setText(joined(type.level));
+	m_storyQMarker->setActive(type.isStory());
+	m_place->show(type);
 }
 
 void RewardPopup::checkSuccess() {
@@ -84,7 +85,8 @@ void RewardPopup::setCatsWin() {
 // The pause keeps the last of many quick taps on the chest from claiming what nobody has seen.
 Task RewardPopup::offerClaim() {
 	const bool hasAd = AdsController::IsAvailable();
-	const bool mayRoll = m_quest->m_isBonusRoll && !type()->isStory() && !Player::instance().tutManager.m_isTutorial;
+	const bool mayRoll =
+	    m_quest->m_isBonusRoll && !m_quest->type()->isStory() && !Player::instance().tutManager.m_isTutorial;
 	m_retryButton->setActive(hasAd && !m_quest->hasWon && !m_quest->hasRetried);
 	m_bonusRollButton->setActive(hasAd && m_quest->hasWon && mayRoll);
 	co_await seconds(untilClaim);
@@ -121,7 +123,7 @@ void RewardPopup::giveBonusRoll() {
 // level.
 void RewardPopup::claim(bool watchedAd) {
 	if (isOver()) return;
-	const Ref<QuestType> claimed = type();
+	const Ref<QuestType> claimed = m_quest->type();
 	const bool hasWon = m_quest->hasWon;
 	const Ref<CutsceneDialog> dialog = hasWon ? claimed->getCutsceneDialog("last") : Ref<CutsceneDialog>();
 	QuestClaim::claim(*m_quest, watchedAd);
@@ -132,5 +134,3 @@ void RewardPopup::claim(bool watchedAd) {
 	lazy<DialogControl>()->PlayDialog(dialog, true, false);
 	if (hasWon && !claimed->isStory() && !watchedAd) AdsController::ShowInterstitial(GREAT_SUCCESS_QUEST_AD_ID);
 }
-
-Ref<QuestType> RewardPopup::type() const { return QuestManager::getQuestTypeWithID(m_quest->questTypeID); }

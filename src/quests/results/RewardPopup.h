@@ -7,7 +7,6 @@
 #include "quests/widgets/QuestPlace.h"
 
 class Quest;
-class QuestType;
 class RewardChest;
 class RewardHolder;
 
@@ -34,7 +33,6 @@ private:
 	void setNewQuestSuccess();
 	void giveBonusRoll();
 	void claim(bool watchedAd);
-	Ref<QuestType> type() const;
 
 	Ref<Label> m_questTitle, m_questLevel;
 	Ref<Object> m_storyQMarker, m_winHeadline, m_failHeadline;

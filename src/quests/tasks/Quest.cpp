@@ -3,7 +3,7 @@
 #include "core/Player.h"
 #include "core/rewards/RewardManager.h"
 #include "engine/base/Random.h"
-#include "quests/QuestType.h"
+#include "quests/QuestTypeDatabase.h"
 #include "services/GameAnalyticsManager.h"
 
 #include <algorithm>
@@ -34,6 +34,8 @@ Quest::Quest(const QuestType& type, std::vector<int> party, int chance, float du
 	setRewards(hasWon);
 	if (hasError()) reportQuestError(joined("Quest No_Rewards:", questTypeID, ":amount_", m_rewards.size()));
 }
+
+Ref<QuestType> Quest::type() const { return QuestTypeDatabase::getQuestWithID(questTypeID); }
 
 void Quest::setRewards(bool won) {
 	for (Reward& reward : m_rewards) {

@@ -15,6 +15,8 @@ public:
 	Quest(const QuestType& type, std::vector<int> party, int chance, float duration, std::vector<Reward> rewards,
 	      const std::vector<Ref<Trait>>& traits);
 
+	// As its author wrote it.
+	Ref<QuestType> type() const;
 	// Every quest pays gold and experience; one with fewer rewards must not be started.
 	bool hasError() const { return m_rewards.size() < 2; }
 	// What claiming it pays: of a lost quest, only gold and experience.

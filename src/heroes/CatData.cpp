@@ -1,7 +1,6 @@
 #include "heroes/CatData.h"
 
 #include "core/Player.h"
-#include "core/settings/AtLevel.h"
 #include "engine/base/Unicode.h"
 #include "heroes/CatTypeDatabase.h"
 
@@ -48,8 +47,8 @@ void CatData::setExp(int experience) {
 	const CatSettings& settings = CatSettings::instance();
 	_exp = experience;
 	int climbed = 0;
-	for (; _level < settings.maxLevel && _exp >= atLevel(settings.expRequiredPerLevel, _level); ++climbed) {
-		_exp -= atLevel(settings.expRequiredPerLevel, _level);
+	for (; _level < settings.maxLevel && _exp >= settings.expForNextLevel(_level); ++climbed) {
+		_exp -= settings.expForNextLevel(_level);
 		++_level;
 	}
 	// Told only now, so that whoever hears of it sees the level that the hero ends at.
@@ -66,14 +65,14 @@ void CatData::tellOfLevel() const {
 float CatData::ExpProgression() const {
 	const CatSettings& settings = CatSettings::instance();
 	if (_level >= settings.maxLevel) return 1;
-	return static_cast<float>(_exp) / static_cast<float>(atLevel(settings.expRequiredPerLevel, _level));
+	return static_cast<float>(_exp) / static_cast<float>(settings.expForNextLevel(_level));
 }
 
 CatSettings::Rank CatData::Evolution() const { return type()->rank; }
 
 void CatData::Evolve() {
-	if (Evolution() == CatSettings::Rank::Epic) return;
-	const Ref<CatType> next = CatTypeDatabase::instance().getCatType(type()->evolutionType);
+	const Ref<CatType> next = type()->next();
+	if (!next) return;
 	catTypeID = next->typeId;
 	Player::instance().cats.updateCollectedCats(next);
 }

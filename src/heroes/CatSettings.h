@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/settings/AtLevel.h"
 #include "engine/assets/Asset.h"
 
 class CatOutfit;
@@ -13,8 +14,11 @@ public:
 
 	static const CatSettings& instance();
 
+	// What a hero of that level needs for the next one.
+	int expForNextLevel(int level) const { return atLevel(expRequiredPerLevel, level); }
+
 	int maxLevel = 10;
-	// The experience that a hero of each level needs for the next one; heroes begin at level 1.
+	// Heroes begin at level 1, so entry 0 is never used.
 	std::vector<int> expRequiredPerLevel{30, 60, 90, 120, 150, 180, 210, 240, 270, 300, 330};
 	// Shown where a hero is expected and there is none.
 	Ref<CatOutfit> m_defaultCat;

@@ -7,10 +7,6 @@ LISTED(LoadCatDex)
 
 void LoadCatDex::OpenDex() { ZevUtil::LoadScene("CatDexScene"); }
 
-int LoadCatDex::getAllCats() const { return ZevUtil::getTotalCats(); }
-
-int LoadCatDex::getCollectedCats() const { return ZevUtil::getCollectedUniqueCats(); }
-
 void LoadCatDex::started() { Player::bind(this, &LoadCatDex::bindToPlayer); }
 
 void LoadCatDex::bindToPlayer() {
@@ -20,5 +16,5 @@ void LoadCatDex::bindToPlayer() {
 
 void LoadCatDex::checkIfShowNotif() {
 	m_notif->setActive(!Player::instance().notifManager.getNewCats().empty());
-	m_catAmount->setText(joined(getCollectedCats(), "/", getAllCats()));
+	m_catAmount->setText(joined(ZevUtil::getCollectedUniqueCats(), "/", ZevUtil::getTotalCats()));
 }

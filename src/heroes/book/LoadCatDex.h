@@ -9,9 +9,6 @@ class LoadCatDex : public Component {
 public:
 	void OpenDex();
 
-	int getAllCats() const;
-	int getCollectedCats() const;
-
 private:
 	void started() override;
 	void bindToPlayer();

@@ -23,7 +23,7 @@ bool stealsGems(const CatType& type) { return type.hasTraits() && type.traits.fr
 void CatClickManager::update() {
 	if (++ticker <= delay || m_dontShowClickNotif || m_list.empty()) return;
 	ticker = 0;
-	Random::shared().pick(m_list)->randNotif();
+	Random::shared().pick(m_list)->dialogNotif();
 }
 
 void CatClickManager::createLoot(Vec2 pos, const CatType& catType) {

@@ -9,7 +9,6 @@ class CheckTouch;
 // and then it makes way for one of that hero's lines.
 class ClickFollowCat : public Component {
 public:
-	void randNotif() { dialogNotif(); }
 	void dialogNotif();
 
 private:

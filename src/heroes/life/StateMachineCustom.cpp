@@ -20,7 +20,6 @@ void StateMachineCustom::created() {
 	set(m_stretchState, m_useStretchState, m_stretchProbability);
 	set(m_digState, m_useDigState, m_digProbability);
 	m_sitState.m_useState = m_useSitState;
-	m_scratchState.m_useState = m_useScratchState;
 
 	m_standState.m_minTime = m_standMinTime;
 	m_standState.m_maxTime = m_standMaxTime;

@@ -9,7 +9,7 @@ class StateMachineCustom : public StateMachine {
 
 	bool m_useStandState = false, m_useSitState = false, m_useTrampState = false, m_useWanderState = false,
 	     m_useMoveToLayerState = false, m_useButtSlideState = false, m_useCrazyRunState = false, m_useJumpState = false,
-	     m_useBackFlipState = false, m_useStretchState = false, m_useDigState = false, m_useScratchState = false;
+	     m_useBackFlipState = false, m_useStretchState = false, m_useDigState = false;
 	int m_standProbability = 35, m_trampProbability = 25, m_wanderProbability = 25, m_moveToLayerProbability = 23,
 	    m_buttSlideProbability = 8, m_crazyRunProbability = 18, m_jumpProbability = 10, m_backFlipProbability = 10,
 	    m_stretchProbability = 20, m_digProbability = 20;
@@ -17,9 +17,8 @@ class StateMachineCustom : public StateMachine {
 
 	FIELDS(StateMachineCustom, m_useStandState, m_useSitState, m_useTrampState, m_useWanderState, m_useMoveToLayerState,
 	       m_useButtSlideState, m_useCrazyRunState, m_useJumpState, m_useBackFlipState, m_useStretchState,
-	       m_useDigState, m_useScratchState, m_standProbability, m_trampProbability, m_wanderProbability,
-	       m_moveToLayerProbability, m_buttSlideProbability, m_crazyRunProbability, m_jumpProbability,
-	       m_backFlipProbability, m_stretchProbability, m_digProbability, m_standMinTime, m_standMaxTime, m_sitMinTime,
-	       m_sitMaxTime)
+	       m_useDigState, m_standProbability, m_trampProbability, m_wanderProbability, m_moveToLayerProbability,
+	       m_buttSlideProbability, m_crazyRunProbability, m_jumpProbability, m_backFlipProbability,
+	       m_stretchProbability, m_digProbability, m_standMinTime, m_standMaxTime, m_sitMinTime, m_sitMaxTime)
 };
 } // namespace FSM

@@ -12,7 +12,7 @@ std::vector<float> levelFills(int level, float experience) {
 	const CatSettings& settings = CatSettings::instance();
 	std::vector<float> fills;
 	for (; level < settings.maxLevel && experience >= 0; ++level) {
-		const auto needed = static_cast<float>(settings.expRequiredPerLevel.at(level));
+		const auto needed = static_cast<float>(settings.expForNextLevel(level));
 		fills.push_back(experience / needed);
 		experience -= needed;
 	}

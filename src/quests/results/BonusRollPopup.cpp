@@ -2,7 +2,7 @@
 
 LISTED(BonusRollPopup)
 
-void BonusRollPopup::Show(int goldAmount, Action<> giveBonus) {
+void BonusRollPopup::Show(int gold, Action<> giveBonus) {
 	offer(std::move(giveBonus));
-	m_goldAmount->setText(joined(goldAmount / 2, " x3"));
+	m_goldAmount->setText(joined(gold, " x3"));
 }

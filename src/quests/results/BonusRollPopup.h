@@ -7,8 +7,7 @@
 class BonusRollPopup : public QuestAdOffer {
 public:
 	using Window::Show;
-	// The amount is what the ad adds.
-	void Show(int goldAmount, Action<> giveBonus);
+	void Show(int gold, Action<> giveBonus);
 
 private:
 	Ref<Label> m_goldAmount;

@@ -21,12 +21,9 @@ struct OneSave {
 
 float QuestClaim::share(const Quest& quest) { return quest.hasWon ? 1 : 0.25f; }
 
-int QuestClaim::bonusRollAmount(const Quest& quest) {
-	int amount = 0;
-	for (const Reward& reward : quest.getAvailableRewards()) {
-		if (reward.Type == RewardEnum::Gold) amount = static_cast<int>(2 * reward.getFullAmount());
-	}
-	return amount;
+int QuestClaim::gold(const Quest& quest) {
+	const auto gold = std::ranges::find(quest.m_rewards, RewardEnum::Gold, &Reward::Type);
+	return gold == quest.m_rewards.end() ? 0 : static_cast<int>(gold->getFullAmount());
 }
 
 void QuestClaim::claim(Quest& quest, bool withBonusRoll) {
@@ -41,7 +38,7 @@ void QuestClaim::claim(Quest& quest, bool withBonusRoll) {
 			*part *= share(quest);
 	}
 
-	if (withBonusRoll) player.garrison.add(RewardEnum::Gold, bonusRollAmount(quest));
+	if (withBonusRoll) player.garrison.add(RewardEnum::Gold, 2 * gold(quest));
 	player.tasks.FinishTask(quest);
 	player.QuestM.questComplete(type);
 	if (hasWon && type->isStory()) {

@@ -11,10 +11,10 @@ class QuestClaim {
 public:
 	// Of its gold and experience, a lost quest pays a quarter.
 	static float share(const Quest& quest);
-	// What the ad of a bonus roll adds: twice the gold again.
-	static int bonusRollAmount(const Quest& quest);
+	static int gold(const Quest& quest);
 
-	// Frees the party, moves the story on, pays, and saves once. The quest is gone afterwards.
+	// Frees the party, moves the story on, pays, and saves once. The quest is gone afterwards. The ad of a bonus roll
+	// adds twice the gold again.
 	static void claim(Quest& quest, bool withBonusRoll);
 
 private:

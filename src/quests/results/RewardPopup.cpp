@@ -50,7 +50,7 @@ void RewardPopup::retryQuestClicked() {
 }
 
 void RewardPopup::openBonusRollPopup() {
-	lazy<BonusRollPopup>()->Show(QuestClaim::bonusRollAmount(*m_quest), {this, &RewardPopup::giveBonusRoll});
+	lazy<BonusRollPopup>()->Show(QuestClaim::gold(*m_quest), {this, &RewardPopup::giveBonusRoll});
 }
 
 void RewardPopup::showOutcome() {
@@ -113,10 +113,10 @@ void RewardPopup::setNewQuestSuccess() {
 
 void RewardPopup::giveBonusRoll() {
 	if (isOver()) return;
-	const int bonus = QuestClaim::bonusRollAmount(*m_quest);
+	const int gold = QuestClaim::gold(*m_quest);
 	claim(true);
 	GlobalErrorTooltipManager::instance().showTooltip(
-	    filled(ReadXML::getString(ReadXML::Game, "menu_qb_bonusPaid"), bonus * 3 / 2));
+	    filled(ReadXML::getString(ReadXML::Game, "menu_qb_bonusPaid"), 3 * gold));
 }
 
 // The dialog player is asked even without a dialog: its end leads on to a promised hero, the next chapter and a new

@@ -1,5 +1,7 @@
 #include "frame/bars/ProgressMark.h"
 
+#include "frame/display/SpriteManager.h"
+
 LISTED(ProgressMark)
 
 void ProgressMark::InitMark(const ProgressMarkInfo& info) {
@@ -22,5 +24,5 @@ void ProgressMark::SetAsFinalMark() {
 }
 
 void ProgressMark::ShowReached(float progress, bool available) {
-	markImage->setMaterial(available || progress >= m_progress ? nullptr : m_desaturateMaterial);
+	markImage->setMaterial(SpriteManager::instance().greyUnless(available || progress >= m_progress));
 }

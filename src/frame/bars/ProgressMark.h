@@ -30,8 +30,7 @@ private:
 
 	Ref<Object> finalMarkTransform; // where the last one's picture stands, and how large
 	Ref<Object> barLine;
-	Ref<Material> m_desaturateMaterial;
 	float m_progress = 0;
 
-	FIELDS(ProgressMark, markImage, markText, finalMarkTransform, barLine, m_desaturateMaterial)
+	FIELDS(ProgressMark, markImage, markText, finalMarkTransform, barLine)
 };

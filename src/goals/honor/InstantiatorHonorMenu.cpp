@@ -3,6 +3,7 @@
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "core/texts/ReadXML.h"
+#include "frame/display/SpriteManager.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "goals/honor/HonorBatch.h"
 #include "goals/honor/HonorSettings.h"
@@ -44,7 +45,7 @@ void InstantiatorHonorMenu::tick() {
 
 void InstantiatorHonorMenu::updateLook() {
 	const bool isUnlocked = HonorBatch::isUnlocked();
-	m_honorButtonImage->setMaterial(isUnlocked ? Ref<Material>() : m_lockedMaterial);
+	m_honorButtonImage->setMaterial(SpriteManager::instance().greyUnless(isUnlocked));
 	m_namePlate->setActive(isUnlocked);
 	m_notification->setActive(isUnlocked && Player::instance().m_honorMissionHasReset);
 }

@@ -19,8 +19,7 @@ private:
 	Lazy<Window> m_prefab;
 	Ref<Image> m_honorButtonImage;
 	Ref<Object> m_namePlate, m_notification;
-	Ref<Material> m_lockedMaterial;
 
-	FIELDS(InstantiatorHonorMenu, m_prefab, m_honorButtonImage, m_namePlate, m_notification, m_lockedMaterial)
+	FIELDS(InstantiatorHonorMenu, m_prefab, m_honorButtonImage, m_namePlate, m_notification)
 	OPERATIONS(InstantiatorHonorMenu, Show)
 };

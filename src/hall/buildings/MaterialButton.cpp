@@ -39,7 +39,7 @@ void MaterialButton::regEvents() {
 
 void MaterialButton::showState() {
 	const bool isOpen = getLevelCapPerFarmingType();
-	m_stationImage->setMaterial(isOpen ? Ref<Material>() : m_desaturateMaterial);
+	m_stationImage->setMaterial(SpriteManager::instance().greyUnless(isOpen));
 	m_lock->setActive(!isOpen);
 	m_lockText->setText(joined(getLevelCap() + 1));
 	m_bubble->setActive(isOpen);

@@ -34,7 +34,6 @@ private:
 	RewardEnum m_type = RewardEnum::Wood;
 	Ref<Image> m_stationImage;
 	std::vector<Ref<Sprite>> m_stationSprites; // by tier
-	Ref<Material> m_desaturateMaterial;
 	Ref<Object> m_lock;
 	Ref<Label> m_lockText;
 	Ref<Object> m_bubble;
@@ -45,7 +44,7 @@ private:
 
 	bool m_collectable = false;
 
-	FIELDS(MaterialButton, m_type, m_stationImage, m_stationSprites, m_desaturateMaterial, m_lock, m_lockText, m_bubble,
-	       m_bubbleMask, m_fillText, m_multiplierText, m_getNumber, m_collectSound)
+	FIELDS(MaterialButton, m_type, m_stationImage, m_stationSprites, m_lock, m_lockText, m_bubble, m_bubbleMask,
+	       m_fillText, m_multiplierText, m_getNumber, m_collectSound)
 	OPERATIONS(MaterialButton, pressed)
 };

@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
+#include "frame/display/SpriteManager.h"
 #include "frame/tooltips/ErrorTooltip.h"
 #include "frame/widgets/RowList.h"
 #include "frame/widgets/SecondTap.h"
@@ -28,7 +29,7 @@ void AlchemyCatSelectPopupCard::init(const FormulaMaterial& line) {
 void AlchemyCatSelectPopupCard::setChosen(const std::vector<int>& heroIds) {
 	m_ids = heroIds;
 	m_amountText->setText(joined(m_ids.size(), "/", m_mat.amount));
-	m_portrait->setMaterial(gotMats() ? Ref<Material>() : m_desaturateMat);
+	m_portrait->setMaterial(SpriteManager::instance().greyUnless(gotMats()));
 	m_openMark->setActive(!gotMats());
 	m_doneMark->setActive(gotMats());
 }

@@ -23,14 +23,13 @@ private:
 	Ref<Image> m_portrait;
 	Ref<Label> m_nameText, m_amountText, m_levelText;
 	Ref<Object> m_levelFrame, m_openMark, m_doneMark;
-	Ref<Material> m_desaturateMat;
 
 	FormulaMaterial m_mat;
 	std::vector<int> m_ids;
 	Ref<RunningTask> m_portraitLoading;
 
 	FIELDS(AlchemyCatSelectPopupCard, m_portrait, m_nameText, m_amountText, m_levelText, m_levelFrame, m_openMark,
-	       m_doneMark, m_desaturateMat)
+	       m_doneMark)
 };
 
 // Has the player choose the heroes that a formula takes, and confirm with a second tap that they shall go.

@@ -13,7 +13,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
-#include "story/tutorial/Graduate.h"
+#include "tools/Graduate.h"
 
 #include <cstdio>
 #include <cstdlib>

@@ -47,9 +47,3 @@ void RewardHolder::showRewards(int i) {
 	m_rewards[i]->showAnim();
 	if (i >= places) m_rewards[i - places]->hideAnim();
 }
-
-std::vector<Reward> RewardHolder::getRewards() const {
-	std::vector<Reward> rewards;
-	for (const Ref<RewardSlot>& slot : m_rewards) rewards.push_back(slot->reward());
-	return rewards;
-}

@@ -15,7 +15,6 @@ public:
 	// The tile flies out of the chest. Where all places are taken, the one that has been there longest makes room.
 	void showRewards(int i);
 
-	std::vector<Reward> getRewards() const;
 	const std::vector<Ref<RewardSlot>>& getRewardSlots() const { return m_rewards; }
 	int getRewardSize() const { return static_cast<int>(m_rewards.size()); }
 

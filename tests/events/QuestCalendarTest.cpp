@@ -1,8 +1,8 @@
 #include "events/story/QuestCalendar.h"
 #include "quests/results/QuestClaim.h"
-#include "story/tutorial/Graduate.h"
 #include "tests/GameTest.h"
 #include "tests/quests/StartChapter.h"
+#include "tools/Graduate.h"
 
 namespace {
 class QuestCalendarTest : public GameTest {

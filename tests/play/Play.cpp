@@ -22,10 +22,10 @@
 #include "frame/screens/Window.h"
 #include "hall/screen/Drawer.h"
 #include "services/online/ServerCall.h"
-#include "story/tutorial/Graduate.h"
 #include "tests/ScratchFolder.h"
 #include "tests/play/texts/ReadableTexts.h"
 #include "tests/play/texts/ScreenTranslator.h"
+#include "tools/Graduate.h"
 
 #include <gtest/gtest.h>
 

@@ -258,8 +258,9 @@ PLAY(AnOpenQuestShowsWhatItBringsNow) {
 	enterHallAfterLessons(play);
 	openQuest(play, "pantry_mouse", {});
 	const auto shownGold = [&] {
-		const std::vector<Reward> shown = play.find("QuestBoardPopup")->findBelow<RewardHolder>()->getRewards();
-		return std::ranges::find(shown, RewardEnum::Gold, &Reward::Type)->getFullAmount();
+		const auto& shown = play.find("QuestBoardPopup")->findBelow<RewardHolder>()->getRewardSlots();
+		const auto isGold = [](const Ref<RewardSlot>& slot) { return slot->type() == RewardEnum::Gold; };
+		return (*std::ranges::find_if(shown, isGold))->reward().getFullAmount();
 	};
 	const float before = shownGold();
 	Player::instance().QuestM.addDoubleGoldExpBuff();

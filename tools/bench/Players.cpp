@@ -14,7 +14,7 @@
 #include "quests/party/QuestPlan.h"
 #include "quests/tasks/Quest.h"
 #include "shop/ShopItem.h"
-#include "story/tutorial/Graduate.h"
+#include "tools/Graduate.h"
 
 namespace {
 const DateTime quietDay(2028, 3, 1, 12), summerDay(2028, 7, 20, 12);

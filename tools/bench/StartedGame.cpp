@@ -9,7 +9,7 @@
 #include "engine/base/Files.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/World.h"
-#include "story/tutorial/Graduate.h"
+#include "tools/Graduate.h"
 
 #include <chrono>
 #include <cmath>

@@ -7,6 +7,7 @@
 #include "core/Player.h"
 #include "core/save/SaveDocument.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Files.h"
 #include "heroes/CatTypeDatabase.h"
 #include "story/tutorial/PopupTutorialStrings.h"
 #include "tests/play/online/FarServer.h"

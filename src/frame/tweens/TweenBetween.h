@@ -29,7 +29,7 @@ protected:
 	}
 
 	void Run(Value from, Value to, float duration) {
-		if (m_tween && !IsPlaying()) m_tween->stop(); // it has ended, or is being rewound
+		if (m_tween) m_tween->stop(); // this run takes its place
 		m_tween = Motion::begin(duration, {this, [this, from, to](float share) { Apply(lerp(from, to, share)); }});
 		Tween::Play();
 	}

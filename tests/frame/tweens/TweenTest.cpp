@@ -128,6 +128,12 @@ TEST_F(TweenTest, ColoursGoAPartOfTheWay) {
 	wait(0.2);
 	EXPECT_FALSE(tween->IsPlaying());
 	EXPECT_EQ(image->color(), (Color{0.5f, 0.5f, 0.5f, 1}));
+
+	tween->Play();
+	wait(0.5);
+	tween->Play(0.5f);
+	wait(1.1);
+	EXPECT_EQ(image->color(), (Color{0.5f, 0.5f, 0.5f, 1})) << "the run before has not gone on beside it";
 }
 
 TEST(SpriteSwitchConfig, NeitherSideOwnsTheMomentBetween) {

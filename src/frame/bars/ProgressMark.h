@@ -17,6 +17,7 @@ public:
 	virtual void InitMark(const ProgressMarkInfo& info);
 	virtual void SetClaimed(bool /*set*/) {}
 
+	void SetProgress(float progress);
 	// Grey until the bar has come so far, or unless the player may have it anyway.
 	void ShowReached(float progress, bool available);
 
@@ -25,7 +26,6 @@ protected:
 	Ref<Label> markText; // may be unset
 
 private:
-	void SetProgress(float progress);
 	void SetAsFinalMark();
 
 	Ref<Object> finalMarkTransform; // where the last one's picture stands, and how large

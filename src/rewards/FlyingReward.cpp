@@ -1,5 +1,7 @@
 #include "rewards/FlyingReward.h"
 
+#include "core/ZevUtil.h"
+
 LISTED(FlyingReward)
 
 void FlyingReward::Show(Ref<Sprite> sprite, int amount) {
@@ -14,7 +16,7 @@ void FlyingReward::Show(Ref<Sprite> sprite) {
 
 void FlyingReward::Show(int amount) {
 	Show();
-	if (m_text) m_text->setText(joined("<b>+</b>", amount));
+	if (m_text) m_text->setText(joined("<b>+</b>", ZevUtil::displayNumber(amount)));
 }
 
 void FlyingReward::Show() {
@@ -26,6 +28,6 @@ void FlyingReward::Show() {
 }
 
 Task FlyingReward::FlyUp() {
-	co_await seconds(0.4);
+	co_await seconds(1);
 	object()->setActive(false);
 }

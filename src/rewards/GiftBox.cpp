@@ -1,5 +1,6 @@
 #include "rewards/GiftBox.h"
 
+#include "core/ZevUtil.h"
 #include "frame/display/SpriteManager.h"
 
 LISTED(GiftBox)
@@ -26,7 +27,8 @@ void GiftBox::put(Ref<Sprite> sprite, float amount) {
 	if (m_rewardImg->sprite()) m_rewardImg = copy(m_rewardImg, m_rewardImg->object()->parent());
 	m_rewardImg->setSprite(sprite);
 	// The whole part is what the player gets.
-	m_rewardImg->object()->findBelow<Label>()->setText(amount > 0 ? joined(static_cast<int>(amount)) : "");
+	m_rewardImg->object()->findBelow<Label>()->setText(amount > 0 ? ZevUtil::displayNumber(static_cast<int>(amount))
+	                                                              : "");
 }
 
 void GiftBox::vanish() {

@@ -1,0 +1,3 @@
+#include "quests/BossQuestType.h"
+
+LISTED(BossQuestType)

@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/TheRedeemer.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "events/checklist/buff/EventCatBuffBar.h"
 #include "frame/display/ColorManager.h"
@@ -84,6 +85,9 @@ void PopupDisplayCase::showPrice() {
 	currencyImage->setEnabled(hasIcon);
 	if (hasIcon) currencyImage->setSprite(SpriteManager::instance().getReward(currency));
 	priceText->setText(hasIcon ? ZevUtil::displayNumber(amount) : "");
+	// How many tickets there are could be read as the price.
+	const bool hasSpares = m_shopitem->ticket() != RewardEnum::NONE && amount > 1;
+	m_ticketText->setText(hasSpares ? filled(ReadXML::getString(ReadXML::Game, "menu_purchase_tickets"), amount) : "");
 
 	if (hasIcon) {
 		const bool isEnough = Player::instance().garrison.amount(currency) >= amount; // whatever else is short

@@ -40,7 +40,7 @@ private:
 	Ref<Button> buyButton;
 	Ref<Image> buyButtonImg, currencyImage;
 	Ref<Label> priceText, m_IAPprice; // beside the currency's icon, and without one
-	Ref<Label> m_vipExpText, m_catAmountText;
+	Ref<Label> m_ticketText, m_vipExpText, m_catAmountText;
 	Ref<Object> m_vipBanner, m_removeAdDisplay, m_catAmountBackground;
 	Ref<ErrorTooltip> m_errorTooltip;
 	Ref<SecondTap> m_secondTap;
@@ -52,7 +52,7 @@ private:
 	Action<> m_onBought;
 
 	FIELDS(PopupDisplayCase, m_title, m_aboutText, displayCaseFrame, m_costs, m_gifts, buyButton, buyButtonImg,
-	       currencyImage, priceText, m_IAPprice, m_vipExpText, m_catAmountText, m_vipBanner, m_removeAdDisplay,
-	       m_catAmountBackground, m_errorTooltip, m_secondTap, eventCatBuffBar)
+	       currencyImage, priceText, m_IAPprice, m_ticketText, m_vipExpText, m_catAmountText, m_vipBanner,
+	       m_removeAdDisplay, m_catAmountBackground, m_errorTooltip, m_secondTap, eventCatBuffBar)
 	OPERATIONS(PopupDisplayCase, BuyButtonClicked, IncreaseLimitButtonClicked)
 };

@@ -87,6 +87,11 @@ void MissionManagerIngame::init() {
 	initMissions();
 }
 
+bool MissionManagerIngame::destroyMission(int id, bool skip) {
+	if (const Ref<Mission> mission = manager->getMission(id)) m_lastLeft = mission->getOriginalMissionId();
+	return manager->destroyMission(id, skip);
+}
+
 bool MissionManagerIngame::hasNormalMissionsAvailable() const {
 	return MissionSettings::instance().hasMission(manager->getCurrentMaxIndex());
 }
@@ -112,15 +117,23 @@ void MissionManagerIngame::addRepeatingMissions(int currentCount) {
 	}
 }
 
-// One that isn't in a slot already, if chance finds it.
+// A fresh one, if chance finds it.
 const MissionBase* MissionManagerIngame::drawRepeatingMission() const {
 	constexpr int mostDraws = 50;
 	const MissionBase* drawn = nullptr;
 	for (int draws = 0; draws < mostDraws; ++draws) {
 		drawn = MissionSettings::instance().getRandomRepeatingMission();
-		if (!drawn || !manager->getMission(drawn->m_id + MissionManager::repeatingIdOffset)) break;
+		if (!drawn || isFresh(*drawn)) break;
 	}
 	return drawn;
+}
+
+// Neither in a slot, from the list or as a repeating one, nor what the player has just been rid of.
+bool MissionManagerIngame::isFresh(const MissionBase& definition) const {
+	return definition.m_id != m_lastLeft &&
+	       std::ranges::none_of(getCurrentMissions(), [&](const std::unique_ptr<Mission>& mission) {
+		       return mission->getOriginalMissionId() == definition.m_id;
+	       });
 }
 
 void MissionManagerIngame::initMissions() {

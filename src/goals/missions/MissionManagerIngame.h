@@ -28,7 +28,7 @@ public:
 
 	virtual const MissionBase* getMissionBase(int id) const { return manager->getMissionResourceWithId(id); }
 	const std::vector<std::unique_ptr<Mission>>& getCurrentMissions() const { return manager->m_currentMissions; }
-	bool destroyMission(int id, bool skip) { return manager->destroyMission(id, skip); }
+	bool destroyMission(int id, bool skip);
 	// Fills the free slots.
 	virtual void addMissions() { instance().addMissionsInternal(); }
 
@@ -56,6 +56,9 @@ private:
 	int missionCount() const { return static_cast<int>(getCurrentMissions().size()); }
 	void addRepeatingMissions(int currentCount);
 	const MissionBase* drawRepeatingMission() const;
+	bool isFresh(const MissionBase& definition) const;
+
+	int m_lastLeft = -1; // the definition of the mission that was claimed or skipped last
 
 	// What counts, and for which missions: MissionListeners.cpp
 	using Qualifies = std::function<bool(const MissionBase&)>;

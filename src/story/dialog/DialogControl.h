@@ -16,6 +16,8 @@ public:
 	// Covers the screen for a moment between two replays. A dialog that starts meanwhile waits for it.
 	Task PlayTransition();
 	void SkipLine();
+	// What Escape does: it closes the book that is read again, and goes on with a story that happens now.
+	void GoBack() { m_inReplayScene ? FinishDialog(true) : SkipLine(); }
 
 	// Whether the scene's player is in the middle of a dialog.
 	static bool isRunning();
@@ -70,5 +72,5 @@ private:
 	bool skipLine = false;
 
 	FIELDS(DialogControl, speakers, m_effects, m_fader, m_goOnMark, m_replayHolder, m_specialCatRewardManager)
-	OPERATIONS(DialogControl, SkipLine, FinishDialog)
+	OPERATIONS(DialogControl, SkipLine, GoBack, FinishDialog)
 };

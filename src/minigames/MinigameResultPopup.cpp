@@ -1,5 +1,6 @@
 #include "minigames/MinigameResultPopup.h"
 
+#include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 
 LISTED(MinigameResultPopup)
@@ -24,7 +25,7 @@ void MinigameResultPopup::showResult(const ResultView& view, const Result& resul
 }
 
 Task MinigameResultPopup::CountUp(Ref<Label> label, Result result) {
-	const auto write = [&](int value) { label->setText(filled(result.text, value)); };
+	const auto write = [&](int value) { label->setText(filled(result.text, ZevUtil::displayNumber(value))); };
 	for (double time = 0; time < 1; time += Time::frame()) {
 		write(static_cast<int>(static_cast<float>(result.value) * m_changeSpeed(static_cast<float>(time))));
 		co_await nextFrame();

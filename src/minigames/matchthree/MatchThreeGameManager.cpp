@@ -1,6 +1,7 @@
 #include "minigames/matchthree/MatchThreeGameManager.h"
 
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "frame/sound/SoundManager.h"
 #include "minigames/matchthree/MatchThreeBoardManager.h"
 #include "services/AnalyticsManager.h"
@@ -48,7 +49,7 @@ void MatchThreeGameManager::showScore(int score) {
 	const std::vector<int>& tiers = MinigameSettings::instance().m_matchThreeScoreTier;
 	const auto shareOf = [&](int points) { return static_cast<float>(points) / static_cast<float>(tiers.back()); };
 	m_currentScoreTextValue = score;
-	m_scoreText->setText(joined(score));
+	m_scoreText->setText(ZevUtil::displayNumber(score));
 	m_scoreProgressBar->UpdateBar(shareOf(score), "");
 
 	auto threshold = tiers.end() - std::ssize(m_progressTrophies);

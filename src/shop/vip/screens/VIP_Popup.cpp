@@ -7,6 +7,7 @@
 #include "core/texts/ReadXML.h"
 #include "frame/bars/ProgressBar.h"
 #include "frame/screens/ScreenStack.h"
+#include "frame/sound/SoundManager.h"
 #include "frame/tooltips/TooltipTrigger.h"
 #include "frame/widgets/WhileShown.h"
 #include "rewards/CurrencyDisplay.h"
@@ -22,7 +23,7 @@ void VIP_Popup::Show() {
 	Window::Show();
 	levelReached();
 	WhileShown::listen(object(), ExternalTimer::OnTimerTick, this, &VIP_Popup::timerTick);
-	WhileShown::listen(object(), Player::instance().vipManager.OnLevelUp, this, &VIP_Popup::levelReached);
+	WhileShown::listen(object(), Player::instance().vipManager.OnLevelUp, this, &VIP_Popup::celebrateLevel);
 	// What is bought from here comes in a window of its own.
 	WhileShown::listen(object(), ScreenStack::instance().OnChanged, this, &VIP_Popup::UpdateUI);
 }
@@ -40,6 +41,13 @@ void VIP_Popup::GoToGemShop() {
 void VIP_Popup::levelReached() {
 	m_benefitMenu->SetCurrentLevel();
 	UpdateUI();
+}
+
+void VIP_Popup::celebrateLevel() {
+	m_currentMenu = VIP_MenuType::Benefit;
+	levelReached();
+	m_levelCheer->setTrigger("Reached");
+	SoundManager::instance().Play(m_levelSound);
 }
 
 void VIP_Popup::UpdateUI() {

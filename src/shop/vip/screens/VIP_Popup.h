@@ -1,8 +1,10 @@
 #pragma once
 
+#include "engine/animate/Animator.h"
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 #include "frame/screens/Window.h"
+#include "frame/sound/Sound.h"
 
 class ProgressBar;
 class TooltipTrigger;
@@ -21,6 +23,7 @@ private:
 	enum class VIP_MenuType { Benefit, Ticket };
 
 	void levelReached();
+	void celebrateLevel();
 	void UpdateUI();
 	void UpdateLevelProgressBar();
 	void updateTotalPointsTooltip();
@@ -35,11 +38,13 @@ private:
 	Ref<TooltipTrigger> m_totalPointTooltipTrigger;
 	Ref<VIP_BenefitMenu> m_benefitMenu;
 	Ref<VIP_TicketMenu> m_ticketMenu;
+	Ref<Animator> m_levelCheer;
+	Ref<Sound> m_levelSound;
 
 	VIP_MenuType m_currentMenu = VIP_MenuType::Benefit;
 
 	FIELDS(VIP_Popup, m_toggleMenuText, m_toggleMenuNotif, m_timeLeftInactive, m_timeLeftActive, m_vipLevelProgressBar,
 	       m_vipLevelShield, m_nextVipLevelShield, m_vipLevelShieldText, m_nextVipLevelShieldText,
-	       m_totalPointTooltipTrigger, m_benefitMenu, m_ticketMenu)
+	       m_totalPointTooltipTrigger, m_benefitMenu, m_ticketMenu, m_levelCheer, m_levelSound)
 	OPERATIONS(VIP_Popup, ToggleMenu, GoToGemShop)
 };

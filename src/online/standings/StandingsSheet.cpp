@@ -15,6 +15,7 @@ void StandingsSheet::Show(bool showTab) {
 	MenuPanel::Show(showTab);
 	m_places->clear();
 	m_achievements->clear();
+	m_podium->setActive(false);
 	start(load());
 }
 
@@ -28,6 +29,8 @@ Task StandingsSheet::load() {
 	if (!steps) co_return m_status->setText(ReadXML::getString(ReadXML::Game, "menu_cloud_timeouterror"));
 
 	m_status->setText("");
+	m_podium->setActive(places->size() == 1);
+	m_winner->setSavedCat();
 	m_places->show<LeaderboardRow>(*places | std::views::take(mostPlaces), &LeaderboardRow::show);
 	m_achievements->show<AchievementRow>(Achievement::all(),
 	                                     [taken = *steps](AchievementRow& row, const Achievement& goal) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "avatar/PlayerCat.h"
 #include "engine/interface/Label.h"
 #include "frame/menus/MenuPanel.h"
 #include "frame/widgets/RowList.h"
@@ -15,6 +16,8 @@ private:
 
 	Ref<RowList> m_places, m_achievements;
 	Ref<Label> m_status;
+	Ref<Object> m_podium; // for a player without rivals
+	Ref<PlayerCat> m_winner;
 
-	FIELDS(StandingsSheet, m_places, m_achievements, m_status)
+	FIELDS(StandingsSheet, m_places, m_achievements, m_status, m_podium, m_winner)
 };

@@ -1,3 +1,4 @@
+#include "core/ZevUtil.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/World.h"
 #include "frame/widgets/Flashing.h"
@@ -102,7 +103,8 @@ PLAY(MatchThreeFromTheHallAndBack) {
 	EXPECT_EQ(player.stats().misc.matchThreeGamesPlayed, 1);
 	play.wait(1.35);
 	play.picture("match-three-result");
-	EXPECT_EQ(play.label("Results/Score/Amount"), joined("Score ", player.minigameManager.matchThreeHighscore));
+	EXPECT_EQ(play.label("Results/Score/Amount"),
+	          "Score " + ZevUtil::displayNumber(player.minigameManager.matchThreeHighscore));
 
 	play.tap("Again");
 	awaitRest(play);

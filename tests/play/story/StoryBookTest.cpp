@@ -66,6 +66,9 @@ PLAY(ReadsTheMainStoryAsFarAsItWasPlayed) {
 	play.tap("StoryChapterCard1");
 	play.tap("Replay/Close");
 	EXPECT_FALSE(play.sees("DialogControl"));
+	play.tap("StoryChapterCard1");
+	play.press(Key::Escape);
+	EXPECT_FALSE(play.sees("DialogControl"));
 	play.press(Key::Escape);
 	EXPECT_TRUE(play.sees("StoryCover3"));
 	play.press(Key::Escape);

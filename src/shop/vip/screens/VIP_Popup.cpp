@@ -44,9 +44,8 @@ void VIP_Popup::levelReached() {
 }
 
 void VIP_Popup::celebrateLevel() {
-	m_currentMenu = VIP_MenuType::Benefit;
 	levelReached();
-	m_levelCheer->setTrigger("Reached");
+	if (m_currentMenu == VIP_MenuType::Benefit) m_levelCheer->setTrigger("Reached");
 	SoundManager::instance().Play(m_levelSound);
 }
 

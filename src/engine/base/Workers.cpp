@@ -19,10 +19,10 @@ public:
 			m_threads.emplace_back([this](std::stop_token stop) { work(stop); });
 	}
 
-	void add(std::function<void()> work) {
+	void add(std::function<void()> work, bool first) {
 		{
 			const std::lock_guard lock(m_mutex);
-			m_waiting.push_back(std::move(work));
+			m_waiting.insert(first ? m_waiting.begin() : m_waiting.end(), std::move(work));
 		}
 		m_changed.notify_one();
 	}
@@ -68,15 +68,15 @@ private:
 };
 } // namespace
 
-void Workers::add(std::function<void()> work) {
+void Workers::add(std::function<void()> work, bool first) {
 	static Crew crew;
-	crew.add(std::move(work));
+	crew.add(std::move(work), first);
 }
 
 void Workers::share(int parts, const std::function<void(int)>& part) {
 	if (parts == 0) return;
 	const auto shared = std::make_shared<SharedParts>(parts, part);
-	for (int helper = 0; helper < std::min(parts - 1, mostThreads); ++helper) add([shared] { shared->take(); });
+	for (int helper = 0; helper < std::min(parts - 1, mostThreads); ++helper) add([shared] { shared->take(); }, true);
 	shared->take(); // so that it never waits for threads that have other work
 	shared->wait();
 }

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <climits>
+#include <span>
 
 namespace {
 constexpr int pageSize = 2048, layersPerSheet = 2;
@@ -18,24 +19,34 @@ constexpr int framesUntilSteady = 10;
 
 std::uint32_t s_lastPage = 0;
 
-// Puts a picture, its colours multiplied by their opacity, onto a layer of the bound texture.
-void upload(const Picture& picture, int margin, int atX, int atY, int layer) {
-	const int width = picture.width() + 2 * margin, height = picture.height() + 2 * margin;
-	const auto multiplied = [](Pixel from) {
-		if (from.a == 255) return from;
-		const auto part = [from](int value) { return static_cast<std::uint8_t>((value * from.a + 127) / 255); };
-		return Pixel{part(from.r), part(from.g), part(from.b), from.a};
-	};
-	std::vector<Pixel> pixels(static_cast<std::size_t>(width) * height);
-	for (int y = 0; y < height; ++y) {
-		const Pixel* const from = &picture.at(0, std::clamp(y - margin, 0, picture.height() - 1));
-		Pixel* const row = &pixels[static_cast<std::size_t>(y) * width];
-		std::transform(from, from + picture.width(), row + margin, multiplied);
-		std::fill_n(row, margin, row[margin]);
-		std::fill_n(row + width - margin, margin, row[width - margin - 1]);
+std::span<Pixel> pixelsOf(Picture& picture) {
+	return {picture.pixels(), static_cast<std::size_t>(picture.width()) * picture.height()};
+}
+
+// The graphics card blends and filters colours that are multiplied by their opacity.
+void multiplyByOpacity(Picture& picture) {
+	for (Pixel& pixel : pixelsOf(picture)) {
+		const auto part = [&](int value) { return static_cast<std::uint8_t>((value * pixel.a + 127) / 255); };
+		if (pixel.a != 255) pixel = {part(pixel.r), part(pixel.g), part(pixel.b), pixel.a};
 	}
-	glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, atX, atY, layer, width, height, 1, GL_RGBA, GL_UNSIGNED_BYTE,
-	                pixels.data());
+}
+
+Picture withMargin(const Picture& picture) {
+	Picture wider(picture.width() + 2 * margin, picture.height() + 2 * margin);
+	for (int y = 0; y < wider.height(); ++y) {
+		const Pixel* const from = &picture.at(0, std::clamp(y - margin, 0, picture.height() - 1));
+		Pixel* const row = &wider.at(0, y);
+		std::copy_n(from, picture.width(), row + margin);
+		std::fill_n(row, margin, row[margin]);
+		std::fill_n(row + wider.width() - margin, margin, row[wider.width() - margin - 1]);
+	}
+	return wider;
+}
+
+// Puts a picture onto a layer of the bound texture.
+void upload(const Picture& picture, int atX, int atY, int layer) {
+	glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, atX, atY, layer, picture.width(), picture.height(), 1, GL_RGBA,
+	                GL_UNSIGNED_BYTE, picture.pixels());
 }
 } // namespace
 
@@ -66,10 +77,14 @@ const Spot& Atlas::white() {
 	return m_white;
 }
 
-Spot Atlas::add(const Picture& picture) {
+Spot Atlas::add(Picture picture) {
 	if (picture.empty()) return {};
+	const bool isOpaque = std::ranges::all_of(pixelsOf(picture), [](Pixel pixel) { return pixel.a == 255; });
+	if (!isOpaque) multiplyByOpacity(picture);
 	const bool shared = std::max(picture.width(), picture.height()) <= largestShared;
-	return shared ? addShared(picture) : addAlone(picture);
+	Spot spot = shared ? addShared(picture) : addAlone(picture);
+	spot.isOpaque = isOpaque;
+	return spot;
 }
 
 Spot Atlas::addShared(const Picture& picture) {
@@ -100,7 +115,7 @@ Spot Atlas::addShared(const Picture& picture) {
 
 	m_sheets[sheet].pages[layer].seen = m_frame;
 	glBindTexture(GL_TEXTURE_2D_ARRAY, m_sheets[sheet].texture);
-	upload(picture, margin, x, y, static_cast<int>(layer));
+	upload(withMargin(picture), x, y, static_cast<int>(layer));
 	constexpr float part = 1.0f / pageSize;
 	return {m_sheets[sheet].pages[layer].id, static_cast<std::uint16_t>(sheet), static_cast<std::uint16_t>(layer),
 	        Rect{(x + margin) * part, (y + margin) * part, picture.width() * part, picture.height() * part}};
@@ -109,7 +124,7 @@ Spot Atlas::addShared(const Picture& picture) {
 Spot Atlas::addAlone(const Picture& picture) {
 	makeRoomForLarge(static_cast<std::int64_t>(picture.width()) * picture.height());
 	const std::size_t sheet = addSheet(picture.width(), picture.height(), 1);
-	upload(picture, 0, 0, 0, 0);
+	upload(picture, 0, 0, 0);
 	return {m_sheets[sheet].pages[0].id, static_cast<std::uint16_t>(sheet), 0, Rect{0, 0, 1, 1}};
 }
 

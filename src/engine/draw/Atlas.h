@@ -11,6 +11,7 @@ struct Spot {
 	std::uint32_t page = 0; // 0: nowhere
 	std::uint16_t sheet = 0, layer = 0;
 	Rect area; // in parts of the page, its upper edge at y
+	bool isOpaque = false; // nothing shows through it
 };
 
 // The pictures on the graphics card, packed onto shared pages. When room is short, the page that was seen least
@@ -22,7 +23,7 @@ public:
 	Atlas(const Atlas&) = delete;
 	Atlas& operator=(const Atlas&) = delete;
 
-	Spot add(const Picture& picture);
+	Spot add(Picture picture);
 	// Marks the spot as seen in this frame. False when its picture is gone and has to be added again.
 	bool use(const Spot& spot);
 	// The size of a canvas's unit in pixels, for which drawings are made. While the player drags the window's

@@ -170,6 +170,9 @@ void Batcher::add(const Spot& picture, std::span<const Vertex> corners) {
 void Batcher::addWhole(const Spot& picture, std::span<const Vertex> corners) {
 	if (corners.empty()) return;
 	m_state.sheet = picture.sheet;
+	// So the scene behind a window that fills the screen costs nothing. Masks may still be needed.
+	const auto isHidden = [](const Batch& batch) { return !batch.state.intoMask; };
+	if (hidesAllBefore(picture, corners)) std::erase_if(m_batches, isHidden);
 	if (m_batches.empty() || m_batches.back().state != m_state) m_batches.push_back({m_state, m_indices.size()});
 	const auto first = static_cast<std::uint32_t>(m_vertices.size());
 	m_vertices.insert(m_vertices.end(), corners.begin(), corners.end());
@@ -177,6 +180,21 @@ void Batcher::addWhole(const Spot& picture, std::span<const Vertex> corners) {
 		m_indices.insert(m_indices.end(), {first, first + i - 1, first + i});
 	m_batches.back().count = m_indices.size() - m_batches.back().first;
 	m_batches.back().hasLetters |= corners[0].contrast != 1;
+}
+
+bool Batcher::hidesAllBefore(const Spot& picture, std::span<const Vertex> corners) const {
+	const bool isPlain = !m_state.material && !m_state.masked && !m_state.intoMask && corners[0].contrast == 1;
+	const auto isSolid = [](const Vertex& corner) { return corner.a == 255; };
+	if (!picture.isOpaque || !isPlain || !std::ranges::all_of(corners, isSolid)) return false;
+	// A convex shape with a corner beyond each of the screen's covers all of it.
+	constexpr float centre = 0.5f; // of a pixel, which decides whether it is drawn
+	const auto reaches = [&](bool right, bool top) {
+		return std::ranges::any_of(corners, [&](const Vertex& corner) {
+			return (right ? corner.x >= m_screen->width() - centre : corner.x <= centre) &&
+			       (top ? corner.y >= m_screen->height() - centre : corner.y <= centre);
+		});
+	};
+	return reaches(false, false) && reaches(true, false) && reaches(true, true) && reaches(false, true);
 }
 
 void Batcher::end() {

@@ -92,6 +92,7 @@ private:
 	std::array<Vertex, 4> corners(const Spot& picture, const Affine& placement, Rect area, Color color) const;
 	void add(const Spot& picture, std::span<const Vertex> corners);
 	void addWhole(const Spot& picture, std::span<const Vertex> corners);
+	bool hidesAllBefore(const Spot& picture, std::span<const Vertex> corners) const;
 	void draw(const Batch& batch);
 	void targetMask(bool clear);
 	const Program& program(Material::Effect effect, Shaders::Mask mask, bool letters);

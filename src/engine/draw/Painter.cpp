@@ -14,7 +14,8 @@ struct Small {
 struct Large {
 	Ref<Sprite> sprite;
 	float scale;
-	std::future<Picture> picture;
+	Drawing drawing;              // until it is begun
+	std::future<Picture> picture; // from then on
 };
 std::vector<Small> s_missing, s_painted;
 std::vector<Large> s_large;
@@ -38,9 +39,10 @@ std::optional<Picture> paintLarge(Sprite& sprite, const Drawing& drawing, float 
 	if (work == s_large.end()) {
 		if (s_waits) return drawing.picture(scale);
 		std::erase_if(s_large, [](const Large& work) { return !work.sprite; });
-		s_large.push_back({sprite, scale, Workers::start([=] { return drawing.picture(scale); })});
+		s_large.push_back({sprite, scale, drawing, {}});
 		return std::nullopt;
 	}
+	if (!work->picture.valid()) return std::nullopt; // asked for twice in this frame
 	if (!s_waits && work->picture.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return std::nullopt;
 	Picture picture = work->picture.get();
 	s_large.erase(work);
@@ -65,6 +67,12 @@ bool Painter::paintMissing() {
 		Small& work = s_painted[place];
 		work.picture = work.sprite->draw(work.scale);
 	});
+	// Now that no frame waits for the threads, they can begin with large ones.
+	for (Large& work : s_large) {
+		if (work.picture.valid()) continue;
+		work.picture = Workers::start(
+		    [drawing = std::move(work.drawing), scale = work.scale] { return drawing.picture(scale); });
+	}
 	return !s_painted.empty();
 }
 

@@ -37,7 +37,7 @@ Spot Sprite::spot(Atlas& atlas, float pixelsPerUnit) {
 	if (copy == m_copies.end()) copy = m_copies.insert(copy, {scale, {}});
 	if (atlas.use(copy->spot)) return copy->spot;
 
-	const std::optional<Picture> picture = m_drawing.empty() ? draw(scale) : Painter::paint(*this, m_drawing, scale);
+	std::optional<Picture> picture = m_drawing.empty() ? draw(scale) : Painter::paint(*this, m_drawing, scale);
 	if (!picture && Painter::isSmall(m_drawing, scale)) return {}; // it comes before the frame is done
 	if (!picture) {
 		// Until it is there, the sharpest copy at another size stands in, or else a coarse one.
@@ -49,7 +49,7 @@ Spot Sprite::spot(Atlas& atlas, float pixelsPerUnit) {
 		}
 		return sharpest > 0 ? standIn : spot(atlas, pixelsPerUnit / 4);
 	}
-	copy->spot = atlas.add(*picture);
+	copy->spot = atlas.add(std::move(*picture));
 	m_damaged = copy->spot.page == 0;
 	if (m_damaged) Log::warning("Can't draw the sprite ", name(), ": it is damaged or empty");
 	return copy->spot;

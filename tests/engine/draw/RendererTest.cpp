@@ -157,6 +157,26 @@ TEST_F(RendererTest, leavesNoFringesAndNoSeams) {
 	EXPECT_EQ(spoiled({60, 60, 200, 20}), 0);
 }
 
+TEST_F(RendererTest, leavesOutWhatASolidPictureHidesOnTheWholeScreen) {
+	Material grey(Material::Effect::Grey); // so that it takes a call of its own
+	show(red)->setMaterial(grey);
+	const auto wall = show(blue);
+	wall->object()->setLocalScale({3, 2, 1});
+	const auto calls = [&] {
+		renderer.draw();
+		return renderer.batcher().calls();
+	};
+	EXPECT_EQ(calls(), 1);
+	EXPECT_EQ(at({0, 0}), "#0000FF");
+	wall->setAlpha(0.5f);
+	EXPECT_EQ(calls(), 2);
+	wall->setAlpha(1);
+	wall->object()->setLocalAngles({0, 0, 5}); // its corners leave some of the screen free
+	EXPECT_EQ(calls(), 2);
+	wall->object()->setLocalScale({6, 6, 1});
+	EXPECT_EQ(calls(), 1);
+}
+
 TEST_F(RendererTest, drawsRightWhenTheGraphicsMemoryWasFull) {
 	// More pictures than the shared pages hold, a few in each frame.
 	std::vector<std::unique_ptr<Sprite>> sprites;

@@ -1,5 +1,6 @@
 #include "core/Player.h"
 #include "engine/draw/Camera.h"
+#include "frame/screens/ScreenStack.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/Play.h"
@@ -69,10 +70,11 @@ PLAY(IconsExplainThemselves) {
 		for (const Vec2 corner : bubble()->worldCorners()) {
 			EXPECT_TRUE(Screen::current()->area().contains(Camera::main()->worldToScreen(corner))) << icon;
 		}
-		play.tap("Around");
-		EXPECT_FALSE(bubble());
 	}
-	play.tap("Gems/Icon");
 	play.press(Key::O);
 	EXPECT_FALSE(bubble()) << "it belongs to the screen that was left";
+	play.press(Key::Escape);
+	play.tap("Gems/Icon");
+	play.tap("Places/Quests");
+	EXPECT_FALSE(bubble() || ScreenStack::instance().isBaseOnTop()) << "a press is never lost on a bubble";
 }

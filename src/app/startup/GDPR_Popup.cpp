@@ -24,6 +24,7 @@ void GDPR_Popup::Show() {
 }
 
 void GDPR_Popup::onAgeSliderChanged(float value) {
+	m_hint->setActive(false);
 	m_confirmButton->setInteractable(true);
 	m_sliderText->setText(joined(value, value == m_ageSlider->maximum() ? "<b>+</b>" : ""));
 }

@@ -26,8 +26,9 @@ private:
 	Ref<Button> m_confirmButton;
 	Ref<Label> m_sliderText;
 	Ref<Slider> m_ageSlider;
+	Ref<Object> m_hint;
 	float waitTime = 4; // the longest that a slow store may keep the player from the title
 
-	FIELDS(GDPR_Popup, m_popup, m_confirmButton, m_sliderText, m_ageSlider, waitTime)
+	FIELDS(GDPR_Popup, m_popup, m_confirmButton, m_sliderText, m_ageSlider, m_hint, waitTime)
 	OPERATIONS(GDPR_Popup, onAgeSliderChanged, clickYes, clickNo)
 };

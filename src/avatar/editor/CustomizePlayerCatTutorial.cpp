@@ -4,6 +4,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
+#include "frame/sound/SoundManager.h"
 #include "story/dialog/DialogControl.h"
 
 LISTED(CustomizePlayerCatTutorial)
@@ -85,6 +86,15 @@ void CustomizePlayerCatTutorial::confirmCat() {
 	                                          "CreateCatTutorial");
 	Log::debug("PlayerCat Saved!");
 	Player::TutorialSave();
-	click();
+	start(ShowOff());
+}
+
+// The new Captain may be admired for a moment.
+Task CustomizePlayerCatTutorial::ShowOff() {
+	co_await seconds(0.3); // the outfit arrives
+	m_playerCat->m_animator->setTrigger("QuestWin");
+	m_confetti->play();
+	SoundManager::instance().Play(m_cheerSound);
+	co_await seconds(1.7);
 	ZevUtil::LoadScene("Game");
 }

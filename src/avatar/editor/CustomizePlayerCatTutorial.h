@@ -1,6 +1,7 @@
 #pragma once
 
 #include "avatar/editor/AvatarEditor.h"
+#include "engine/draw/ParticleSystem.h"
 
 class CutsceneDialog;
 
@@ -30,6 +31,7 @@ private:
 	void refresh() override;
 	void selectOutfitPopupCallback(const std::string& outfitId);
 	void confirmCat();
+	Task ShowOff();
 
 	Ref<CutsceneDialog> m_dialog;
 	std::vector<Step> m_steps;
@@ -37,11 +39,14 @@ private:
 	Ref<Object> m_controls, m_selectButton, m_padlock, m_recustomizeText;
 	Ref<Label> m_question, m_stepText;
 	Ref<Object> m_arrowMarker, m_colorMarker, m_ConfirmMarker;
+	Ref<ParticleSystem> m_confetti;
+	Ref<Sound> m_cheerSound;
 
 	int partIndex = 1;
 	bool m_hasTried = false; // anything, in this step
 
 	FIELDS(CustomizePlayerCatTutorial, m_dialog, m_steps, m_selectPartIds, m_controls, m_selectButton, m_padlock,
-	       m_recustomizeText, m_question, m_stepText, m_arrowMarker, m_colorMarker, m_ConfirmMarker)
+	       m_recustomizeText, m_question, m_stepText, m_arrowMarker, m_colorMarker, m_ConfirmMarker, m_confetti,
+	       m_cheerSound)
 	OPERATIONS(CustomizePlayerCatTutorial, selectCatPartTutorial, changeName)
 };

@@ -17,7 +17,8 @@ struct BattleTerms {
 	std::vector<float> wave() const;
 	// How many enemies the quest's full duration stands for.
 	int getTotalEnemies() const;
-	float leaderHP() const { return isBoss ? enemyMaxHP : 2 * enemyMaxHP; }
+	// Of the leader when the quest has just begun: one of a short quest may be all that there is to it.
+	float leaderHP() const;
 	float ultimateDamage(CatSettings::Grade grade) const;
 
 	// The minutes that so much damage is worth, as the player is shown them.

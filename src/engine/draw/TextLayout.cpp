@@ -60,15 +60,28 @@ void TextLayout::fit() {
 	};
 	if (m_style.smallestSize <= 0 || m_style.smallestSize >= m_style.size) {
 		breakLines(m_style.size);
-		return;
+	} else if (!fits(m_style.size)) {
+		float small = m_style.smallestSize, large = m_style.size;
+		for (int step = 0; step < 7; ++step) {
+			const float middle = (small + large) / 2;
+			(fits(middle) ? small : large) = middle;
+		}
+		breakLines(small);
 	}
-	if (fits(m_style.size)) return;
-	float small = m_style.smallestSize, large = m_style.size;
-	for (int step = 0; step < 7; ++step) {
-		const float middle = (small + large) / 2;
-		(fits(middle) ? small : large) = middle;
+	if (m_style.align != TextAlign::Centre || lines() < 2) return;
+
+	// Centred lines are made alike in length, so that none is left with a single word.
+	const Rect area = m_area;
+	const int count = lines();
+	float narrow = m_size.x / 2, wide = m_size.x;
+	for (int step = 0; step < 5; ++step) {
+		m_area.width = (narrow + wide) / 2;
+		const bool isWideEnough = breakLines(m_fontSize) && lines() == count;
+		(isWideEnough ? wide : narrow) = m_area.width;
 	}
-	breakLines(small);
+	m_area.width = wide;
+	breakLines(m_fontSize);
+	m_area = area;
 }
 
 // False when a word was cut because it is longer than a line.

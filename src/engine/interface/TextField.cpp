@@ -41,7 +41,7 @@ void TextField::created() {
 
 void TextField::focusGained() {
 	if (!isInteractable() || !isLive()) return;
-	m_isTyping = true;
+	m_isTyping = m_hasJustBegun = true;
 	m_textBefore = m_text;
 	m_anchor = 0;
 	m_caret = static_cast<int>(m_text.size());
@@ -85,7 +85,7 @@ int TextField::characterAt(Vec2 point) const {
 
 void TextField::pressed(Vec2 point) {
 	Control::pressed(point);
-	if (m_isTyping) moveCaret(characterAt(point), false);
+	if (m_isTyping && !m_hasJustBegun) moveCaret(characterAt(point), false);
 }
 
 void TextField::dragged(Vec2 point) {
@@ -203,6 +203,7 @@ void TextField::erase(int from, int to) {
 // What is seen.
 
 void TextField::update() {
+	m_hasJustBegun = false;
 	if (!m_isTyping) return;
 	std::u32string composition = Unicode::decode(Input::composition());
 	if (composition == m_composition) return;

@@ -59,6 +59,7 @@ private:
 	std::u32string m_composition;  // what an input method is about to insert
 	int m_caret = 0, m_anchor = 0; // the selection lies between them
 	bool m_isTyping = false, m_isTelling = false;
+	bool m_hasJustBegun = false; // with this frame's press, which leaves everything selected
 
 	FIELDS(TextField, m_label, m_placeholder, m_characterLimit, m_isSecret, m_startText, OnChange, OnEnter, OnSubmit)
 	OPERATIONS(TextField, setText, clear, select, deselect)

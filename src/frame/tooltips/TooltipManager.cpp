@@ -1,5 +1,6 @@
 #include "frame/tooltips/TooltipManager.h"
 
+#include "engine/application/Input.h"
 #include "frame/screens/ScreenStack.h"
 
 LISTED(TooltipManager)
@@ -9,13 +10,16 @@ void TooltipManager::created() {
 	ScreenStack::instance().OnChanged.add(this, &TooltipManager::Hide);
 }
 
+// The press also does what it would do without the bubble.
+void TooltipManager::update() {
+	if (Input::pressed()) Hide();
+}
+
 void TooltipManager::Show(const std::string& text, Vec2 screenPoint) {
-	m_rayCaster->setEnabled(true);
 	m_tooltip->show(text, screenPoint);
 	m_animator->setTrigger("Show");
 }
 
 void TooltipManager::Hide() {
-	m_rayCaster->setEnabled(false);
 	m_tooltip->object()->setActive(false);
 }

@@ -60,6 +60,18 @@ TEST(TextLayout, breaksLinesBetweenWords) {
 	}
 }
 
+TEST(TextLayout, leavesNoWordAlone) {
+	const TextStyle style{.size = 40};
+	const std::string text = "Bring all that you have and then take";
+	const float width = TextLayout::preferredSize(text, style).x;
+	for (const auto& [area, lines] : {std::pair{width - 1, 2}, {width / 2, 3}, {width + 1, 1}}) {
+		TextLayout layout;
+		layout.set(text, style, {0, 0, area, 1000});
+		EXPECT_EQ(layout.lines(), lines);
+		EXPECT_LT(layout.size().x, width / static_cast<float>(lines) * 1.25f) << "lines of like length";
+	}
+}
+
 TEST(TextLayout, shrinksUntilTheTextFits) {
 	TextLayout layout;
 	const std::string text = "A long text that has to shrink quite a bit";

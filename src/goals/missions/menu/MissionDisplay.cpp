@@ -61,14 +61,16 @@ void MissionDisplay::ClaimButton() {
 	MissionManagerIngame& missions = MissionManagerIngame::instance();
 	if (!missions.manager->isMissionComplete(m_id)) return;
 	const bool isHero = GiveReward(*missions.getMissionBase(m_id));
-	const bool closesMenu = missions.destroyMission(m_id, false);
+	const bool isLesson = Player::instance().tutManager.m_isTutorial;
+	const bool closesMenu = missions.destroyMission(m_id, false) || isLesson;
 	// Only now, since the reward may have counted for this very mission.
 	Player::instance().notifManager.RemoveFinishedMission(m_id);
 	MissionManagerIngame::instance().addMissions(); // another controller, if that claim ended the tutorial
 	menu().FullMissionUpdate();
 	Player::Save(false);
 	SoundManager::instance().Play(m_claimSound);
-	if (isHero || closesMenu) menu().Hide();
+	if (isHero) return menu().Hide();
+	if (closesMenu) menu().hideAfterReward();
 }
 
 bool MissionDisplay::GiveReward(const MissionBase& mission) {

@@ -25,8 +25,16 @@ void MissionsMenu::FullMissionUpdate() {
 		MissionDisplay& display = *m_missionDisplayList[slot];
 		slot < missions.size() ? display.init(missions[slot]->m_id) : display.Hide();
 	}
+	constexpr float frameHeight = 230, slotHeight = 200;
+	const std::size_t shown = std::clamp<std::size_t>(missions.size(), 1, m_missionDisplayList.size());
+	m_panel->setSize({m_panel->size().x, frameHeight + slotHeight * static_cast<float>(shown)});
 	updateSkipTimer();
 	UpdateRepeatingMissionUI(player.missionManager.isUsingRepeatingMissions(), missions.empty());
+}
+
+Task MissionsMenu::HideSoon() {
+	co_await seconds(0.9);
+	Hide();
 }
 
 void MissionsMenu::updateSkipTimer() {

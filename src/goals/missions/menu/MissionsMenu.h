@@ -11,14 +11,19 @@ class MissionsMenu : public Window {
 public:
 	void Show() override;
 	void FullMissionUpdate();
+	// Closes it once the player has seen what they were given.
+	void hideAfterReward() { start(HideSoon()); }
 
 private:
+	Task HideSoon();
 	void updateSkipTimer();
 	void UpdateRepeatingMissionUI(bool usingRepeatingMissions, bool noMissionsLeft);
 
 	std::vector<Ref<MissionDisplay>> m_missionDisplayList;
 	Ref<CountdownLabel> m_skipTimer;
 	Ref<Label> m_moreComingText, m_repeatingMissionStatus;
+	Ref<Object> m_panel; // as high as the missions need
 
-	FIELDS(MissionsMenu, m_missionDisplayList, m_skipTimer, m_moreComingText, m_repeatingMissionStatus)
+	FIELDS(MissionsMenu, m_missionDisplayList, m_skipTimer, m_moreComingText, m_repeatingMissionStatus,
+	       m_panel)
 };

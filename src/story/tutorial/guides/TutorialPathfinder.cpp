@@ -1,8 +1,10 @@
 #include "story/tutorial/guides/TutorialPathfinder.h"
 
+#include "core/Player.h"
 #include "core/texts/ReadXML.h"
 #include "frame/scenes/SceneLoading.h"
 #include "frame/screens/ScreenStack.h"
+#include "frame/widgets/SecondTap.h"
 #include "story/dialog/DialogControl.h"
 #include "story/tutorial/TutorialMissionManagerIngame.h"
 #include "story/tutorial/guides/TutorialMissionGuideButton.h"
@@ -15,6 +17,12 @@ LISTED(TutorialPathfinder)
 
 namespace {
 constexpr double patience = 5; // seconds without anything to point at
+
+// Whether a question, such as "Tap again to confirm", already says what to press.
+bool isAsked(const Ref<Object>& target) {
+	const Ref<Window> window = target->findAbove<Window>();
+	return window && std::ranges::any_of(window->object()->findAllBelow<SecondTap>(), &SecondTap::isArmed);
+}
 
 TutorialPathfinder::Advice adviceOf(TutorialSignpost::Kind kind) {
 	const Ref<TutorialSignpost> signpost = TutorialSignpost::inReach(kind);
@@ -41,7 +49,9 @@ TutorialPathfinder::Advice TutorialPathfinder::think() {
 	const TutorialMissionManagerIngame& tutor = *TutorialMissionManagerIngame::tutorialInstance();
 	const std::vector<const TutorialMission*> open = tutor.openMissions();
 	if (open.size() < tutor.getCurrentMissions().size()) {
-		const Advice claim = adviceOf(TutorialSignpost::Kind::Claim);
+		constexpr int second = 1; // who has claimed it needs no more words
+		Advice claim = adviceOf(TutorialSignpost::Kind::Claim);
+		if (Player::instance().tutManager.m_missionManager.hasCompletedMission(second)) claim.hint = {};
 		return claim.target ? claim : wayOut();
 	}
 	for (const TutorialMission* mission : open) {
@@ -71,22 +81,29 @@ TutorialPathfinder::Advice TutorialPathfinder::followMission(const TutorialMissi
 
 // A window needs no signpost for its close button.
 TutorialPathfinder::Advice TutorialPathfinder::wayOut() {
-	if (const Advice out = adviceOf(TutorialSignpost::Kind::Out); out.target) return out;
+	if (Advice out = adviceOf(TutorialSignpost::Kind::Out); out.target) {
+		out.isWayOut = true;
+		return out;
+	}
 	const Ref<Window> top = ScreenStack::instance().top();
 	if (!top) return {};
 	for (const Ref<Button>& button : top->object()->findAllBelow<Button>()) {
-		if (button->isLive() && button->object()->name() == "Close") return {button->object()};
+		if (button->isLive() && button->object()->name() == "Close") return {.target = button->object(), .isWayOut = true};
 	}
 	return {};
 }
 
 void TutorialPathfinder::show(const Advice& advice) {
+	constexpr double delayOfWayOut = 1.2;
 	const Advice before = std::exchange(m_advice, advice);
-	if (!advice.target) {
+	const bool isNew = advice.target != before.target;
+	if (isNew) m_changed = Time::now();
+	const bool isEarly = advice.isWayOut && Time::now() - m_changed < delayOfWayOut;
+	if (!advice.target || isEarly || isAsked(advice.target)) {
 		if (m_overlay.ifMade()) m_overlay->m_arrowCtrl->hideArrows();
 		return;
 	}
-	if (advice.target != before.target) m_overlay->m_tutScroll->moveCameraToObject(advice.target);
+	if (isNew) m_overlay->m_tutScroll->moveCameraToObject(advice.target);
 	m_overlay->m_arrowCtrl->showArrows(advice.target, advice.hint.empty() ? "" : ReadXML::getString(advice.hint),
 	                                   !advice.isForWaiting);
 }

@@ -15,6 +15,7 @@ public:
 		Ref<Object> target;
 		TextId hint;
 		bool isForWaiting = false;
+		bool isWayOut = false; // which most players find before the arrow does
 	};
 
 	// What the pointer shows now; no target when it is hidden.
@@ -30,7 +31,7 @@ private:
 
 	Lazy<ObjectHolder> m_overlay;
 	Advice m_advice;
-	double m_lastAdvised = Time::now();
+	double m_lastAdvised = Time::now(), m_changed = Time::now();
 
 	FIELDS(TutorialPathfinder, m_overlay)
 };

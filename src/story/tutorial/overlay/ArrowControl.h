@@ -2,7 +2,8 @@
 
 #include "engine/interface/Label.h"
 
-// The arrow that points at something, and the bubble that says why. Both keep off their target and within the screen.
+// The arrow that points at something, and the bubble that says why. Both keep off their target and within the screen,
+// and cover as little as they can of what there is to read.
 class ArrowControl : public Component {
 public:
 	// For a target that moves, call it in each frame. Where there is nothing to press, the words come without the
@@ -11,11 +12,26 @@ public:
 	void hideArrows();
 
 private:
-	void placeBubble(Vec2 tip, float side);
+	// The arrow comes from above (1) or below (-1). The bubble lies at its end (0), or to its right (1) or left (-1).
+	struct Stance {
+		float side = 1, lean = 0;
+	};
+	struct Places {
+		Vec2 tip;
+		Rect arrow, bubble;
+	};
+
+	void choose(const Object& target);
+	Places placesFor(Stance stance, Rect area) const;
+	float drawback(Stance stance, Rect area, const std::vector<Rect>& readable) const;
 
 	Ref<Object> m_marker; // points down, at its own origin
 	Ref<Object> m_bubble;
 	Ref<Label> m_words;
+
+	Ref<Object> m_target;
+	Stance m_stance;
+	double m_nextChoice = 0; // what the player reads may change
 
 	FIELDS(ArrowControl, m_marker, m_bubble, m_words)
 };

@@ -103,7 +103,10 @@ void MainHall::RemoveWorldCat(int id) {
 	if (totalCats() <= s_fullRoom && !replacements.empty()) AddInactiveCat(Random::shared().pick(replacements));
 }
 
-void MainHall::NewCatAdded(Ref<Cat> cat) { AddFakeWorldCat(cat); }
+void MainHall::NewCatAdded(Ref<Cat> cat) {
+	AddFakeWorldCat(cat);
+	cat->OnDestroyCalled.add(this, &MainHall::RemoveWorldCat);
+}
 
 void MainHall::AddFakeWorldCat(Ref<Cat> cat) {
 	cat->m_mainhall = this;

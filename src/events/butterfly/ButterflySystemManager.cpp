@@ -78,6 +78,7 @@ void ButterflySystemManager::addCatInWorld() {
 	cat->catDataID = idOfVisitors;
 	cat->object()->findBelow<CatGrip>()->object()->setActive(false); // a guest isn't picked up by the scruff
 	MainHall::instance->AddFakeWorldCat(cat);
+	cat->OnDestroyCalled.add(this, [this](int) { destroy(m_figure); });
 	makeVisitorOf(cat->object(), cat->catName);
 }
 
@@ -103,7 +104,8 @@ void ButterflySystemManager::makeVisitorOf(Ref<Object> figure, Ref<Label> name) 
 	m_catNameText = name;
 	name->setEnabled(true);
 	name->setColor(ColorManager::instance().GetColor("text_highlight_yellow"));
-	copy(m_glowEffect, figure)->findBelow<Button>()->OnClick.add(this, &ButterflySystemManager::ShowPopupDisplay);
+	m_glow = copy(m_glowEffect, figure);
+	m_glow->findBelow<Button>()->OnClick.add(this, &ButterflySystemManager::ShowPopupDisplay);
 }
 
 Ref<ButterflyPopup> ButterflySystemManager::ShowPopupDisplay() {
@@ -129,6 +131,9 @@ void ButterflySystemManager::removeCatInWorld() {
 	ExternalTimer::OnTimerTick.remove(this, &ButterflySystemManager::timerTick);
 	m_visitor.reset();
 	if (m_currentPopup && m_currentPopup->isOpen()) m_currentPopup->Hide();
+	m_glow->setActive(false);
+	m_catNameText->setEnabled(false);
+	if (const Ref<Cat> hero = m_figure->find<Cat>()) return hero->LeaveHall();
 	m_figure->setActive(false);
 	destroy(m_figure);
 }

@@ -30,7 +30,7 @@ class ButterflySystemManager : public Component {
 
 	std::optional<ButterflyListCat> m_visitor;
 	DateTime m_leavingTime;
-	Ref<Object> m_figure;
+	Ref<Object> m_figure, m_glow;
 	Ref<Label> m_catNameText;
 	Ref<ButterflyPopup> m_currentPopup;
 

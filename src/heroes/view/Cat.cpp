@@ -129,6 +129,8 @@ void Cat::CatClicked() { stateMachine->setState(stateMachine->m_jumpState); }
 
 void Cat::CatClickedWhenCantCollect() { stateMachine->setState(stateMachine->m_scratchState); }
 
+void Cat::LeaveHall() { stateMachine->setState(stateMachine->m_leaveState); }
+
 void Cat::OversizeCat() {
 	m_oversized = true;
 	m_sortingGroup->object()->setLocalScale({1.5f, 1.5f, 1});

@@ -52,6 +52,11 @@ public:
 	void CatClickedWhenCantCollect();
 	void CatJumpAnim() { currentState->animator->setTrigger("Jump"); }
 
+	// Leaps out of the hall. The end of that animation asks whoever placed the hero to take it away.
+	void LeaveHall();
+	void DestroyThis() { OnDestroyCalled(catDataID); }
+	Event<int> OnDestroyCalled;
+
 	int catDataID = 0; // of the hero in the roster
 	Ref<CatType> catType;
 	Ref<CatOutfit> catOutfit;
@@ -86,4 +91,5 @@ private:
 
 	FIELDS(Cat, catDataID, catType, catOutfit, catStates, currentState, m_sortingGroup, catName, m_catDialogNotif,
 	       m_catShadow, m_catMaterial, m_overrideLayer, m_overrideNormalLayer, m_shopCat, m_touchBox, gears)
+	OPERATIONS(Cat, DestroyThis)
 };

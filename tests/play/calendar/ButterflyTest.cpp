@@ -59,10 +59,15 @@ PLAY(AVisitingHeroIsIntroducedOnceAndLeavesWhenBought) {
 	tapVisitor(play);
 	play.tap("ButterflyCatPopup/Panel/Buy");
 	EXPECT_EQ(player.garrison.Gems(), 310) << "closing has withdrawn the question";
+	const Ref<Object> visitor = play.find("ButterflyGlow")->parent();
 	play.tap("ButterflyCatPopup/Panel/Buy");
 	EXPECT_EQ(player.garrison.Gems(), 10);
 	EXPECT_TRUE(player.cats.isCatCollected("wolfgang_common"));
 	EXPECT_FALSE(play.sees("ButterflyGlow"));
+	play.wait(0.4);
+	play.picture("butterfly-leaving");
+	EXPECT_TRUE(visitor);
+	play.waitUntil("the visitor to leave", [&] { return !visitor; });
 	startPlayingAgain(play);
 	EXPECT_FALSE(play.sees("ButterflyGlow"));
 }

@@ -1,6 +1,7 @@
 #include "heroes/effects/TrickButton.h"
 
 #include "core/Player.h"
+#include "engine/scene/Object.h"
 #include "frame/sound/SoundManager.h"
 #include "heroes/life/CheckTouch.h"
 
@@ -14,4 +15,5 @@ void TrickButton::TapFlame() {
 	Player::Save(false);
 	if (m_catTouch) m_catTouch->setEnabled(true);
 	object()->setActive(false);
+	m_cleared();
 }

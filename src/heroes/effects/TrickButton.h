@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "engine/scene/Calls.h"
 #include "frame/sound/Sound.h"
 
 class CheckTouch;
@@ -18,8 +18,9 @@ private:
 	int m_tapToClear = 10;
 	Ref<CheckTouch> m_catTouch; // which the trick has switched off
 	Ref<Sound> m_soundFeedback;
+	Calls m_cleared; // what the last tap sets off
 	int m_tapExtinguish = 0;
 
-	FIELDS(TrickButton, m_trick, m_tapToClear, m_catTouch, m_soundFeedback)
+	FIELDS(TrickButton, m_trick, m_tapToClear, m_catTouch, m_soundFeedback, m_cleared)
 	OPERATIONS(TrickButton, TapFlame)
 };

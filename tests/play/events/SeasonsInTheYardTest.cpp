@@ -146,7 +146,7 @@ PLAY(GivesATreatOrClearsUpEveryTrick) {
 		lookAt(play, mess);
 		play.picture(joined("trick-", mess + 7));
 		tapOften(play, mess, 10);
-		EXPECT_FALSE(play.sees(mess));
+		play.waitUntil(joined(mess, " to be cleared"), [&] { return !play.sees(mess); });
 	}
 	EXPECT_TRUE(World::findAll<CheckTouch>().at(0)->isEnabled());
 	EXPECT_EQ(feats().cleanedUpTricks, (std::array{1, 1, 1, 1, 0}));

@@ -2,7 +2,7 @@
 
 #include "engine/interface/Image.h"
 
-// A bar that fills in six seconds, for waits whose length nobody knows.
+// A bar or a ring that fills in six seconds, for waits whose length nobody knows.
 class LoadingBar : public Component {
 public:
 	void StartLoading();

@@ -10,6 +10,7 @@ void SignInSheet::Show() {
 	Window::Show();
 	m_server->setText(OnlineServer::address());
 	m_verdict->setText("");
+	m_progress->object()->setActive(false);
 }
 
 void SignInSheet::Hide() {
@@ -28,8 +29,11 @@ void SignInSheet::send(bool isNewAccount) {
 
 Task SignInSheet::waitForVerdict(bool isNewAccount) {
 	m_verdict->setText(ReadXML::getString(ReadXML::Splashscreen, "signin_waiting"));
+	m_progress->object()->setActive(true);
+	m_progress->StartLoading();
 	GameServices::Verdict verdict{};
 	co_await GameServices::instance().submit(m_name->text(), m_password->text(), isNewAccount, verdict);
+	m_progress->object()->setActive(false);
 	if (verdict == GameServices::Verdict::Accepted) co_return Hide();
 	m_verdict->setText(ReadXML::getString(ReadXML::Splashscreen, joined("signin_", verdict)));
 }

@@ -3,6 +3,7 @@
 #include "engine/interface/Label.h"
 #include "engine/interface/TextField.h"
 #include "frame/screens/Window.h"
+#include "frame/widgets/LoadingBar.h"
 #include "services/online/GameServices.h"
 
 // Asks for the name and the password of an account on the server, or for those of a new one. A player who closes it
@@ -21,8 +22,9 @@ private:
 
 	Ref<TextField> m_name, m_password;
 	Ref<Label> m_server, m_verdict;
+	Ref<LoadingBar> m_progress; // shown while the server thinks
 	Ref<RunningTask> m_waiting;
 
-	FIELDS(SignInSheet, m_name, m_password, m_server, m_verdict)
+	FIELDS(SignInSheet, m_name, m_password, m_server, m_verdict, m_progress)
 	OPERATIONS(SignInSheet, SignIn, CreateAccount)
 };

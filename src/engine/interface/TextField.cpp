@@ -85,7 +85,7 @@ int TextField::characterAt(Vec2 point) const {
 
 void TextField::pressed(Vec2 point) {
 	Control::pressed(point);
-	if (m_isTyping && !m_hasJustBegun) moveCaret(characterAt(point), false);
+	if (m_isTyping && !(m_hasJustBegun && m_selectsAll)) moveCaret(characterAt(point), false);
 }
 
 void TextField::dragged(Vec2 point) {

@@ -53,14 +53,15 @@ private:
 	Ref<Label> m_placeholder; // stands there while nothing is typed
 	int m_characterLimit = 0; // 0 sets none
 	bool m_isSecret = false; // shows dots, and can't be copied from
+	bool m_selectsAll = false; // on the press that begins typing, for what is rather replaced than added to
 	std::string m_startText;
 
 	std::u32string m_text, m_textBefore;
 	std::u32string m_composition;  // what an input method is about to insert
 	int m_caret = 0, m_anchor = 0; // the selection lies between them
 	bool m_isTyping = false, m_isTelling = false;
-	bool m_hasJustBegun = false; // with this frame's press, which leaves everything selected
+	bool m_hasJustBegun = false; // in this frame
 
-	FIELDS(TextField, m_label, m_placeholder, m_characterLimit, m_isSecret, m_startText, OnChange, OnEnter, OnSubmit)
+	FIELDS(TextField, m_label, m_placeholder, m_characterLimit, m_isSecret, m_selectsAll, m_startText, OnChange, OnEnter, OnSubmit)
 	OPERATIONS(TextField, setText, clear, select, deselect)
 };

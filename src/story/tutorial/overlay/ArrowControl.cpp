@@ -39,7 +39,8 @@ std::vector<Rect> readableAround(const Object& target, const Object& overlay) {
 		if (!graphic->isLive() || graphic->alpha() < 0.1f || (button && thing.isUnder(*button->object()))) continue;
 		if (const auto label = graphic.as<Label>()) {
 			if (!label->text().empty()) areas.push_back(areaOf(thing, written(*label), overlay));
-		} else if (const auto image = graphic.as<Image>(); image->sprite() && image->mode() == Image::Mode::Plain) {
+		} else if (const auto image = graphic.as<Image>();
+		           image && image->sprite() && image->mode() == Image::Mode::Plain) {
 			const Rect area = areaOf(thing, overlay);
 			if (std::max(area.width, area.height) < largestPicture) areas.push_back(area);
 		}
@@ -60,7 +61,15 @@ void ArrowControl::showArrows(Ref<Object> target, const std::string& words, bool
 	const Places places = placesFor(m_stance, areaOf(*target, *object()));
 	m_marker->setAnchoredPosition(places.tip);
 	m_marker->setLocalScale({1, m_stance.side, 1});
-	m_bubble->setAnchoredPosition(places.bubble.centre());
+	keepBubbleAt(places.bubble);
+}
+
+// Longer words make it grow away from the arrow and from the edge of the screen.
+void ArrowControl::keepBubbleAt(Rect place) {
+	const float room = object()->size().x - place.width;
+	const float pivot = m_stance.lean == 0 ? clamp01(0.5f + place.centre().x / room) : (1 - m_stance.lean) / 2;
+	m_bubble->setPivot({pivot, 0.5f});
+	m_bubble->setAnchoredPosition({place.x + pivot * place.width, place.centre().y});
 }
 
 void ArrowControl::choose(const Object& target) {
@@ -101,11 +110,19 @@ ArrowControl::Places ArrowControl::placesFor(Stance stance, Rect area) const {
 
 // What is covered, in square units, with some more for the less usual stances.
 float ArrowControl::drawback(Stance stance, Rect area, const std::vector<Rect>& readable) const {
-	constexpr float fromBelow = 2500, atTheSide = 1500, grave = 20;
+	constexpr float unusualSide = 2500, atTheSide = 1500, grave = 20;
+	constexpr float growth = 0.3f; // of words in another language, against these
 	const Places places = placesFor(stance, area);
+	const Rect screen = object()->rect();
 	const bool hasBubble = m_bubble->active(), hasArrow = m_marker->active();
-	float sum = 1 + (stance.side < 0 ? fromBelow : 0) + (stance.lean != 0 ? atTheSide : 0);
-	if (hasArrow) sum += grave * (arrowWidth * arrowLength - shared(places.arrow, object()->rect()));
+	const float usualSide = area.centre().y > screen.height / 8 ? -1 : 1;
+	float sum = 1 + (stance.side != usualSide ? unusualSide : 0) + (stance.lean != 0 ? atTheSide : 0);
+	if (stance.lean != 0) {
+		const float width = places.bubble.width;
+		const Rect grown = Rect::around(places.bubble.centre() + Vec2{stance.lean * growth * width, 0}, {width, 1});
+		sum += grave * (width - shared(grown, screen));
+	}
+	if (hasArrow) sum += grave * (arrowWidth * arrowLength - shared(places.arrow, screen));
 	if (hasBubble) sum += grave * shared(places.bubble, area);
 	if (hasBubble && hasArrow) sum += grave * shared(places.bubble, places.arrow);
 	for (const Rect& thing : readable) {

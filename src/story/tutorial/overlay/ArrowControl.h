@@ -22,6 +22,7 @@ private:
 	};
 
 	void choose(const Object& target);
+	void keepBubbleAt(Rect place);
 	Places placesFor(Stance stance, Rect area) const;
 	float drawback(Stance stance, Rect area, const std::vector<Rect>& readable) const;
 

@@ -299,7 +299,7 @@ std::vector<Sound> effects() {
 	std::vector<Sound> sounds;
 	for (const Effect& effect : s_effects) {
 		const auto make = [effect] {
-			Room room(effect.seconds, false);
+			Room room(effect.seconds, effect.seconds / 3);
 			effect.play(room);
 			return room.finish(effect.loudness);
 		};

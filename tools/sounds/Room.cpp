@@ -10,8 +10,8 @@
 
 using std::numbers::pi;
 
-Room::Room(double seconds, bool loops)
-    : m_left(static_cast<std::size_t>(seconds * rate)), m_right(m_left.size()), m_sent(m_left.size()), m_loops(loops) {}
+Room::Room(double seconds, double fade)
+    : m_left(static_cast<std::size_t>(seconds * rate)), m_right(m_left.size()), m_sent(m_left.size()), m_fade(fade) {}
 
 // Eight delays that feed each other, each turn a little quieter and duller.
 void Room::echo() {
@@ -24,18 +24,16 @@ void Room::echo() {
 		lines[i].resize(lengths[i]);
 		gains[i] = static_cast<float>(std::pow(10, -3.0 * lengths[i] / rate / ring));
 	}
-	const std::size_t size = m_sent.size(), start = m_loops ? 0 : size; // a loop hears its own end first
-	for (std::size_t at = start; at < 2 * size; ++at) {
+	for (std::size_t at = 0; at < m_sent.size(); ++at) {
 		std::array<float, 8> heard;
 		float sum = 0;
 		for (std::size_t i = 0; i < 8; ++i) {
 			dulled[i] += (1 - dullness) * (lines[i][at % lines[i].size()] - dulled[i]);
 			sum += heard[i] = dulled[i] * gains[i];
 		}
-		for (std::size_t i = 0; i < 8; ++i) lines[i][at % lines[i].size()] = m_sent[at % size] + heard[i] - sum / 4;
-		if (at < size) continue;
-		m_left[at - size] += heard[0] - heard[2] + heard[4] - heard[6];
-		m_right[at - size] += heard[1] - heard[3] + heard[5] - heard[7];
+		for (std::size_t i = 0; i < 8; ++i) lines[i][at % lines[i].size()] = m_sent[at] + heard[i] - sum / 4;
+		m_left[at] += heard[0] - heard[2] + heard[4] - heard[6];
+		m_right[at] += heard[1] - heard[3] + heard[5] - heard[7];
 	}
 }
 
@@ -45,11 +43,9 @@ Recording Room::finish(double loudness) {
 	recording.samples.reserve(m_left.size() * 2);
 	for (std::size_t i = 0; i < m_left.size(); ++i)
 		recording.samples.insert(recording.samples.end(), {m_left[i], m_right[i]});
-	if (!m_loops) {
-		const std::size_t fade = recording.samples.size() / 3;
-		for (std::size_t i = 0; i < fade; ++i)
-			recording.samples[recording.samples.size() - 1 - i] *= static_cast<float>(i) / fade;
-	}
+	const auto fade = std::min(recording.samples.size(), static_cast<std::size_t>(m_fade * rate) * 2);
+	for (std::size_t i = 0; i < fade; ++i)
+		recording.samples[recording.samples.size() - 1 - i] *= static_cast<float>(i) / static_cast<float>(fade);
 	// Peaks are bent rather than cut; that takes a little loudness, so it is measured again.
 	for (int turn = 0; turn < 3; ++turn) {
 		const auto gain = static_cast<float>(std::pow(10, (loudness - recording.loudness()) / 20));

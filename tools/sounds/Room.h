@@ -12,16 +12,14 @@ struct Place {
 	float side = 0, level = 1, echo = 0.2f;
 };
 
-// A small wooden room with a recording in progress. What rings on beyond the end of a recording that loops is heard
-// again at its start, so that the loop has no seam.
+// A small wooden room with a recording in progress, which fades during its last seconds.
 class Room {
 public:
-	Room(double seconds, bool loops);
+	Room(double seconds, double fade);
 
-	// Adds one sample of a sound; outside the recording, and the loop, nothing is kept.
+	// Adds one sample of a sound; outside the recording, nothing is kept.
 	void add(std::ptrdiff_t at, float sample, const Place& place) {
 		const auto size = static_cast<std::ptrdiff_t>(m_left.size());
-		if (m_loops) at = (at % size + size) % size;
 		if (at < 0 || at >= size) return;
 		sample *= place.level;
 		m_left[at] += sample * (1 - place.side) / 2;
@@ -36,7 +34,7 @@ private:
 	void echo();
 
 	std::vector<float> m_left, m_right, m_sent;
-	bool m_loops;
+	double m_fade;
 };
 
 // Left and right in turn.

@@ -34,9 +34,15 @@ std::vector<std::pair<std::string, double>> words(std::string_view text, double 
 }
 } // namespace
 
-Tune::Tune(double beatsPerMinute, int beatsPerBar, int bars, double swing)
-    : m_secondsPerBeat(60 / beatsPerMinute), m_beatsPerBar(beatsPerBar), m_swing(swing),
-      m_room(bars * beatsPerBar * m_secondsPerBeat, true) {}
+namespace {
+// The game begins the next song when a hundredth of the last one is left, which therefore holds only an echo.
+double echoAfter(double music, Then then) { return then == Then::Again ? music / 99 : 5; }
+} // namespace
+
+Tune::Tune(double beatsPerMinute, int beatsPerBar, int bars, double swing, Then then)
+    : m_secondsPerBeat(60 / beatsPerMinute), m_beatsPerBar(beatsPerBar), m_bars(bars), m_swing(swing),
+      m_room(bars * beatsPerBar * m_secondsPerBeat + echoAfter(bars * beatsPerBar * m_secondsPerBeat, then),
+             then == Then::Again ? 0.3 : 3) {}
 
 std::vector<Tune::Note> Tune::read(int bar, std::string_view melody) const {
 	std::vector<Note> notes;
@@ -74,7 +80,6 @@ std::vector<Tune::Chord> Tune::readChords(int bar, std::string_view chords) cons
 			steps = {0, 3, 7, 10};
 		else if (kind == "sus")
 			steps = {0, 5, 7};
-
 		else
 			throw std::runtime_error("no such chord: " + word);
 		Chord chord{beat, beats, root, {}};
@@ -162,4 +167,12 @@ void Tune::beat(Stroke stroke, int bar, int bars, std::string_view pattern, doub
 		const char sign = pattern[at % pattern.size()];
 		if (sign != '.') stroke(m_room, tone(beat, step, pitch, force * (sign == 'x' ? 1 : 0.55)), place);
 	}
+}
+
+void Tune::end(const Ringing& instrument, std::string_view chord, double lowest, const Place& place, double force) {
+	const double time = m_bars * m_beatsPerBar * m_secondsPerBeat;
+	const Chord last = readChords(m_bars, chord).front();
+	bass().play(m_room, {time, 2.5, 40.0 + (last.bass + 8) % 12, force}, {0, 1.2f, 0.1f});
+	for (int i = 0; i < 5; ++i)
+		instrument.play(m_room, {time + 0.07 * i, 1, last.note(i, lowest), force * (1 - 0.08 * i)}, place);
 }

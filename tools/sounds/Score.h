@@ -4,13 +4,16 @@
 
 #include <string_view>
 
-// A tune in the making: a tempo, a number of bars that repeat for ever, and those who play.
+// What follows a tune: a breath before the next song, or the same one again without losing a beat.
+enum class Then { Rest, Again };
+
+// A tune in the making: a tempo, a number of bars, and those who play.
 //
 // Melodies are written as "G4:1.5 A4:.5 B4 - |": a pitch, or a rest, and its beats, one unless given; bar lines are
 // for the eye. Harmonies are written as "G Em C/E:2 D7:2", a bar each unless beats are given.
 class Tune {
 public:
-	Tune(double beatsPerMinute, int beatsPerBar, int bars, double swing = 0);
+	Tune(double beatsPerMinute, int beatsPerBar, int bars, double swing = 0, Then then = Then::Rest);
 
 	// Bars count from 0.
 	void play(const Ringing& instrument, int bar, std::string_view melody, const Place& place, double force = 0.8,
@@ -31,6 +34,9 @@ public:
 	void beat(Stroke stroke, int bar, int bars, std::string_view pattern, double step, double pitch, const Place& place,
 	          double force = 0.6);
 
+	// A last chord after the last bar, its notes one after the other from the lowest up, left to ring.
+	void end(const Ringing& instrument, std::string_view chord, double lowest, const Place& place, double force = 0.6);
+
 	Recording finish(double loudness) { return m_room.finish(loudness); }
 
 private:
@@ -48,7 +54,7 @@ private:
 	Tone tone(double beat, double beats, double pitch, double force);
 
 	double m_secondsPerBeat;
-	int m_beatsPerBar;
+	int m_beatsPerBar, m_bars;
 	double m_swing;
 	Room m_room;
 	Noise m_hands{3};

@@ -10,7 +10,7 @@ Recording title() {
 	const char* const first = "F C/E Dm Am Bb F/A Gm7 C";
 	const char* const second = "F C/E Dm Am Bb C7 F F";
 	const char* const third = "Bb C Am Dm Gm C7 F F7";
-	const char* const fourth = "Bb C/Bb Am Dm Gm7 C7 F C7";
+	const char* const fourth = "Bb C/Bb Am Dm Gm7 C7 F F";
 	const Place harps{-0.35f, 0.55f, 0.25f}, flutes{0.1f, 0.62f, 0.3f}, bells{0.45f, 0.3f, 0.4f},
 	    strings{0, 0.8f, 0.3f};
 
@@ -38,7 +38,8 @@ Recording title() {
 	tune.play(ocarina(), 24, under, {-0.25f, 0.4f, 0.3f}, 0.7);
 	tune.play(celesta(), 16, rise, bells, 0.6);
 	tune.play(celesta(), 14, "F5:.5 A5:.5 C6:.5 F6:.5 C6:.5 A5:.5 | F6:3 |", bells, 0.5);
-	tune.play(celesta(), 30, "F5:.5 A5:.5 C6:.5 F6:1.5 | E6:.5 D6:.5 C6:.5 Bb5:.5 G5 |", bells, 0.45);
+	tune.play(celesta(), 30, "F5:.5 A5:.5 C6:.5 F6:1.5 | -:3 |", bells, 0.45);
+	tune.end(harp(), "F", 53, harps);
 	return tune.finish(s_loudness);
 }
 
@@ -48,7 +49,7 @@ Recording morning() {
 	const char* const first = "G Em C D G Em C:2 D7:2 G";
 	const char* const second = "G Em C D G Em Am:2 D7:2 G";
 	const char* const third = "C G/B Am Em C G/B Am7 D7";
-	const char* const last = "G Em C D G/B C Am:2 D7:2 G:2 D7:2";
+	const char* const last = "G Em C D G/B C Am:2 D7:2 G";
 	const Place lutes{-0.4f, 0.95f, 0.2f}, woods{0.4f, 0.55f, 0.2f}, whistle{0.05f, 0.6f, 0.28f},
 	    back{0.3f, 0.3f, 0.1f};
 
@@ -84,6 +85,7 @@ Recording morning() {
 	tune.play(marimba(), 24, theme, {0.3f, 0.4f, 0.25f}, 0.7, 12);
 	tune.play(ocarina(), 28, ending, whistle, 0.85);
 	tune.play(flute(), 28, under, {-0.25f, 0.35f, 0.3f}, 0.7);
+	tune.end(guitar(), "G", 55, lutes);
 	return tune.finish(s_loudness);
 }
 
@@ -111,12 +113,113 @@ Recording hearth() {
 	tune.play(flute(), 16, theme, flutes, 0.7);
 	tune.play(kalimba(), 16, "-:4 | -:4 | -:4 | -:2 E6:.5 C#6:.5 A5 | -:4 | -:4 | -:4 | -:2 D6:.5 A5:.5 F#5 |", thumbs,
 	          0.6);
+	tune.end(guitar(), "Dmaj7", 50, guitars, 0.5);
+	return tune.finish(s_loudness);
+}
+
+// The lamps are lit, and the youngest are asleep.
+Recording evening() {
+	Tune tune(92, 3, 32);
+	const char* const first = "C Em F C/E Dm7 G7 C G7";
+	const char* const second = "C Em F C/E Dm7 G7 C C7";
+	const char* const third = "F G Em Am F C/E Dm7 G7";
+	const char* const last = "C Em F C/E Dm7 G7 C C";
+	const Place harps{-0.35f, 0.6f, 0.3f}, bells{0.35f, 0.45f, 0.4f}, flutes{0.1f, 0.55f, 0.32f};
+
+	int bar = 0;
+	for (const char* chords : {first, second, third, last}) {
+		tune.breakChords(harp(), bar, chords, bar == 16 ? "0.1.2." : "01232.", 0.5, 52, harps, 0.5);
+		tune.walk(bar, chords, "1..", 1, {0, 1.3f, 0.1f}, 0.6);
+		if (bar > 0) tune.swell(bar, chords, 55, {0, 0.7f, 0.3f}, 0.4);
+		bar += 8;
+	}
+
+	const char* const lullaby = "E5:2 G5 | B4:2 D5 | C5:2 A4 | G4:3 | F4 A4 D5 | B4:2 D5 | C5:3 | -:3 |";
+	const char* const higher = "E5:2 G5 | B5:2 G5 | A5:2 F5 | G5:3 | F5 A5 D6 | B5:2 G5 | C6:3 | -:3 |";
+	const char* const window = "A5:2 C6 | B5:2 G5 | G5:2 E5 | C5:3 | A5 G5 F5 | G5:2 E5 | D5 F5 A5 | G5:3 |";
+	const char* const asleep = "E5:2 G5 | B5:2 G5 | A5:2 F5 | G5:3 | F5 G5 A5 | D5:2 B4 | C5:3 | -:3 |";
+	const char* const under = "C5:2 E5 | G5:2 E5 | F5:2 C5 | E5:3 | D5 E5 F5 | B4:2 G4 | G4:3 | -:3 |";
+	tune.play(celesta(), 0, lullaby, bells, 0.75);
+	tune.play(ocarina(), 8, higher, flutes, 0.65);
+	tune.play(kalimba(), 16, window, {0.15f, 0.6f, 0.35f}, 0.75);
+	tune.play(celesta(), 19, "-:1 E5 A5 |", bells, 0.5);
+	tune.play(flute(), 24, asleep, flutes, 0.65);
+	tune.play(ocarina(), 24, under, {-0.25f, 0.4f, 0.32f}, 0.6);
+	tune.play(celesta(), 30, "-:1 E5 G5 | C6:3 |", bells, 0.5);
+	tune.end(harp(), "C", 55, harps, 0.5);
+	return tune.finish(s_loudness);
+}
+
+// A jig among the vegetable beds. Its beats are the six short ones of a bar.
+Recording garden() {
+	Tune tune(264, 6, 40);
+	const char* const first = "D G D A7 D G A7 D";
+	const char* const second = "Bm G D A7 Bm G A7 D";
+	const Place lutes{-0.4f, 0.8f, 0.2f}, whistle{0.1f, 0.55f, 0.28f}, harps{0.35f, 0.55f, 0.28f},
+	    back{0.3f, 0.25f, 0.1f};
+
+	int bar = 0;
+	for (const char* chords : {first, first, second, second, first}) {
+		const bool quiet = bar == 16;
+		tune.breakChords(guitar(), bar, chords, quiet ? "0.1.2." : "0.21.2", 1, 54, lutes, 0.6);
+		tune.walk(bar, chords, quiet ? "1....." : "1..5..", 1, {0, 1.3f, 0.1f}, 0.7);
+		if (quiet) tune.swell(bar, chords, 54, {0, 0.7f, 0.3f}, 0.45);
+		if (bar > 0 && !quiet) tune.beat(playShaker, bar, 8, "x.oo.o", 1, 60, back, 0.6);
+		bar += 8;
+	}
+
+	const char* const jig = "D5:2 E5 F#5:2 A5 | B5:2 G5 D5:2 G5 | A5:2 F#5 D5 E5 F#5 | E5:3 C#5:2 A4 |"
+	                        "D5:2 E5 F#5:2 A5 | B5:2 D6 B5:2 G5 | A5 G5 F#5 E5:2 C#5 | D5:5 - |";
+	const char* const hedge = "B5:2 C#6 D6:2 B5 | G5:2 A5 B5:2 G5 | F#5:2 G5 A5:2 D5 | E5:2 F#5 E5:3 |"
+	                          "D6:2 C#6 B5:2 F#5 | G5:2 B5 D6:2 B5 | A5 B5 A5 G5:2 E5 | D5:5 - |";
+	const char* const under = "A4:2 C#5 D5:2 F#5 | G5:2 D5 B4:2 D5 | F#5:2 D5 A4 C#5 D5 | C#5:3 A4:2 E4 |"
+	                          "A4:2 C#5 D5:2 F#5 | G5:2 B5 G5:2 D5 | C#5 E5 D5 C#5:2 A4 | A4:5 - |";
+	tune.play(harp(), 0, jig, harps, 0.8);
+	tune.play(flute(), 8, jig, whistle, 0.7);
+	tune.play(ocarina(), 16, hedge, whistle, 0.65);
+	tune.play(harp(), 24, hedge, harps, 0.75);
+	tune.play(marimba(), 24, hedge, {0, 0.4f, 0.25f}, 0.6, -12);
+	tune.play(flute(), 32, jig, whistle, 0.75);
+	tune.play(ocarina(), 32, under, {-0.25f, 0.4f, 0.28f}, 0.65);
+	tune.end(guitar(), "D", 54, lutes);
+	return tune.finish(s_loudness);
+}
+
+// An old tale, told once more while it snows.
+Recording tale() {
+	Tune tune(88, 4, 32);
+	const char* const first = "Am C G D Am C G Am";
+	const char* const second = "F C/E Dm7 G F C/E Em Am";
+	const Place harps{-0.3f, 0.65f, 0.3f}, lead{0.15f, 0.55f, 0.3f}, thumbs{0.4f, 0.4f, 0.35f};
+
+	int bar = 0;
+	for (const char* chords : {first, first, second, first}) {
+		tune.breakChords(guitar(), bar, chords, bar == 16 ? "0.1.2.1." : "01213121", 0.5, 52, harps, 0.5);
+		tune.walk(bar, chords, "1..5", 1, {0, 1.3f, 0.1f}, 0.65);
+		if (bar > 0) tune.swell(bar, chords, 55, {0, 0.65f, 0.3f}, 0.45);
+		bar += 8;
+	}
+
+	const char* const told = "A4:1.5 B4:.5 C5 E5 | G5:1.5 E5:.5 C5:2 | D5:1.5 E5:.5 D5 B4 | A4:2 D5 F#5 |"
+	                         "E5:1.5 C5:.5 A4 C5 | G5:1.5 E5:.5 C5 E5 | D5 B4 G4 B4 | A4:3 - |";
+	const char* const snow = "C5:2 F5 A5 | G5:3 E5 | F5:1.5 E5:.5 D5 C5 | B4:2 D5 G5 |"
+	                         "A5:1.5 G5:.5 F5 A5 | G5:2 E5 C5 | B4 E5 G5 B5 | A5:3 - |";
+	const char* const under = "E4:1.5 G4:.5 A4 C5 | E5:1.5 C5:.5 G4:2 | B4:1.5 C5:.5 B4 G4 | F#4:2 A4 D5 |"
+	                          "C5:1.5 A4:.5 E4 A4 | E5:1.5 C5:.5 G4 C5 | B4 G4 D4 G4 | E4:3 - |";
+	tune.play(harp(), 0, told, {0.15f, 0.8f, 0.3f}, 0.8);
+	tune.play(flute(), 8, told, lead, 0.65);
+	tune.play(ocarina(), 16, snow, lead, 0.65);
+	tune.play(celesta(), 17, "-:2 C6:.5 G5:.5 E5 | -:4 | -:2 D6:.5 B5:.5 G5 |", thumbs, 0.45);
+	tune.play(flute(), 24, told, lead, 0.7);
+	tune.play(ocarina(), 24, under, {-0.25f, 0.45f, 0.3f}, 0.65);
+	tune.play(kalimba(), 24, told, thumbs, 0.55, 12);
+	tune.end(guitar(), "Am", 52, harps, 0.5);
 	return tune.finish(s_loudness);
 }
 
 // Claws out, but nobody is really hurt.
 Recording battle() {
-	Tune tune(138, 4, 32);
+	Tune tune(138, 4, 32, 0, Then::Again);
 	const char* const first = "Dm Dm Bb C Dm F Bb A7";
 	const char* const second = "Gm C F Bb Gm Dm A7 A7";
 	const char* const last = "Dm C Bb C Dm F Gm:2 A7:2 Dm";
@@ -155,7 +258,7 @@ Recording battle() {
 
 // Somebody bats at a ball of wool.
 Recording minigame() {
-	Tune tune(122, 4, 24, 0.1);
+	Tune tune(122, 4, 24, 0.1, Then::Again);
 	const char* const first = "F Dm Bb C F Dm Gm:2 C7:2 F";
 	const char* const second = "Bb Am Gm C7 Bb Am Gm:2 C7:2 F";
 	const Place woods{-0.35f, 0.6f, 0.2f}, thumbs{0.1f, 0.65f, 0.25f}, bells{0.4f, 0.35f, 0.35f};
@@ -185,9 +288,8 @@ Recording minigame() {
 } // namespace
 
 std::vector<Sound> tunes() {
-	return {{"music/title", title, 0.1},
-	        {"music/hall-morning", morning, 0.1},
-	        {"music/hall-hearth", hearth, 0.1},
-	        {"music/battle", battle, 0.1},
-	        {"music/minigame", minigame, 0.1}};
+	return {{"music/title", title, 0.1},        {"music/hall-morning", morning, 0.1},
+	        {"music/hall-hearth", hearth, 0.1}, {"music/hall-evening", evening, 0.1},
+	        {"music/hall-garden", garden, 0.1}, {"music/hall-tale", tale, 0.1},
+	        {"music/battle", battle, 0.1},      {"music/minigame", minigame, 0.1}};
 }

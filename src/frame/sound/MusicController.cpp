@@ -41,6 +41,8 @@ std::string MusicController::NextSong() {
 	// At the title, only its own song has arrived yet.
 	std::vector<std::string> songs = *m_currentSongs;
 	std::erase_if(songs, [](const std::string& song) { return !Assets::has<SoundClip>(song); });
+	// Not the same one twice in a row, where there are others.
+	if (songs.size() > 1 && m_audioSource->clip()) std::erase(songs, m_audioSource->clip()->name());
 	return songs.empty() ? "" : Random::shared().pick(songs);
 }
 

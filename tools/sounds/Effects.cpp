@@ -20,9 +20,9 @@ void chord(Room& room, const Ringing& instrument, std::initializer_list<double> 
 Ringing metal() { return {{{1, 1, 1}, {1.47, 0.7, 0.8}, {2.09, 0.5, 0.6}, {2.93, 0.3, 0.4}}, 1.1, 0.62, 0.1, 6000}; }
 
 // What the hand does: short, dry and quiet, since it is heard thousands of times.
-void click(Room& room) {
-	woodblock().play(room, {0, 1, 76, 0.5}, s_near);
-	marimba().play(room, {0, 1, 79, 0.5}, s_near);
+template<int pitch> void click(Room& room) {
+	woodblock().play(room, {0, 1, pitch - 3, 0.6}, s_near);
+	marimba().play(room, {0, 1, pitch, 0.3}, s_near);
 }
 void close(Room& room) { run(room, marimba(), {74, 67}, 0, 0.06, 0.5, s_near); }
 void accept(Room& room) {
@@ -38,9 +38,9 @@ void panelClose(Room& room) {
 	playRush(room, {0, 0.2, 4, 0.5}, 1300, 300, 0.9, s_near);
 	run(room, marimba(), {69, 62}, 0.02, 0.07, 0.35);
 }
-void cardFlip(Room& room) {
-	playRush(room, {0, 0.07, 5, 0.8}, 1800, 4500, 0.8, s_near);
-	playRush(room, {0.07, 0.05, 6, 0.9}, 3500, 1200, 0.9, s_near);
+template<int paper> void cardFlip(Room& room) {
+	playRush(room, {0, 0.07, paper, 0.8}, 1500, 3600, 0.8, s_near);
+	playRush(room, {0.07, 0.05, paper + 1, 0.9}, 2800, 1000, 0.9, s_near);
 	playDrum(room, {0.09, 1, 50, 0.12}, s_near);
 }
 void camera(Room& room) {
@@ -51,8 +51,8 @@ void camera(Room& room) {
 }
 
 // What the player gets.
-void coin(Room& room) {
-	run(room, metal(), {95, 98.3}, 0, 0.06, 0.5);
+template<int rim> void coin(Room& room) {
+	run(room, metal(), {rim, rim + 3.3}, 0, 0.06, 0.5);
 	celesta().play(room, {0.06, 1, 91, 0.4}, s_room);
 }
 void gem(Room& room) { run(room, celesta(), {83, 88, 95}, 0, 0.065, 0.6, s_hall); }
@@ -71,8 +71,8 @@ void reward(Room& room) {
 	chord(room, harp(), {67, 74, 79, 83}, 0.36, 0.6);
 }
 void chestLand(Room& room) {
-	playDrum(room, {0, 1, 38, 1}, s_room);
-	run(room, woodblock(), {57, 60, 55}, 0.004, 0.09, 0.5, s_near);
+	playDrum(room, {0, 1, 43, 0.8}, s_room);
+	run(room, woodblock(), {57, 60, 55}, 0.004, 0.09, 0.8, s_near);
 	run(room, metal(), {86, 88}, 0.05, 0.08, 0.12, s_near);
 }
 void chestOpen(Room& room) {
@@ -127,9 +127,9 @@ template<int pitch> void woof(Room& room) {
 		playRush(room, {time, 0.1, pitch, 0.5}, 900, 400, 1, s_near);
 	}
 }
-void thud(Room& room) {
-	playDrum(room, {0, 1, 41, 0.8}, s_near);
-	playDrum(room, {0.4, 1, 45, 0.3}, s_near);
+template<int weight> void thud(Room& room) {
+	playDrum(room, {0, 1, weight, 0.8}, s_near);
+	playDrum(room, {0.4, 1, weight + 4, 0.3}, s_near);
 	playRush(room, {0, 0.2, 12, 0.6}, 600, 200, 1, s_near);
 }
 void boing(Room& room) {
@@ -140,9 +140,9 @@ void toss(Room& room) {
 	playRush(room, {0, 0.25, 12, 0.6}, 700, 2600, 1, s_near);
 	run(room, celesta(), {88, 93, 91}, 0.02, 0.05, 0.3);
 }
-void footstep(Room& room) {
-	playDrum(room, {0, 1, 47, 0.4}, s_near);
-	playRush(room, {0, 0.06, 11, 0.6}, 700, 350, 1, s_near);
+template<int paw> void footstep(Room& room) {
+	playDrum(room, {0, 1, paw, 0.4}, s_near);
+	playRush(room, {0, 0.06, paw, 0.8}, 900, 400, 1, s_near);
 }
 
 // What happens in games and battles.
@@ -150,8 +150,11 @@ void match(Room& room) {
 	marimba().play(room, {0, 1, 79, 0.8}, s_room);
 	kalimba().play(room, {0, 1, 91, 0.4}, s_room);
 }
-void tileSwap(Room& room) { playRush(room, {0, 0.12, 14, 0.7}, 900, 2800, 0.9, s_near); }
-void tileSpecial(Room& room) { run(room, celesta(), {86, 91, 95, 98, 103}, 0.08, 0.04, 0.5, s_hall); }
+template<int to> void tileSwap(Room& room) {
+	playRush(room, {0, 0.12, to, 0.6}, 700, 2000, 0.9, s_near);
+	woodblock().play(room, {0.09, 1, to, 0.3}, s_near);
+}
+void tileSpecial(Room& room) { run(room, celesta(), {79, 83, 86, 91, 95}, 0.08, 0.04, 0.5, s_hall); }
 void tileRocket(Room& room) {
 	playDrum(room, {0, 1, 52, 0.5}, s_near);
 	playRush(room, {0, 0.5, 15, 1}, 600, 5200, 0.5, s_room);
@@ -159,8 +162,9 @@ void tileRocket(Room& room) {
 }
 void tileBomb(Room& room) {
 	playRush(room, {0, 0.22, 16, 0.3}, 3000, 6000, 0.6, s_near);
-	for (const double pitch : {31, 38}) playDrum(room, {0.22, 1, pitch, 1}, s_room);
-	playRush(room, {0.2, 0.45, 17, 1}, 900, 120, 1.2, s_room);
+	for (const double pitch : {36, 43}) playDrum(room, {0.22, 1, pitch, 0.9}, s_room);
+	playRush(room, {0.2, 0.45, 17, 1}, 1100, 180, 1.2, s_room);
+	playRush(room, {0.21, 0.2, 21, 1}, 1600, 500, 1.2, s_room);
 	run(room, woodblock(), {72, 67, 76, 64}, 0.27, 0.05, 0.25, s_near);
 }
 void tileRainbow(Room& room) {
@@ -169,7 +173,7 @@ void tileRainbow(Room& room) {
 }
 void cardDeal(Room& room) {
 	for (int column = 0; column < 6; ++column)
-		playRush(room, {0.1 * column, 0.09, 5.0 + column, 0.8}, 1500, 4200, 0.8, s_near);
+		playRush(room, {0.1 * column, 0.09, 5.0 + column, 0.8}, 1200, 3000, 0.8, s_near);
 }
 void cardPair(Room& room) {
 	run(room, marimba(), {72, 79}, 0, 0.09, 0.7);
@@ -202,12 +206,14 @@ void ultimateSpell(Room& room) {
 	run(room, harp(), {67, 71, 74, 79, 83, 86, 91}, 0, 0.04, 0.6, s_hall);
 }
 void blast(Room& room) {
-	playDrum(room, {0, 1, 33, 1}, s_room);
-	playDrum(room, {0.03, 1, 40, 0.6}, s_room);
+	playDrum(room, {0, 1, 38, 0.9}, s_room);
+	playDrum(room, {0.03, 1, 45, 0.6}, s_room);
+	playRush(room, {0, 0.18, 22, 1}, 1800, 500, 1.2, s_room);
 	playRush(room, {0, 0.5, 16, 0.9}, 1500, 150, 1.1, s_room);
 }
 void growl(Room& room) {
-	playMeow(room, {0, 0.45, 40, 1}, 4, s_room);
+	// Two voices that rub against each other make a rough throat.
+	for (const double pitch : {40.0, 41.6}) playMeow(room, {0, 0.45, pitch, 0.7}, 4, s_room);
 	playRush(room, {0, 0.4, 17, 0.5}, 260, 520, 0.8, s_near);
 }
 void whip(Room& room) {
@@ -238,15 +244,20 @@ struct Effect {
 };
 constexpr double s_plain = -15, s_quiet = -21;
 constexpr Effect s_effects[] = {
-    {"click", click, 0.25, s_quiet},
+    {"click", click<79>, 0.2, s_quiet},
+    {"click-2", click<78>, 0.2, s_quiet},
+    {"click-3", click<81>, 0.2, s_quiet},
     {"close", close, 0.35, s_quiet},
     {"accept", accept, 0.7, s_quiet + 2},
     {"decline", decline, 0.5, s_quiet + 2},
     {"panel-open", panelOpen, 0.6, s_quiet},
     {"panel-close", panelClose, 0.5, s_quiet},
-    {"card-flip", cardFlip, 0.3, s_quiet},
+    {"card-flip", cardFlip<5>, 0.3, s_quiet},
+    {"card-flip-2", cardFlip<23>, 0.3, s_quiet},
     {"camera", camera, 0.35, s_quiet},
-    {"coin", coin, 0.6, s_quiet + 2},
+    {"coin", coin<95>, 0.6, s_quiet + 2},
+    {"coin-2", coin<93>, 0.6, s_quiet + 2},
+    {"coin-3", coin<96>, 0.6, s_quiet + 2},
     {"gem", gem, 1, s_quiet + 2},
     {"collect", collect, 0.6, s_quiet + 2},
     {"purchase", purchase, 1.2, s_plain},
@@ -263,12 +274,16 @@ constexpr Effect s_effects[] = {
     {"meow-3", meowLong, 1.1, s_plain - 2},
     {"woof-1", woof<53>, 0.6, s_plain - 2},
     {"woof-2", woof<57>, 0.6, s_plain - 2},
-    {"thud", thud, 0.7, s_quiet},
+    {"thud", thud<43>, 0.7, s_quiet},
+    {"thud-2", thud<46>, 0.7, s_quiet},
     {"boing", boing, 0.7, s_quiet + 2},
     {"toss", toss, 0.6, s_quiet},
-    {"footstep", footstep, 0.2, s_quiet - 6},
+    {"footstep", footstep<50>, 0.2, s_quiet - 6},
+    {"footstep-2", footstep<52>, 0.2, s_quiet - 6},
+    {"footstep-3", footstep<49>, 0.2, s_quiet - 6},
     {"match", match, 0.7, s_quiet + 2},
-    {"tile-swap", tileSwap, 0.25, s_quiet - 2},
+    {"tile-swap", tileSwap<74>, 0.25, s_quiet - 2},
+    {"tile-swap-2", tileSwap<71>, 0.25, s_quiet - 2},
     {"tile-special", tileSpecial, 1, s_quiet + 2},
     {"tile-rocket", tileRocket, 0.9, s_plain - 2},
     {"tile-bomb", tileBomb, 1.1, s_plain},

@@ -151,7 +151,11 @@ void playDrum(Room& room, const Tone& tone, const Place& place) {
 	for (std::ptrdiff_t i = 0; i < rate / 2; ++i) {
 		const double time = static_cast<double>(i) / rate;
 		phase += frequency(tone.pitch + 9 * std::exp(-time / 0.03)) / rate;
-		const double skin = std::sin(2 * pi * phase) * std::exp(-time / 0.11);
+		// Small speakers swallow the lowest tone of the skin, so the others carry the drum there.
+		const double skin = std::sin(2 * pi * phase) * std::exp(-time / 0.11) +
+		                    0.45 * std::sin(2 * pi * 1.59 * phase) * std::exp(-time / 0.075) +
+		                    0.35 * std::sin(2 * pi * 2.3 * phase) * std::exp(-time / 0.05) +
+		                    0.2 * std::sin(2 * pi * 3.6 * phase) * std::exp(-time / 0.03);
 		const double slap = band(noise(), 500, 0.8) * std::exp(-time / 0.012) * 0.5;
 		room.add(sampleAt(tone.time) + i, static_cast<float>(tone.force * std::min(1.0, time / 0.002) * (skin + slap)),
 		         place);

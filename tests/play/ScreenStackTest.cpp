@@ -2,6 +2,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/draw/Camera.h"
 #include "engine/interface/Canvas.h"
+#include "engine/interface/Interface.h"
 #include "engine/interface/Raycaster.h"
 #include "engine/interface/TextField.h"
 #include "engine/scene/World.h"
@@ -112,6 +113,16 @@ PLAY(ATextFieldUnderAPopupGetsNoKeys) {
 	play.press(Key::Escape);
 	EXPECT_EQ(field->text(), "Bram");
 	EXPECT_FALSE(popup->isOpen()) << "the field didn't swallow Escape either";
+}
+
+PLAY(TheFirstTabLeadsIntoTheWindow) {
+	play.open("Game");
+	play.wait(1);
+	const Ref<Window> popup = openWindow("MissionsMenu");
+	play.wait(0.5);
+	play.press(Key::Tab);
+	ASSERT_TRUE(Interface::focus());
+	EXPECT_TRUE(Interface::focus()->object()->isUnder(*popup->object())) << "not to the purse above it";
 }
 
 PLAY(WindowsAreBuiltWhenFirstShown) {

@@ -28,6 +28,7 @@ struct Press {
 Press s_press;
 Ref<PointerTarget> s_hovered;
 Ref<Control> s_focus;
+Ref<Object> s_focusStart;
 bool s_showsFocus = false;
 
 template<class Target> void tell(Ref<Target> target, auto hook, const auto&... arguments) {
@@ -165,13 +166,20 @@ void moveFocus(Ref<Control> to) {
 	if (const auto list = to->object()->findAbove<ScrollView>()) list->reveal(*to->object());
 }
 
+Ref<Control> firstOf(const std::vector<Ref<Control>>& controls) {
+	const auto first = std::ranges::find_if(controls, [](const Ref<Control>& control) {
+		return s_focusStart && control->object()->isUnder(*s_focusStart);
+	});
+	return first == controls.end() ? controls.front() : *first;
+}
+
 void focusNext(int step) {
 	const auto controls = reachableControls();
 	if (controls.empty()) return;
-	const auto now = std::find(controls.begin(), controls.end(), s_focus);
+	const auto now = std::ranges::find(controls, s_focus);
+	if (now == controls.end()) return moveFocus(step > 0 ? firstOf(controls) : controls.back());
 	const auto count = static_cast<std::ptrdiff_t>(controls.size());
-	const std::ptrdiff_t next = now != controls.end() ? now - controls.begin() + step : step > 0 ? 0 : -1;
-	moveFocus(controls[(next + count) % count]);
+	moveFocus(controls[(now - controls.begin() + step + count) % count]);
 }
 
 // The nearest in a direction, where what lies off to the side counts as further away.
@@ -255,11 +263,14 @@ void Interface::setFocus(Ref<Control> control, bool shown) {
 	tell(control, &Control::focusGained);
 }
 
+void Interface::setFocusStart(Ref<Object> object) { s_focusStart = object; }
+
 bool Interface::showsFocus() { return s_showsFocus && s_focus && s_focus->isLive(); }
 
 void Interface::reset() {
 	s_press = {};
 	s_hovered = {};
 	s_focus = {};
+	s_focusStart = {};
 	s_showsFocus = false;
 }

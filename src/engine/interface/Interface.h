@@ -22,6 +22,8 @@ public:
 	static Ref<Control> focus();
 	static void setFocus(Ref<Control> control, bool shown = false);
 	static bool showsFocus();
+	// Where nothing has the focus, Tab begins with what this holds.
+	static void setFocusStart(Ref<Object> object);
 
 	// Forgets everything, such as a press that never ended.
 	static void reset();

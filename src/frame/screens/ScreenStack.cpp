@@ -65,6 +65,7 @@ void ScreenStack::apply() {
 	}
 	chooseLayers();
 	takeFocusFromCovered();
+	Interface::setFocusStart(isBaseOnTop() ? nullptr : top()->object());
 	StateManager::instance().setState(top() ? top()->m_state : StateEnum::Mainhall);
 	OnChanged();
 }

@@ -21,7 +21,7 @@ int IceboxLimit::vipPlaces() const {
 }
 
 std::string IceboxLimit::text() const {
-	return joined(CatAmount(), "/", MaxLimit(), vipPlaces() > 0 ? joined("<color=green>+", vipPlaces()) : "");
+	return joined(CatAmount(), "/", MaxLimit(), vipPlaces() > 0 ? joined(" <color=#7DBD45>+", vipPlaces()) : "");
 }
 
 void IceboxLimit::increaseIceboxLimitByOne() {

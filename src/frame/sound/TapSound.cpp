@@ -11,5 +11,7 @@ void TapSound::created() {
 }
 
 void TapSound::play() {
-	if (s_sparedFrame != Time::frameCount() && SoundManager::isOn()) m_source->play();
+	if (s_sparedFrame == Time::frameCount() || !SoundManager::isOn()) return;
+	m_source->setClip(m_sound->m_takes[m_presses++ % m_sound->m_takes.size()]);
+	m_source->play();
 }

@@ -3,6 +3,7 @@
 #include "engine/scene/Persistent.h"
 #include "engine/scene/Time.h"
 #include "engine/sound/SoundSource.h"
+#include "frame/sound/Sound.h"
 
 // Answers each press on a button, switch, slider or field that is answered by no other sound.
 class TapSound : public Persistent<TapSound> {
@@ -16,6 +17,8 @@ private:
 
 	static inline std::int64_t s_sparedFrame = -1;
 	Ref<SoundSource> m_source;
+	Ref<Sound> m_sound; // its takes are heard in turn
+	std::size_t m_presses = 0;
 
-	FIELDS(TapSound, m_source)
+	FIELDS(TapSound, m_source, m_sound)
 };

@@ -31,10 +31,12 @@ PLAY(HearsSongAfterSong) {
 
 	music.startBattleMusic();
 	play.wait(0.1);
-	EXPECT_EQ(song(), "battle");
+	const std::string first = song();
+	EXPECT_TRUE(first.starts_with("battle")) << first;
 	Clock::advance(TimeSpan(0, 10, 0)); // a load that takes so long that no frame sees the end of the song
 	play.wait(0.1);
-	EXPECT_EQ(song(), "battle");
+	EXPECT_TRUE(song().starts_with("battle")) << song();
+	EXPECT_NE(song(), first) << "another one follows";
 
 	music.PauseMusic();
 	music.startMiniGameMusic();

@@ -256,6 +256,43 @@ Recording battle() {
 	return tune.finish(s_loudness);
 }
 
+// Over the fence and after them. Its beats are the six short ones of a bar.
+Recording chase() {
+	Tune tune(390, 6, 48, 0, Then::Again);
+	const char* const first = "Am Am F G Am C Dm:3 E7:3 Am";
+	const char* const second = "F G C Am F G E7 E7";
+	const Place low{-0.3f, 0.55f, 0.12f}, woods{0.35f, 0.45f, 0.2f}, lead{0.05f, 0.6f, 0.25f}, harps{0.2f, 0.7f, 0.25f};
+
+	int bar = 0;
+	for (const char* chords : {first, first, second, first, second, first}) {
+		tune.breakChords(guitar(), bar, chords, "021021", 1, 52, low, 0.7);
+		tune.walk(bar, chords, "1.11..", 1, {0, 0.9f, 0.08f}, 0.8);
+		if (bar > 0) tune.breakChords(marimba(), bar, chords, ".43.45", 1, 57, woods, 0.5);
+		if (chords == second || bar == 40) tune.swell(bar, chords, 57, {0, 0.75f, 0.25f}, 0.5);
+		tune.beat(playDrum, bar, 8, bar == 0 ? "x....." : "x..o.o", 1, 40, {0, 0.5f, 0.15f}, 0.8);
+		tune.beat(playShaker, bar, 8, "xooxoo", 1, 60, {0.4f, 0.13f, 0.1f}, 0.7);
+		bar += 8;
+	}
+
+	const char* const fence = "A4 B4 C5 E5:3 | A5:2 G5 E5:3 | F5 E5 F5 A5:3 | G5 F5 D5 B4:3 |"
+	                          "A4 B4 C5 E5:3 | C6:2 B5 G5:3 | A5 F5 D5 E5 D5 B4 | A4:5 - |";
+	const char* const field = "C6 A5 F5 A5:3 | B5 G5 D5 G5:3 | E5 G5 C6 G5:3 | A5:2 B5 C6:3 |"
+	                          "A5 C6 A5 F5:3 | G5 B5 D6 B5:3 | E5 G#5 B5 D6:3 | B5:2 G#5 E5:3 |";
+	const char* const under = "E4 G4 A4 C5:3 | E5:2 E5 C5:3 | C5 C5 C5 F5:3 | D5 D5 B4 G4:3 |"
+	                          "E4 G4 A4 C5:3 | E5:2 G5 E5:3 | F5 D5 A4 B4 B4 G#4 | E4:5 - |";
+	tune.play(harp(), 0, fence, harps, 0.9);
+	tune.play(flute(), 8, fence, lead, 0.8);
+	tune.play(flute(), 16, field, lead, 0.8);
+	tune.play(harp(), 24, fence, harps, 0.85);
+	tune.play(marimba(), 24, fence, {-0.2f, 0.45f, 0.25f}, 0.7);
+	tune.play(ocarina(), 32, field, lead, 0.8);
+	tune.play(harp(), 32, field, harps, 0.75, -12);
+	tune.play(flute(), 40, fence, lead, 0.9);
+	tune.play(ocarina(), 40, under, {-0.3f, 0.45f, 0.25f}, 0.8);
+	tune.play(celesta(), 40, fence, {0.4f, 0.3f, 0.35f}, 0.7, 12);
+	return tune.finish(s_loudness);
+}
+
 // Somebody bats at a ball of wool.
 Recording minigame() {
 	Tune tune(122, 4, 24, 0.1, Then::Again);
@@ -288,8 +325,8 @@ Recording minigame() {
 } // namespace
 
 std::vector<Sound> tunes() {
-	return {{"music/title", title, 0.1},        {"music/hall-morning", morning, 0.1},
-	        {"music/hall-hearth", hearth, 0.1}, {"music/hall-evening", evening, 0.1},
-	        {"music/hall-garden", garden, 0.1}, {"music/hall-tale", tale, 0.1},
-	        {"music/battle", battle, 0.1},      {"music/minigame", minigame, 0.1}};
+	return {
+	    {"music/title", title, 0.1},          {"music/hall-morning", morning, 0.1}, {"music/hall-hearth", hearth, 0.1},
+	    {"music/hall-evening", evening, 0.1}, {"music/hall-garden", garden, 0.1},   {"music/hall-tale", tale, 0.1},
+	    {"music/battle", battle, 0.1},        {"music/battle-chase", chase, 0.1},   {"music/minigame", minigame, 0.1}};
 }

@@ -45,8 +45,8 @@ TEST(Levels, NoSoundIsCutOffOrMuchLouderThanItsKind) {
 	    {"hit-1", "hit-2", "hit-3"},
 	    {"slash-1", "slash-2"},
 	    {"ultimate-throw", "ultimate-spell", "blast", "whip", "lance"},
-	    {"music/title", "music/battle", "music/minigame", "music/hall-morning", "music/hall-hearth",
-	     "music/hall-evening", "music/hall-garden", "music/hall-tale"}};
+	    {"music/title", "music/battle", "music/battle-chase", "music/minigame", "music/hall-morning",
+	     "music/hall-hearth", "music/hall-evening", "music/hall-garden", "music/hall-tale"}};
 	SDL_SetHint("SDL_AUDIODRIVER", "dummy");
 	ASSERT_EQ(Mix_OpenAudio(44'100, AUDIO_S16SYS, 2, 1024), 0) << Mix_GetError();
 	const std::unique_ptr<char, void (*)(void*)> built(SDL_GetBasePath(), SDL_free);

@@ -267,6 +267,20 @@ PLAY(AnOpenQuestShowsWhatItBringsNow) {
 	EXPECT_EQ(shownGold(), 2 * before);
 }
 
+PLAY(ARunningQuestShowsTwoRewardsOfAKindAsTheyAre) {
+	enterHallAfterLessons(play);
+	openQuest(play, "pantry_mouse", {});
+	boardSlot("pantry_mouse")->m_rewards = {
+	    {10, RewardEnum::Gold}, {5, RewardEnum::Experience}, {1, RewardEnum::SoulBlue}, {2, RewardEnum::SoulBlue}};
+	seatFirstHero(play, 1);
+	play.tap("Panel/Send");
+	play.wait(0.5);
+	const auto& shown = play.find("Cards/pantry_mouse")->findBelow<RewardHolder>()->getRewardSlots();
+	ASSERT_EQ(shown.size(), 4u);
+	EXPECT_EQ(shown[2]->reward().amount, 1);
+	EXPECT_EQ(shown[3]->reward().amount, 2);
+}
+
 PLAY(AQuestWithoutRewardsTakesNothing) {
 	enterHallAfterLessons(play);
 	Player& player = Player::instance();

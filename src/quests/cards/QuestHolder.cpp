@@ -51,18 +51,15 @@ void QuestHolder::fill() {
 	updateTime();
 }
 
-// A running quest shows what was promised: what chance has added is for its chest to tell.
+// A running quest shows what was promised: what chance has added stands behind that, and is for its chest to tell.
 void QuestHolder::showRewards() {
-	constexpr int places = 4;
+	constexpr std::size_t places = 4;
 	if (!m_slot) return;
 	rewardHolder->clearRewardHolder();
-	for (const Reward& reward : m_slot->getRewards() | std::views::take(places)) {
-		const auto withBonuses = [&] {
-			const auto own = std::ranges::find(m_quest->m_rewards, reward.Type, &Reward::Type);
-			return own == m_quest->m_rewards.end() ? reward : *own;
-		};
-		rewardHolder->createRewardSlot(m_quest ? withBonuses() : reward);
-	}
+	const std::vector<Reward>& promised = m_slot->getRewards();
+	const std::vector<Reward>& rewards = m_quest ? m_quest->m_rewards : promised;
+	for (const Reward& reward : rewards | std::views::take(std::min(places, promised.size())))
+		rewardHolder->createRewardSlot(reward);
 }
 
 void QuestHolder::updateTime() {

@@ -33,7 +33,7 @@ void MissionsMenu::FullMissionUpdate() {
 }
 
 Task MissionsMenu::HideSoon() {
-	co_await seconds(0.9);
+	co_await seconds(1);
 	Hide();
 }
 

@@ -83,6 +83,7 @@ void GarrisonLevelUp::present(int levels) {
 
 	prevLevelText->setText(joined(reached - levels));
 	newLevelText->setText(joined(reached));
+	m_news->setText(ReadXML::getString(getDetailsForLevel(reached).news));
 	showImages();
 }
 

@@ -2,6 +2,7 @@
 
 #include "avatar/CustomizePart.h"
 #include "core/rewards/Reward.h"
+#include "engine/assets/TextId.h"
 #include "engine/interface/Label.h"
 #include "engine/interface/LayoutGroup.h"
 #include "frame/screens/Window.h"
@@ -14,8 +15,9 @@ public:
 	struct LevelUpDetails {
 		int level = 1;
 		std::vector<Reward> rewards;
+		TextId news{"Game", "menu_levelup_text"}; // what the level changes
 
-		FIELDS(LevelUpDetails, level, rewards)
+		FIELDS(LevelUpDetails, level, rewards, news)
 	};
 
 	// Opens the window if a level waits. It is asked for when a quest's result has been seen, so that it interrupts
@@ -37,7 +39,7 @@ private:
 	void showImages();
 
 	std::vector<LevelUpDetails> levelUpDetails;
-	Ref<Label> prevLevelText, newLevelText;
+	Ref<Label> prevLevelText, newLevelText, m_news;
 	Ref<RowList> rewardHolder;
 	std::vector<Ref<Sprite>> m_playerCatIcons; // by CustomizePart
 
@@ -45,6 +47,6 @@ private:
 	std::vector<Reward> rewardsToGive;
 	std::map<std::string, CustomizePart> m_partsToUnlock; // of the avatar, by id
 
-	FIELDS(GarrisonLevelUp, levelUpDetails, prevLevelText, newLevelText, rewardHolder, m_playerCatIcons)
+	FIELDS(GarrisonLevelUp, levelUpDetails, prevLevelText, newLevelText, m_news, rewardHolder, m_playerCatIcons)
 	OPERATIONS(GarrisonLevelUp, claimButtonPressed)
 };

@@ -1,5 +1,6 @@
 #include "hall/ElbowRoom.h"
 
+#include "engine/base/SharedArea.h"
 #include "engine/draw/Camera.h"
 #include "engine/interface/Button.h"
 #include "hall/MainHall.h"
@@ -14,9 +15,8 @@ Rect figureAt(Vec2 feet) { return Rect::around(feet + Vec2{0, 1.35f}, {2.8f, 3.7
 
 // How much of an area lies within another one, from 0 to 1.
 float shareWithin(Rect area, Rect other) {
-	const float width = std::min(area.right(), other.right()) - std::max(area.x, other.x);
-	const float height = std::min(area.top(), other.top()) - std::max(area.y, other.y);
-	return width > 0 && height > 0 ? width * height / (area.width * area.height) : 0;
+	const float shared = sharedArea(area, other);
+	return shared > 0 ? shared / (area.width * area.height) : 0;
 }
 } // namespace
 

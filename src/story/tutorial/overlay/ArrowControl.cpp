@@ -1,5 +1,6 @@
 #include "story/tutorial/overlay/ArrowControl.h"
 
+#include "engine/base/SharedArea.h"
 #include "engine/interface/Control.h"
 #include "engine/interface/Image.h"
 #include "frame/screens/Window.h"
@@ -10,12 +11,6 @@ LISTED(ArrowControl)
 namespace {
 constexpr float arrowLength = 150, arrowWidth = 110, arrowOverlap = 18, edgeMargin = 16;
 constexpr float largestOutlined = 500; // at something higher the arrow points from within
-
-float shared(Rect one, Rect other) {
-	const float width = std::min(one.right(), other.right()) - std::max(one.x, other.x);
-	const float height = std::min(one.top(), other.top()) - std::max(one.y, other.y);
-	return width > 0 && height > 0 ? width * height : 0;
-}
 
 // What the words of a label take of its rectangle.
 Rect written(const Label& label) {
@@ -120,14 +115,14 @@ float ArrowControl::drawback(Stance stance, Rect area, const std::vector<Rect>& 
 	if (stance.lean != 0) {
 		const float width = places.bubble.width;
 		const Rect grown = Rect::around(places.bubble.centre() + Vec2{stance.lean * growth * width, 0}, {width, 1});
-		sum += grave * (width - shared(grown, screen));
+		sum += grave * (width - sharedArea(grown, screen));
 	}
-	if (hasArrow) sum += grave * (arrowWidth * arrowLength - shared(places.arrow, screen));
-	if (hasBubble) sum += grave * shared(places.bubble, area);
-	if (hasBubble && hasArrow) sum += grave * shared(places.bubble, places.arrow);
+	if (hasArrow) sum += grave * (arrowWidth * arrowLength - sharedArea(places.arrow, screen));
+	if (hasBubble) sum += grave * sharedArea(places.bubble, area);
+	if (hasBubble && hasArrow) sum += grave * sharedArea(places.bubble, places.arrow);
 	for (const Rect& thing : readable) {
-		if (hasArrow) sum += shared(places.arrow, thing);
-		if (hasBubble) sum += shared(places.bubble, thing);
+		if (hasArrow) sum += sharedArea(places.arrow, thing);
+		if (hasBubble) sum += sharedArea(places.bubble, thing);
 	}
 	return sum;
 }

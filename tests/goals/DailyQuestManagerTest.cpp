@@ -89,6 +89,17 @@ TEST_F(DailyQuestManagerTest, EachDateBringsOneDayWhateverTheClockDoes) {
 	}
 }
 
+TEST_F(DailyQuestManagerTest, AClockThatWasYearsAheadHoldsNothingBackForLong) {
+	restartAt(DateTime(2036, 3, 4, 12));
+	Player::instance().lastCollectedMultiplayerChest = ZevrinTimeWrapper::Today();
+	day().owlCourierClaimed = true;
+	restartAt(DateTime(2026, 3, 4, 12));
+	EXPECT_FALSE(DailyMultiplayerChest::isAvailable());
+	restartAt(DateTime(2026, 3, 11, 12));
+	EXPECT_TRUE(DailyMultiplayerChest::isAvailable());
+	EXPECT_FALSE(day().owlCourierClaimed);
+}
+
 TEST_F(DailyQuestManagerTest, ADayWithoutAMidnightHasOneChest) {
 	const InTimeZone zone(InTimeZone::beirut);
 	restartAt(DateTime(2026, 3, 29, 12));

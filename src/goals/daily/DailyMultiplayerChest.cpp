@@ -12,7 +12,10 @@ LISTED(DailyMultiplayerChest)
 
 bool DailyMultiplayerChest::isAvailable() { return ZevrinTimeWrapper::Now() >= nextOpening(); }
 
-DateTime DailyMultiplayerChest::nextOpening() { return Player::instance().lastCollectedMultiplayerChest.addDays(1); }
+DateTime DailyMultiplayerChest::nextOpening() {
+	DateTime& last = Player::instance().lastCollectedMultiplayerChest;
+	return ZevrinTimeWrapper::CutBack(last, ZevrinTimeWrapper::Today().addDays(6)).addDays(1);
+}
 
 void DailyMultiplayerChest::enabled() {
 	WhileShown::listen(object(), ExternalTimer::OnTimerTick, this, &DailyMultiplayerChest::TimerTick);

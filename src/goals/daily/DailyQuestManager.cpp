@@ -17,6 +17,8 @@ std::unique_ptr<OngoingDailyQuest> begun(DailyQuest quest) {
 } // namespace
 
 void DailyQuestManager::updateTime() {
+	// Not to tomorrow, since a clock that is set back a few days must not bring a day twice.
+	ZevrinTimeWrapper::CutBack(nextResetTime, ZevrinTimeWrapper::Today().addDays(7));
 	if (ZevrinTimeWrapper::Now() > nextResetTime) return resetDailyQuests();
 	drawMissingQuests();
 }

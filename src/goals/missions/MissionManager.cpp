@@ -1,6 +1,7 @@
 #include "goals/missions/MissionManager.h"
 
 #include "core/Player.h"
+#include "core/ZevrinTimeWrapper.h"
 #include "goals/missions/MissionSettings.h"
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"
@@ -79,6 +80,7 @@ void MissionManager::removeMission(int id) {
 }
 
 void MissionManager::validateAndCleanupMissions() {
+	ZevrinTimeWrapper::CutBack(m_skipTime);
 	std::erase_if(m_currentMissions, [](const std::unique_ptr<Mission>& mission) {
 		const std::string flaw = flawOf(*mission);
 		if (!flaw.empty()) GameAnalyticsManager::NewErrorEvent(Severity::Warning, flaw);

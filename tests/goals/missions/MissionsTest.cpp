@@ -78,6 +78,16 @@ TEST_F(Missions, SlotsFillInOrderAndThenRepeat) {
 	EXPECT_GE(ids().front(), 10000);
 }
 
+TEST_F(Missions, ASkipWhileTheClockWasYearsAheadHoldsTheNextOneBackForADay) {
+	Clock::set(DateTime(2036, 3, 4, 12));
+	record().destroyMission(ids().front(), true);
+	Clock::set(DateTime(2026, 3, 4, 12));
+	Player::Load(Player::instance().getSave());
+	EXPECT_FALSE(record().canSkip());
+	Clock::set(DateTime(2026, 3, 5, 12));
+	EXPECT_TRUE(record().canSkip());
+}
+
 TEST_F(Missions, EachCountsItsOwnKindOnly) {
 	const struct {
 		const char* mission;

@@ -19,11 +19,20 @@ TEST_F(GameTest, BothCardsPayThirtyDaysHoweverOftenThePlayerComes) {
 	};
 	const std::pair<DateTime, const char*> visits[]{
 	    {DateTime(2026, 3, 4, 23, 59), "70 10 0 0"}, {DateTime(2026, 3, 5), "90 10 10 0"},
-	    {DateTime(2026, 2, 1), "90 10 10 0"},        {DateTime(2026, 3, 8, 9), "150 20 20 10"},
+	    {DateTime(2026, 3, 5, 1), "90 10 10 0"},     {DateTime(2026, 3, 8, 9), "150 20 20 10"},
 	    {DateTime(2026, 4, 1, 9), "630 100 100 90"}, {DateTime(2026, 4, 2, 9), "650 100 100 100"},
 	    {DateTime(2026, 9, 1, 9), "650 100 100 100"}};
 	for (const auto& [time, collected] : visits) {
 		Clock::set(time);
 		EXPECT_EQ(collect(), collected) << time.text();
 	}
+}
+
+TEST_F(GameTest, ACardBoughtWhileTheClockWasYearsAheadPaysFromTheNextRightDay) {
+	Clock::set(DateTime(2036, 3, 4, 12));
+	TheRedeemer::Redeem(GemMonthlyCardManager::SKU);
+	Clock::set(DateTime(2026, 3, 4, 12));
+	EXPECT_EQ(GemMonthlyCardManager::card().daysCollectable(), 0);
+	Clock::set(DateTime(2026, 3, 5, 12));
+	EXPECT_EQ(GemMonthlyCardManager::card().daysCollectable(), 1);
 }

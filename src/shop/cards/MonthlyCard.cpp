@@ -10,7 +10,8 @@ void MonthlyCard::begin() {
 }
 
 int MonthlyCard::daysCollectable() const {
-	const int daysPassed = static_cast<int>((ZevrinTimeWrapper::Now() - m_lastTime).totalDays());
+	const DateTime last = ZevrinTimeWrapper::CutBack(m_lastTime, ZevrinTimeWrapper::Today());
+	const int daysPassed = static_cast<int>((ZevrinTimeWrapper::Now() - last).totalDays());
 	return std::max(std::min(daysPassed, m_dayAmount), 0);
 }
 

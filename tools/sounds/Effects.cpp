@@ -70,19 +70,19 @@ void reward(Room& room) {
 	run(room, celesta(), {79, 83, 86, 91, 95, 98}, 0, 0.06, 0.5, s_hall);
 	chord(room, harp(), {67, 74, 79, 83}, 0.36, 0.6);
 }
-void chestLand(Room& room) {
-	playDrum(room, {0, 1, 43, 0.8}, s_room);
-	run(room, woodblock(), {57, 60, 55}, 0.004, 0.09, 0.8, s_near);
-	run(room, metal(), {86, 88}, 0.05, 0.08, 0.12, s_near);
+template<int weight> void chestLand(Room& room) {
+	playDrum(room, {0, 1, weight, 0.8}, s_room);
+	run(room, woodblock(), {weight + 14, weight + 17, weight + 12}, 0.004, 0.09, 0.8, s_near);
+	run(room, metal(), {weight + 43, weight + 45}, 0.05, 0.08, 0.12, s_near);
 }
-void chestOpen(Room& room) {
-	run(room, woodblock(), {72, 79}, 0, 0.05, 0.6, s_near);
-	metal().play(room, {0.05, 1, 90, 0.25}, s_near);
+template<int latch> void chestOpen(Room& room) {
+	run(room, woodblock(), {latch, latch + 7}, 0, 0.05, 0.6, s_near);
+	metal().play(room, {0.05, 1, latch + 18, 0.25}, s_near);
 	playRush(room, {0.06, 0.25, 13, 0.4}, 500, 4000, 0.9, s_room);
 }
-void prize(Room& room) {
-	marimba().play(room, {0, 1, 76, 0.6}, s_near);
-	run(room, kalimba(), {83, 88}, 0.03, 0.04, 0.4, s_room);
+template<int low, int middle> void prize(Room& room) {
+	marimba().play(room, {0, 1, low, 0.6}, s_near);
+	run(room, kalimba(), {middle, low + 12}, 0.03, 0.04, 0.4, s_room);
 }
 void levelUp(Room& room) {
 	run(room, harp(), {62, 67, 71, 74, 79, 83, 86}, 0, 0.055, 0.6, s_hall);
@@ -262,9 +262,13 @@ constexpr Effect s_effects[] = {
     {"collect", collect, 0.6, s_quiet + 2},
     {"purchase", purchase, 1.2, s_plain},
     {"reward", reward, 1.8, s_plain},
-    {"chest-land", chestLand, 0.5, s_quiet + 2},
-    {"chest-open", chestOpen, 0.5, s_quiet},
-    {"prize", prize, 0.5, s_quiet + 1},
+    {"chest-land", chestLand<43>, 0.5, s_quiet + 2},
+    {"chest-land-2", chestLand<41>, 0.5, s_quiet + 2},
+    {"chest-open", chestOpen<72>, 0.5, s_quiet},
+    {"chest-open-2", chestOpen<70>, 0.5, s_quiet},
+    {"prize", prize<76, 83>, 0.5, s_quiet + 1},
+    {"prize-2", prize<74, 79>, 0.5, s_quiet + 1},
+    {"prize-3", prize<79, 86>, 0.5, s_quiet + 1},
     {"level-up", levelUp, 2, s_plain},
     {"quest-won", questWon, 2.8, s_plain},
     {"quest-lost", questLost, 2.2, s_plain - 2},

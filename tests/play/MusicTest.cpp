@@ -44,7 +44,7 @@ PLAY(HearsSongAfterSong) {
 	EXPECT_EQ(song(), "");
 	music.UnPauseMusic();
 	play.wait(0.1);
-	EXPECT_EQ(song(), "minigame");
+	EXPECT_TRUE(song().starts_with("minigame")) << song();
 
 	Player::instance().MusicOn = false; // as in a game from elsewhere
 	music.startMainMusic();
@@ -53,7 +53,12 @@ PLAY(HearsSongAfterSong) {
 	music.StartMusic();
 	play.wait(0.1);
 	EXPECT_NE(song(), "") << "and on again";
-	EXPECT_NE(song(), "minigame");
+	EXPECT_FALSE(song().starts_with("minigame"));
+
+	Player::instance().MusicOn = true;
+	play.open("CutsceneReplaySceneV2");
+	play.wait(0.1);
+	EXPECT_TRUE(song() == "story" || song() == "hall-tale") << song();
 }
 
 PLAY_AFTER(StartsANewGame, HearsMusicForAsLongAsTheTitleShows) {

@@ -47,19 +47,22 @@ void Ringing::play(Room& room, const Tone& tone, const Place& place) const {
 	const double root = frequency(tone.pitch), octaves = (tone.pitch - 60) / 12;
 	const double whole = ring * std::pow(shorter, octaves);
 	const double end = damped ? tone.length : 1e9;
+	std::vector<float> sound;
 	for (const Mode& mode : modes) {
 		if (root * mode.ratio > 16'000) continue;
 		// A soft touch wakes the high modes less.
-		const double level =
-		    0.5 * tone.force * mode.level * std::pow(tone.force, 0.35 * std::log2(std::max(mode.ratio, 1.0)));
+		const auto level = static_cast<float>(0.5 * tone.force * mode.level *
+		                                      std::pow(tone.force, 0.35 * std::log2(std::max(mode.ratio, 1.0))));
 		const double seconds = whole * mode.ring;
 		Turning turning(root * mode.ratio, seconds);
-		const std::ptrdiff_t count = sampleAt(std::min(seconds, end + 0.08));
-		for (std::ptrdiff_t i = 0; i < count; ++i) {
-			const double time = static_cast<double>(i) / rate;
-			const double shape = std::min(1.0, time / 0.0015) * (time > end ? 1 - smooth((time - end) / 0.08) : 1);
-			room.add(start + i, turning() * static_cast<float>(level * shape), place);
-		}
+		const auto count = static_cast<std::size_t>(sampleAt(std::min(seconds, end + 0.08)));
+		if (sound.size() < count) sound.resize(count);
+		for (std::size_t i = 0; i < count; ++i) sound[i] += turning() * level;
+	}
+	for (std::size_t i = 0; i < sound.size(); ++i) {
+		const double time = static_cast<double>(i) / rate;
+		const double shape = std::min(1.0, time / 0.0015) * (time > end ? 1 - smooth((time - end) / 0.08) : 1);
+		room.add(start + static_cast<std::ptrdiff_t>(i), sound[i] * static_cast<float>(shape), place);
 	}
 	if (knock == 0) return;
 	Noise noise(static_cast<std::uint32_t>(start) + 7);
@@ -91,6 +94,10 @@ Ringing kalimba() {
 	return {{{1, 1, 1}, {2, 0.08, 0.7}, {3, 0.05, 0.5}, {5.6, 0.18, 0.2}, {9.1, 0.08, 0.1}}, 1.7, 0.68, 0.25, 2600};
 }
 Ringing celesta() { return {{{1, 1, 1}, {2, 0.12, 0.7}, {4, 0.2, 0.35}, {8.1, 0.05, 0.15}}, 2.2, 0.7, 0.1, 4000}; }
+Ringing pizzicato() { return {string(16, 0.22, 1.05, 0.5), 0.55, 0.75, 0.16, 700}; }
+Ringing ukulele() { return {string(14, 0.3, 1.1, 0.4), 1, 0.72, 0.12, 1300}; }
+Ringing zither() { return {string(24, 0.09, 0.9, 0.2), 2.6, 0.72, 0.12, 2600}; }
+Ringing handbell() { return {{{1, 1, 1}, {2, 0.1, 0.7}, {3, 0.35, 0.5}, {5.4, 0.08, 0.2}}, 3, 0.7, 0.05, 3000}; }
 Ringing woodblock() { return {{{1, 1, 1}, {1.52, 0.5, 0.8}, {2.7, 0.3, 0.5}}, 0.16, 0.7, 0.5, 2400}; }
 
 void Blown::play(Room& room, const std::vector<Tone>& line, const Place& place) const {
@@ -98,7 +105,13 @@ void Blown::play(Room& room, const std::vector<Tone>& line, const Place& place) 
 	Noise noise(
 	    static_cast<std::uint32_t>(line.front().time * 1000 + line.front().pitch)); // no two players breathe alike
 	Band band;
-	double phase = 0, pitch = line.front().pitch, level = 0, held = 0, wave = 0;
+	double phase = 0, other = 0, pitch = line.front().pitch, level = 0, held = 0, wave = 0;
+	const auto reed = [&](double phase) {
+		double sound = std::sin(2 * pi * phase);
+		for (std::size_t k = 0; k < overtones.size(); ++k)
+			sound += overtones[k] * std::sqrt(level) * std::sin(2 * pi * phase * static_cast<double>(k + 2));
+		return sound;
+	};
 	for (std::size_t n = 0; n < line.size(); ++n) {
 		const Tone& tone = line[n];
 		const bool slurred = n > 0 && line[n - 1].time + line[n - 1].length > tone.time - 0.02;
@@ -116,9 +129,12 @@ void Blown::play(Room& room, const std::vector<Tone>& line, const Place& place) 
 			pitch += (tone.pitch - pitch) / (rate * 0.012);
 			phase += frequency(pitch + vibrato * swell * std::sin(wave)) / rate;
 			phase -= std::floor(phase);
-			double sound = std::sin(2 * pi * phase);
-			for (std::size_t k = 0; k < overtones.size(); ++k)
-				sound += overtones[k] * std::sqrt(level) * std::sin(2 * pi * phase * static_cast<double>(k + 2));
+			double sound = reed(phase);
+			if (beside != 0) {
+				other += frequency(pitch + beside) / rate;
+				other -= std::floor(other);
+				sound = 0.7 * (sound + reed(other));
+			}
 			const double air = breath * (1 + 2 * std::exp(-held / 0.03)) * band(noise(), frequency(pitch) * 3, 1.2);
 			room.add(i, static_cast<float>(0.4 * level * (sound + 6 * air)), place);
 		}
@@ -127,19 +143,25 @@ void Blown::play(Room& room, const std::vector<Tone>& line, const Place& place) 
 
 Blown flute() { return {{0.5, 0.3, 0.14, 0.09, 0.05, 0.03}, 0.03, 0.05, 0.16}; }
 Blown ocarina() { return {{0.16, 0.2, 0.05, 0.04}, 0.035, 0.04, 0.12}; }
+Blown clarinet() { return {{0.05, 0.5, 0.04, 0.25, 0.03, 0.13, 0.02, 0.06}, 0.02, 0.05, 0.08}; }
+Blown oboe() { return {{0.8, 0.65, 0.4, 0.25, 0.16, 0.1, 0.06}, 0.015, 0.05, 0.18}; }
+Blown squeezebox() { return {{0.55, 0.45, 0.28, 0.24, 0.13, 0.12, 0.06}, 0.01, 0.06, 0.04, 0.1}; }
 
 void playStrings(Room& room, const Tone& tone, const Place& place) {
 	const double swell = std::min(0.6, tone.length / 2), fade = 0.7;
+	std::vector<float> sound(static_cast<std::size_t>(sampleAt(tone.length + fade)));
 	for (const double detuned : {-0.05, 0.0, 0.06}) {
+		std::ranges::fill(sound, 0.f);
 		for (int n = 1; n <= 12; ++n) {
 			Turning turning(frequency(tone.pitch + detuned) * n);
-			const double level = 0.06 * tone.force / std::pow(n, 1.25);
-			const Place seat{place.side + static_cast<float>(detuned * 8), place.level, place.echo};
-			for (std::ptrdiff_t i = 0; i < sampleAt(tone.length + fade); ++i) {
-				const double time = static_cast<double>(i) / rate;
-				const double shape = smooth(time / swell) * (1 - smooth((time - tone.length) / fade));
-				room.add(sampleAt(tone.time) + i, turning() * static_cast<float>(level * shape), seat);
-			}
+			const auto level = static_cast<float>(0.06 * tone.force / std::pow(n, 1.25));
+			for (float& sample : sound) sample += turning() * level;
+		}
+		const Place seat{place.side + static_cast<float>(detuned * 8), place.level, place.echo};
+		for (std::size_t i = 0; i < sound.size(); ++i) {
+			const double time = static_cast<double>(i) / rate;
+			const double shape = smooth(time / swell) * (1 - smooth((time - tone.length) / fade));
+			room.add(sampleAt(tone.time) + static_cast<std::ptrdiff_t>(i), sound[i] * static_cast<float>(shape), seat);
 		}
 	}
 }
@@ -170,6 +192,13 @@ void playShaker(Room& room, const Tone& tone, const Place& place) {
 		const double shape = smooth(time / 0.018) * std::exp(-std::max(0.0, time - 0.018) / 0.016);
 		room.add(sampleAt(tone.time) + i, band(noise(), 5200, 1.1) * static_cast<float>(tone.force * shape), place);
 	}
+}
+
+void playWoodblock(Room& room, const Tone& tone, const Place& place) { woodblock().play(room, tone, place); }
+
+void playSleighBells(Room& room, const Tone& tone, const Place& place) {
+	const Ringing bells{{{1, 1, 1}, {1.19, 0.8, 0.9}, {1.41, 0.9, 0.8}, {1.78, 0.5, 0.7}}, 1.6, 0.6};
+	bells.play(room, tone, place);
 }
 
 void playMeow(Room& room, const Tone& tone, double rise, const Place& place) {

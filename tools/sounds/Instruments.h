@@ -56,6 +56,10 @@ Ringing bass();
 Ringing marimba();
 Ringing kalimba();
 Ringing celesta();
+Ringing pizzicato();
+Ringing ukulele();
+Ringing zither();
+Ringing handbell();
 Ringing woodblock();
 
 // Anything that is blown: one breath carries a whole line, gliding from note to note.
@@ -64,18 +68,24 @@ struct Blown {
 	double breath = 0.02;
 	double attack = 0.05;
 	double vibrato = 0.16; // in half tones
+	double beside = 0;     // a second reed is out of tune by so many half tones
 
 	void play(Room& room, const std::vector<Tone>& line, const Place& place) const;
 };
 
 Blown flute();
 Blown ocarina();
+Blown clarinet();
+Blown oboe();
+Blown squeezebox();
 
 // A few strings that swell together, far back.
 void playStrings(Room& room, const Tone& tone, const Place& place);
 
 void playDrum(Room& room, const Tone& tone, const Place& place);
 void playShaker(Room& room, const Tone& tone, const Place& place);
+void playWoodblock(Room& room, const Tone& tone, const Place& place);
+void playSleighBells(Room& room, const Tone& tone, const Place& place);
 
 // A cat's voice, which rises by some half tones on the way.
 void playMeow(Room& room, const Tone& tone, double rise, const Place& place);

@@ -133,6 +133,16 @@ void Tune::breakChords(const Ringing& instrument, int bar, std::string_view chor
 	}
 }
 
+void Tune::strum(Ringing instrument, int bar, std::string_view chords, std::string_view pattern, double step,
+                 double lowest, const Place& place, double force) {
+	instrument.damped = true;
+	for (const char note : {'0', '1', '2'}) {
+		std::string strokes(pattern);
+		std::ranges::replace(strokes, 'x', note);
+		breakChords(instrument, bar, chords, strokes, step, lowest, place, force);
+	}
+}
+
 void Tune::walk(int bar, std::string_view chords, std::string_view pattern, double step, const Place& place,
                 double force) {
 	constexpr double lowest = 40; // E1 is felt more than heard on small speakers, so not below E2

@@ -25,6 +25,9 @@ public:
 	// lowest one allowed, and lasts a step; the pattern begins anew with each chord.
 	void breakChords(const Ringing& instrument, int bar, std::string_view chords, std::string_view pattern, double step,
 	                 double lowest, const Place& place, double force = 0.6);
+	// All of a chord's notes together, for each x of the pattern. The hand stops them after a step.
+	void strum(Ringing instrument, int bar, std::string_view chords, std::string_view pattern, double step,
+	           double lowest, const Place& place, double force = 0.5);
 	// The chords' roots, and their fifths for each 5 of the pattern.
 	void walk(int bar, std::string_view chords, std::string_view pattern, double step, const Place& place,
 	          double force = 0.8);
@@ -37,7 +40,8 @@ public:
 	// A last chord after the last bar, its notes one after the other from the lowest up, left to ring.
 	void end(const Ringing& instrument, std::string_view chord, double lowest, const Place& place, double force = 0.6);
 
-	Recording finish(double loudness) { return m_room.finish(loudness); }
+	// As loud as all tunes: behind the effects, and pleasant for hours.
+	Recording finish() { return m_room.finish(-18); }
 
 private:
 	struct Note {

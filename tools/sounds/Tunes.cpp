@@ -2,8 +2,6 @@
 #include "sounds/Sounds.h"
 
 namespace {
-constexpr double s_loudness = -18; // behind the effects, and pleasant for hours
-
 // A slow waltz: the storybook opens.
 Recording title() {
 	Tune tune(112, 3, 32);
@@ -40,7 +38,7 @@ Recording title() {
 	tune.play(celesta(), 14, "F5:.5 A5:.5 C6:.5 F6:.5 C6:.5 A5:.5 | F6:3 |", bells, 0.5);
 	tune.play(celesta(), 30, "F5:.5 A5:.5 C6:.5 F6:1.5 | -:3 |", bells, 0.45);
 	tune.end(harp(), "F", 53, harps);
-	return tune.finish(s_loudness);
+	return tune.finish();
 }
 
 // A bright morning in the yard, with a spring in its step.
@@ -86,7 +84,7 @@ Recording morning() {
 	tune.play(ocarina(), 28, ending, whistle, 0.85);
 	tune.play(flute(), 28, under, {-0.25f, 0.35f, 0.3f}, 0.7);
 	tune.end(guitar(), "G", 55, lutes);
-	return tune.finish(s_loudness);
+	return tune.finish();
 }
 
 // A slow afternoon by the hearth.
@@ -114,7 +112,7 @@ Recording hearth() {
 	tune.play(kalimba(), 16, "-:4 | -:4 | -:4 | -:2 E6:.5 C#6:.5 A5 | -:4 | -:4 | -:4 | -:2 D6:.5 A5:.5 F#5 |", thumbs,
 	          0.6);
 	tune.end(guitar(), "Dmaj7", 50, guitars, 0.5);
-	return tune.finish(s_loudness);
+	return tune.finish();
 }
 
 // The lamps are lit, and the youngest are asleep.
@@ -147,7 +145,7 @@ Recording evening() {
 	tune.play(ocarina(), 24, under, {-0.25f, 0.4f, 0.32f}, 0.6);
 	tune.play(celesta(), 30, "-:1 E5 G5 | C6:3 |", bells, 0.5);
 	tune.end(harp(), "C", 55, harps, 0.5);
-	return tune.finish(s_loudness);
+	return tune.finish();
 }
 
 // A jig among the vegetable beds. Its beats are the six short ones of a bar.
@@ -182,7 +180,7 @@ Recording garden() {
 	tune.play(flute(), 32, jig, whistle, 0.75);
 	tune.play(ocarina(), 32, under, {-0.25f, 0.4f, 0.28f}, 0.65);
 	tune.end(guitar(), "D", 54, lutes);
-	return tune.finish(s_loudness);
+	return tune.finish();
 }
 
 // An old tale, told once more while it snows.
@@ -214,7 +212,7 @@ Recording tale() {
 	tune.play(ocarina(), 24, under, {-0.25f, 0.45f, 0.3f}, 0.65);
 	tune.play(kalimba(), 24, told, thumbs, 0.55, 12);
 	tune.end(guitar(), "Am", 52, harps, 0.5);
-	return tune.finish(s_loudness);
+	return tune.finish();
 }
 
 // Claws out, but nobody is really hurt.
@@ -235,8 +233,7 @@ Recording battle() {
 		tune.beat(playShaker, bar, 8, "xoxo", 0.5, 60, {0.4f, 0.13f, 0.1f}, 0.7);
 		bar += 8;
 	}
-	tune.beat([](Room& room, const Tone& tone, const Place& place) { woodblock().play(room, tone, place); }, 8, 24,
-	          "..x...x.", 0.5, 79, {-0.5f, 0.16f, 0.2f}, 0.7);
+	tune.beat(playWoodblock, 8, 24, "..x...x.", 0.5, 79, {-0.5f, 0.16f, 0.2f}, 0.7);
 
 	const char* const theme = "D5:1.5 E5:.5 F5 A5 | G5:.5 F5:.5 E5 D5:2 | D5:1.5 F5:.5 Bb5 A5 | G5:2 E5 C5 |"
 	                          "D5:1.5 E5:.5 F5 A5 | C6:1.5 A5:.5 F5:2 | Bb5 A5:.5 G5:.5 F5 D5 | E5:2 C#5:2 |";
@@ -253,7 +250,7 @@ Recording battle() {
 	tune.play(flute(), 24, triumph, lead, 0.9);
 	tune.play(ocarina(), 24, under, {-0.3f, 0.45f, 0.25f}, 0.8);
 	tune.play(celesta(), 24, triumph, {0.4f, 0.3f, 0.35f}, 0.7);
-	return tune.finish(s_loudness);
+	return tune.finish();
 }
 
 // Over the fence and after them. Its beats are the six short ones of a bar.
@@ -290,7 +287,7 @@ Recording chase() {
 	tune.play(flute(), 40, fence, lead, 0.9);
 	tune.play(ocarina(), 40, under, {-0.3f, 0.45f, 0.25f}, 0.8);
 	tune.play(celesta(), 40, fence, {0.4f, 0.3f, 0.35f}, 0.7, 12);
-	return tune.finish(s_loudness);
+	return tune.finish();
 }
 
 // Somebody bats at a ball of wool.
@@ -307,8 +304,7 @@ Recording minigame() {
 		tune.beat(playShaker, bar, 8, ".x.x", 0.5, 60, {0.3f, 0.2f, 0.1f}, 0.6);
 		bar += 8;
 	}
-	tune.beat([](Room& room, const Tone& tone, const Place& place) { woodblock().play(room, tone, place); }, 8, 16,
-	          "x..o..x.", 0.5, 76, {-0.5f, 0.15f, 0.2f}, 0.6);
+	tune.beat(playWoodblock, 8, 16, "x..o..x.", 0.5, 76, {-0.5f, 0.15f, 0.2f}, 0.6);
 
 	const char* const theme =
 	    "F5:.5 A5:.5 C6 A5 F5 | D5:.5 F5:.5 A5 F5 D5 | Bb5:.5 A5:.5 G5:.5 F5:.5 D5 F5 | E5 G5 C6:2 |"
@@ -320,13 +316,116 @@ Recording minigame() {
 	tune.play(ocarina(), 8, answer, {0.1f, 0.5f, 0.28f}, 0.7);
 	tune.play(kalimba(), 16, theme, thumbs, 0.8);
 	tune.play(celesta(), 16, theme, bells, 0.6);
-	return tune.finish(s_loudness);
+	return tune.finish();
+}
+
+// On tiptoe past a dog who may be asleep.
+Recording tiptoe() {
+	Tune tune(112, 4, 24, 0.06, Then::Again);
+	const char* const first = "Gm Gm D7 D7 Cm Gm A7:2 D7:2 Gm";
+	const char* const second = "Bb F7 F7 Bb Eb Bb/D A7 D7";
+	const Place picked{-0.4f, 0.75f, 0.2f}, reeds{0.05f, 0.5f, 0.25f}, thumbs{0.35f, 0.5f, 0.28f};
+
+	int bar = 0;
+	for (const char* chords : {first, second, first}) {
+		tune.strum(pizzicato(), bar, chords, "..x...xx", 0.5, 55, picked, 0.5);
+		tune.walk(bar, chords, "1..1.5..", 0.5, {0, 1.3f, 0.1f}, 0.75);
+		if (bar == 8) tune.swell(bar, chords, 55, {0, 0.6f, 0.3f}, 0.45);
+		if (bar > 0) tune.beat(playShaker, bar, 8, "..x...x.", 0.5, 60, {0.3f, 0.2f, 0.1f}, 0.6);
+		bar += 8;
+	}
+	tune.beat(playWoodblock, 8, 16, "x.....o.", 0.5, 74, {-0.5f, 0.16f, 0.2f}, 0.6);
+
+	const char* const paws = "D5:.5 G5:.5 Bb5 A5:.5 G5:.5 D5 | Eb5:.5 D5:.5 Bb4 D5 - |"
+	                         "D5:.5 F#5:.5 A5 G5:.5 F#5:.5 C5 | Eb5:.5 D5:.5 A4 D5 - |"
+	                         "Eb5:.5 G5:.5 C6 Bb5:.5 A5:.5 G5 | Bb5:.5 A5:.5 G5 D5 G5 |"
+	                         "E5:.5 G5:.5 C#5 F#5:.5 A5:.5 C5 | Bb4:.5 D5:.5 G5 G5 - |";
+	const char* const biscuits = "F5:2 D5 Bb4 | C5 Eb5 A5:2 | G5:.5 F5:.5 Eb5 C5 Eb5 | D5:3 - |"
+	                             "G5:2 Eb5 Bb5 | F5:2 Bb5 D6 | C#6 A5 G5 E5 | D5 F#5 A5:2 |";
+	tune.play(kalimba(), 0, paws, thumbs, 0.8);
+	tune.play(clarinet(), 8, biscuits, reeds, 0.7);
+	tune.play(clarinet(), 16, paws, reeds, 0.75);
+	tune.play(kalimba(), 16, paws, thumbs, 0.6, 12);
+	return tune.finish();
+}
+
+// One pebble sets the next one rolling, five by five.
+Recording pebbles() {
+	Tune tune(152, 5, 24, 0, Then::Again);
+	const char* const first = "C Am F G C Am Dm7:3 G7:2 C";
+	const char* const second = "F Em Dm7 G7 F Em Dm7 G7";
+	const Place woods{-0.35f, 0.6f, 0.2f}, thumbs{0.3f, 0.6f, 0.25f}, whistle{0.05f, 0.5f, 0.28f};
+
+	int bar = 0;
+	for (const char* chords : {first, second, first}) {
+		tune.breakChords(marimba(), bar, chords, "0.213.2.1.", 0.5, 52, woods, 0.5);
+		tune.walk(bar, chords, "1..5.", 1, {0, 1.3f, 0.1f}, 0.7);
+		if (bar == 8) tune.swell(bar, chords, 55, {0, 0.6f, 0.3f}, 0.45);
+		if (bar > 0) tune.beat(playShaker, bar, 8, "x.oox", 1, 60, {0.3f, 0.2f, 0.1f}, 0.6);
+		bar += 8;
+	}
+	tune.beat(playWoodblock, 8, 16, "x..x.", 1, 79, {-0.5f, 0.14f, 0.2f}, 0.6);
+
+	const char* const hill =
+	    "E5:.5 G5:.5 C6 G5 E5 G5 | C6 B5:.5 A5:.5 E5 A5:2 | F5:.5 A5:.5 C6 A5 F5 A5 | B5 A5:.5 G5:.5 D5 G5:2 |"
+	    "E5:.5 G5:.5 C6 G5 E5 G5 | C6 D6:.5 E6:.5 C6 A5:2 | F5 A5:.5 F5:.5 D5 B4 D5 | C5:3 -:2 |";
+	const char* const stream =
+	    "A5:3 C6:2 | B5:3 G5:2 | A5:3 F5:2 | G5:3 D5:2 | A5:3 C6:2 | E6:3 B5:2 | D6 C6 A5 F5:2 | G5:3 B5:2 |";
+	tune.play(kalimba(), 0, hill, thumbs, 0.8);
+	tune.play(flute(), 8, stream, whistle, 0.7);
+	tune.play(ocarina(), 16, hill, whistle, 0.75);
+	tune.play(celesta(), 16, hill, {0.4f, 0.35f, 0.35f}, 0.6);
+	return tune.finish();
+}
+
+// The lamp above the town went out, and somebody goes to look for the flame.
+Recording story() {
+	Tune tune(172, 6, 32);
+	const char* const dark = "Bm G D A Bm G Em F#";
+	const char* const road = "Bm G D A Bm G Em A7";
+	const char* const light = "D A/C# Bm G D/F# G A7 D";
+	const char* const home = "D G D A Bm G A7 D";
+	const Place harps{-0.3f, 0.65f, 0.3f}, reeds{0.1f, 0.4f, 0.32f}, flutes{0.15f, 0.5f, 0.32f};
+
+	int bar = 0;
+	for (const char* chords : {dark, road, light, home}) {
+		tune.breakChords(harp(), bar, chords, bar == 0 ? "0.2.1." : "012321", 1, 54, harps, 0.45);
+		tune.walk(bar, chords, "1.....", 1, {0, 1.2f, 0.1f}, 0.6);
+		if (bar > 0) tune.swell(bar, chords, 54, {0, 0.75f, 0.32f}, 0.45);
+		bar += 8;
+	}
+
+	const char* const lamp = "F#5:2 E5 D5:2 B4 | B4:2 D5 G5:3 | F#5:2 G5 A5:2 F#5 | E5:5 - |"
+	                         "F#5:2 E5 D5:2 B4 | B4:2 D5 G5:3 | G5:2 F#5 E5:2 B4 | C#5:5 - |";
+	const char* const flame = "A5:2 F#5 A5:2 D6 | C#6:3 A5:3 | B5:2 A5 F#5:2 D5 | G5:3 B5:3 |"
+	                          "A5:2 F#5 A5:2 D6 | B5:2 A5 G5:2 B5 | A5:2 G5 E5:2 C#5 | D5:5 - |";
+	const char* const lit = "F#5:2 E5 D5:2 A4 | B4:2 D5 G5:3 | F#5:2 G5 A5:2 F#5 | E5:5 - |"
+	                        "F#5:2 E5 D5:2 F#5 | B5:2 A5 G5:3 | E5:2 G5 E5:2 C#5 | D5:5 - |";
+	const char* const under = "D5:2 C#5 A4:2 F#4 | G4:2 B4 D5:3 | D5:2 E5 F#5:2 D5 | C#5:5 - |"
+	                          "D5:2 C#5 B4:2 D5 | G5:2 F#5 D5:3 | C#5:2 E5 C#5:2 A4 | F#4:5 - |";
+	tune.play(kalimba(), 0, lamp, {0.2f, 0.85f, 0.35f}, 0.75);
+	tune.play(oboe(), 8, lamp, reeds, 0.65);
+	tune.play(flute(), 16, flame, flutes, 0.7);
+	tune.play(celesta(), 17, "-:3 E6 C#6 A5 | -:6 | -:3 D6 B5 G5 |", {0.45f, 0.35f, 0.4f}, 0.45);
+	tune.play(flute(), 24, lit, flutes, 0.7);
+	tune.play(clarinet(), 24, under, {-0.25f, 0.42f, 0.3f}, 0.6);
+	tune.play(celesta(), 24, lit, {0.45f, 0.25f, 0.4f}, 0.5);
+	tune.end(harp(), "D", 54, harps, 0.5);
+	return tune.finish();
 }
 } // namespace
 
 std::vector<Sound> tunes() {
-	return {
-	    {"music/title", title, 0.1},          {"music/hall-morning", morning, 0.1}, {"music/hall-hearth", hearth, 0.1},
-	    {"music/hall-evening", evening, 0.1}, {"music/hall-garden", garden, 0.1},   {"music/hall-tale", tale, 0.1},
-	    {"music/battle", battle, 0.1},        {"music/battle-chase", chase, 0.1},   {"music/minigame", minigame, 0.1}};
+	return {{"music/title", title, 0.1},
+	        {"music/hall-morning", morning, 0.1},
+	        {"music/hall-hearth", hearth, 0.1},
+	        {"music/hall-evening", evening, 0.1},
+	        {"music/hall-garden", garden, 0.1},
+	        {"music/hall-tale", tale, 0.1},
+	        {"music/battle", battle, 0.1},
+	        {"music/battle-chase", chase, 0.1},
+	        {"music/minigame", minigame, 0.1},
+	        {"music/minigame-tiptoe", tiptoe, 0.1},
+	        {"music/minigame-pebbles", pebbles, 0.1},
+	        {"music/story", story, 0.1}};
 }

@@ -20,6 +20,11 @@ void MusicController::startMiniGameMusic() {
 	PlayFrom(m_minigameSongList);
 }
 
+void MusicController::startStoryMusic() {
+	Log::info("MusicController Starting Story Music");
+	PlayFrom(m_storySongList);
+}
+
 void MusicController::PlayFrom(const std::vector<std::string>& songs) {
 	m_currentSongs = &songs;
 	Player::instance().MusicOn ? StartMusic() : StopMusic();

@@ -11,6 +11,7 @@ public:
 	void startMainMusic();
 	void startBattleMusic();
 	void startMiniGameMusic();
+	void startStoryMusic();
 	void PlaySpecificSong(const std::string& name);
 
 	// For as long as an advert is shown.
@@ -29,12 +30,13 @@ private:
 
 	Ref<SoundSource> m_audioSource;
 	std::string m_firstSong;
-	std::vector<std::string> m_songList, m_battleSongList, m_minigameSongList; // names of clips
+	std::vector<std::string> m_songList, m_battleSongList, m_minigameSongList, m_storySongList; // names of clips
 
 	const std::vector<std::string>* m_currentSongs = &m_songList;
 	Ref<RunningTask> m_playing;
 	bool m_paused = false;
 	bool m_hasPlayedFirstSong = false;
 
-	FIELDS(MusicController, m_audioSource, m_firstSong, m_songList, m_battleSongList, m_minigameSongList)
+	FIELDS(MusicController, m_audioSource, m_firstSong, m_songList, m_battleSongList, m_minigameSongList,
+	       m_storySongList)
 };

@@ -13,5 +13,7 @@ void SceneMusic::started() {
 		return music.startBattleMusic();
 	case Place::Minigame:
 		return music.startMiniGameMusic();
+	case Place::Story:
+		return music.startStoryMusic();
 	}
 }

@@ -5,7 +5,7 @@
 // Says which songs suit its scene, and begins one. Where there is none of these, the last scene's music goes on.
 class SceneMusic : public Component {
 public:
-	CLASS_ENUM(Place, Hall, Battle, Minigame)
+	CLASS_ENUM(Place, Hall, Battle, Minigame, Story)
 
 private:
 	void started() override;

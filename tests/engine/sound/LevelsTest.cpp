@@ -37,7 +37,7 @@ Level levelOf(const std::string& file) {
 } // namespace
 
 TEST(Levels, NoSoundIsCutOffOrMuchLouderThanItsKind) {
-	const std::vector<std::vector<std::string>> kinds{
+	std::vector<std::vector<std::string>> kinds{
 	    {"click", "close", "accept", "decline", "panel-open", "panel-close", "card-flip"},
 	    {"coin", "gem", "collect", "prize", "craft"},
 	    {"purchase", "reward", "level-up", "quest-won", "quest-lost", "evolve"},
@@ -45,8 +45,7 @@ TEST(Levels, NoSoundIsCutOffOrMuchLouderThanItsKind) {
 	    {"hit-1", "hit-2", "hit-3"},
 	    {"slash-1", "slash-2"},
 	    {"ultimate-throw", "ultimate-spell", "blast", "whip", "lance"},
-	    {"music/title", "music/battle", "music/battle-chase", "music/minigame", "music/hall-morning",
-	     "music/hall-hearth", "music/hall-evening", "music/hall-garden", "music/hall-tale"}};
+	    {}}; // and all songs
 	SDL_SetHint("SDL_AUDIODRIVER", "dummy");
 	ASSERT_EQ(Mix_OpenAudio(44'100, AUDIO_S16SYS, 2, 1024), 0) << Mix_GetError();
 	const std::unique_ptr<char, void (*)(void*)> built(SDL_GetBasePath(), SDL_free);
@@ -54,6 +53,8 @@ TEST(Levels, NoSoundIsCutOffOrMuchLouderThanItsKind) {
 	for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
 		if (file.path().extension() != ".ogg") continue;
 		EXPECT_LT(levelOf(file.path()).peak, 32'000) << file.path();
+		if (file.path().parent_path().filename() == "music")
+			kinds.back().push_back("music/" + file.path().stem().string());
 	}
 	for (const auto& kind : kinds) {
 		std::vector<double> levels;

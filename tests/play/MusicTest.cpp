@@ -1,9 +1,13 @@
 #include "core/Player.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Unicode.h"
+#include "events/ZevrinEventManager.h"
 #include "frame/sound/MusicController.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
+
+#include <set>
 
 namespace {
 std::string song() {
@@ -59,6 +63,30 @@ PLAY(HearsSongAfterSong) {
 	play.open("CutsceneReplaySceneV2");
 	play.wait(0.1);
 	EXPECT_TRUE(song() == "story" || song() == "hall-tale") << song();
+}
+
+PLAY(HearsTheSongOfEachSeason) {
+	play.open("Game");
+	const auto songsOn = [&play](DateTime date) {
+		play.setDate(date);
+		play.wait(1.1);
+		std::set<std::string> songs;
+		for (int turn = 0; turn < 30; ++turn) {
+			MusicController::instance().startMainMusic();
+			play.wait(0.05);
+			songs.insert(song());
+		}
+		return songs;
+	};
+	int year = 2027;
+	for (const auto& event : ZevrinEventManager::getSettings().m_events) {
+		const auto songs = songsOn(DateTime(++year, event.m_startMonth, event.m_startDay, 12));
+		EXPECT_TRUE(songs.contains("season-" + Unicode::lowerCase(event.kind()))) << event.kind();
+		EXPECT_EQ(songs.size(), 4) << event.kind();
+	}
+	EXPECT_TRUE(songsOn(DateTime(++year, 2, 10, 12)).contains("season-lunar"));
+	for (const std::string& song : songsOn(DateTime(year, 3, 1, 12)))
+		EXPECT_FALSE(song.starts_with("season")) << song << " when the season is over";
 }
 
 PLAY_AFTER(StartsANewGame, HearsMusicForAsLongAsTheTitleShows) {

@@ -14,4 +14,5 @@ struct Sound {
 };
 
 std::vector<Sound> tunes();
+std::vector<Sound> seasonTunes();
 std::vector<Sound> effects();

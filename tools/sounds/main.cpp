@@ -13,7 +13,7 @@ int main(int count, char** arguments) try {
 		return 2;
 	}
 	std::vector<Sound> sounds = effects();
-	for (Sound& tune : tunes()) sounds.push_back(std::move(tune));
+	for (const auto& more : {tunes(), seasonTunes()}) sounds.insert(sounds.end(), more.begin(), more.end());
 
 	std::printf("%-18s %7s %7s %7s %7s\n", "sound", "seconds", "LUFS", "peak", "KB");
 	for (const Sound& sound : sounds) {

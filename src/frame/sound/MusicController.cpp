@@ -43,8 +43,9 @@ void MusicController::PlaySpecificSong(const std::string& name) {
 
 std::string MusicController::NextSong() {
 	if (!std::exchange(m_hasPlayedFirstSong, true)) return m_firstSong;
+	const bool isSeasonal = m_currentSongs == &m_songList && !m_seasonSongs.empty();
+	std::vector<std::string> songs = isSeasonal ? m_seasonSongs : *m_currentSongs;
 	// At the title, only its own song has arrived yet.
-	std::vector<std::string> songs = *m_currentSongs;
 	std::erase_if(songs, [](const std::string& song) { return !Assets::has<SoundClip>(song); });
 	// Not the same one twice in a row, where there are others.
 	if (songs.size() > 1 && m_audioSource->clip()) std::erase(songs, m_audioSource->clip()->name());

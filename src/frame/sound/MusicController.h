@@ -14,6 +14,9 @@ public:
 	void startStoryMusic();
 	void PlaySpecificSong(const std::string& name);
 
+	// In place of the hall's usual songs, from the next one on; none brings those back.
+	void setSeasonSongs(std::vector<std::string> songs) { m_seasonSongs = std::move(songs); }
+
 	// For as long as an advert is shown.
 	void PauseMusic();
 	void UnPauseMusic();
@@ -32,6 +35,7 @@ private:
 	std::string m_firstSong;
 	std::vector<std::string> m_songList, m_battleSongList, m_minigameSongList, m_storySongList; // names of clips
 
+	std::vector<std::string> m_seasonSongs;
 	const std::vector<std::string>* m_currentSongs = &m_songList;
 	Ref<RunningTask> m_playing;
 	bool m_paused = false;

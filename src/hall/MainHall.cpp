@@ -4,10 +4,13 @@
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "engine/base/Random.h"
+#include "engine/draw/Camera.h"
+#include "frame/screens/ScreenStack.h"
 #include "goals/missions/MissionManagerIngame.h"
 #include "goals/statistics/PlayerStatsManagerIngame.h"
 #include "heroes/IceboxLimit.h"
 #include "heroes/life/WorldPlayerCat.h"
+#include "heroes/view/CatDialogNotif.h"
 
 LISTED(MainHall)
 LISTED(KeptInSight)
@@ -30,6 +33,7 @@ void MainHall::started() {
 	catNameTexts.push_back(m_worldPlayerCat->m_catName);
 	AddToSortingGroup(m_worldPlayerCat->m_playerCat->m_sortingGroup);
 	ExternalTimer::OnTimerTick.add(this, &MainHall::followSeason);
+	ScreenStack::instance().OnChanged.add(this, &MainHall::fallSilentBehindWindows);
 	Player::bind(this, &MainHall::bindToPlayer);
 }
 
@@ -122,8 +126,23 @@ void MainHall::OverSizeCats() {
 
 void MainHall::clickCatNotif() {
 	Random& chance = Random::shared();
-	const std::vector<Ref<Cat>>& speakers = chance.range(0, 2) == 1 ? cats : inactiveCats;
+	std::vector<Ref<Cat>> speakers = chance.range(0, 2) == 1 ? cats : inactiveCats;
+	std::erase_if(speakers, [this](const Ref<Cat>& cat) { return !isHeard(*cat->object()); });
 	if (!speakers.empty()) chance.pick(speakers)->sayAnything();
+}
+
+bool MainHall::isHeard(const Object& figure) const {
+	constexpr float edge = 1.5f; // where the buttons are, in units of the world
+	const Rect sight = Camera::main()->sight();
+	const float x = figure.position().x;
+	if (!ScreenStack::instance().isBaseOnTop() || x < sight.x + edge || x > sight.right() - edge) return false;
+	return std::ranges::none_of(object()->findAllBelow<CatDialogNotif>(),
+	                            [](const Ref<CatDialogNotif>& bubble) { return bubble->isSpeaking(); });
+}
+
+void MainHall::fallSilentBehindWindows() {
+	if (ScreenStack::instance().isBaseOnTop()) return;
+	for (const auto& bubble : object()->findAllBelow<CatDialogNotif>()) bubble->fallSilent();
 }
 
 void MainHall::UpdateCatDepths() {

@@ -37,8 +37,10 @@ public:
 	// A visitor, who belongs to no roster.
 	void AddFakeWorldCat(Ref<Cat> cat);
 	void OverSizeCats();
-	// One of the heroes says one of its lines, unless chance picks a list without any hero.
+	// One of the heroes whom the player would hear says one of its lines, unless chance picks a list without any.
 	void clickCatNotif();
+	// Whether it would be noticed if this figure said something now: the player sees it, and nobody else speaks.
+	bool isHeard(const Object& figure) const;
 
 	// Figures that are drawn the further in front the lower they stand.
 	void AddToSortingGroup(Ref<SortingGroup> group) { m_sortingGroups.push_back(group); }
@@ -62,6 +64,7 @@ private:
 	void bindToPlayer();
 	void followSettings();
 	void followSeason();
+	void fallSilentBehindWindows();
 
 	int delay = 480; // frames between two things said
 	std::vector<MainhallWeatherDefinitions> m_mainhallWeathers;

@@ -31,7 +31,7 @@ Task WorldPlayerCat::live(Step first) {
 	constexpr int steps = 4, percentSpoken = 19;
 	co_await nextFrame(); // a figure that has just been made has no animations yet
 	for (Step step = first;; step = static_cast<Step>(Random::shared().range(0, steps))) {
-		if (Random::shared().range(0, 100) < percentSpoken) showDialog();
+		if (Random::shared().range(0, 100) < percentSpoken && m_mainhall->isHeard(*object())) showDialog();
 		co_await take(step);
 	}
 }

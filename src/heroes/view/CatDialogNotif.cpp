@@ -1,8 +1,27 @@
 #include "heroes/view/CatDialogNotif.h"
 
+#include "engine/draw/Camera.h"
+
 LISTED(CatDialogNotif)
 
 void CatDialogNotif::showDialog(const std::string& text) {
 	m_text->setText(text);
+	turnToTheMiddle();
 	m_animator->setTrigger("show");
+}
+
+void CatDialogNotif::fallSilent() {
+	if (isSpeaking()) m_animator->play("Silent");
+}
+
+// Before the buttons at the right edge of the screen it grows to the left, as its own mirror image.
+void CatDialogNotif::turnToTheMiddle() {
+	constexpr float reach = 3.8f; // of the bubble and the buttons, in units of the world
+	const Ref<Camera> camera = Camera::main();
+	const bool isAtTheEdge = camera && object()->position().x + reach > camera->sight().right();
+	const float side = isAtTheEdge ? -1 : 1;
+	const Vec3 scale = object()->localScale(), place = object()->localPosition();
+	object()->setLocalScale({side * std::abs(scale.x), scale.y, scale.z});
+	object()->setLocalPosition({side * std::abs(place.x), place.y, place.z});
+	m_text->object()->setLocalScale({side, 1, 1});
 }

@@ -8,9 +8,12 @@
 class CatDialogNotif : public Component {
 public:
 	void showDialog(const std::string& text);
+	void fallSilent();
 	bool isSpeaking() const { return m_text->object()->shown(); }
 
 private:
+	void turnToTheMiddle();
+
 	Ref<Animator> m_animator;
 	Ref<Label> m_text;
 

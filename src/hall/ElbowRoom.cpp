@@ -12,6 +12,7 @@
 namespace {
 // From the name below a figure's feet to the tips of its ears.
 Rect figureAt(Vec2 feet) { return Rect::around(feet + Vec2{0, 1.35f}, {2.8f, 3.7f}); }
+Rect nameAt(Vec2 feet) { return Rect::around(feet - Vec2{0, 0.3f}, {1.8f, 0.45f}); }
 
 // How much of an area lies within another one, from 0 to 1.
 float shareWithin(Rect area, Rect other) {
@@ -50,10 +51,11 @@ Vec2 ElbowRoom::claim(Ref<Object> figure, int draws, const std::function<Vec2()>
 	float leastHidden = std::numeric_limits<float>::max();
 	for (int i = 0; i < draws && leastHidden > 0; ++i) {
 		const Vec2 place = draw();
-		const Rect area = figureAt(place);
+		const Rect area = figureAt(place), name = nameAt(place);
 		float hidden = drawback(area);
-		for (const Rect& other : taken) hidden += shareWithin(other, area);
-		for (const Rect& button : buttons) hidden += behindButton * shareWithin(area, button);
+		for (const Rect& other : taken) hidden += shareWithin(other, area) + shareWithin(name, other);
+		for (const Rect& button : buttons)
+			hidden += behindButton * (shareWithin(area, button) + shareWithin(name, button));
 		if (hidden >= leastHidden) continue;
 		leastHidden = hidden;
 		best = place;
@@ -62,11 +64,12 @@ Vec2 ElbowRoom::claim(Ref<Object> figure, int draws, const std::function<Vec2()>
 	return best;
 }
 
-// Where the figures are, where they are going, and what is to be kept in sight, such as the names of the buildings.
+// Where the figures and their names are, where they are going, and what is to be kept in sight, such as the names of the buildings.
 std::vector<Rect> ElbowRoom::takenAreas() const {
 	std::vector<Rect> taken;
 	for (const auto& [figure, place] : m_claims)
-		taken.insert(taken.end(), {figureAt(figure->localPosition().xy()), figureAt(place)});
+		for (const Vec2 feet : {figure->localPosition().xy(), place})
+			taken.insert(taken.end(), {figureAt(feet), nameAt(feet)});
 	for (const auto& plate : m_hall.object()->findAllBelow<KeptInSight>())
 		if (plate->isLive()) taken.push_back(areaOf(*plate->object()));
 	return taken;

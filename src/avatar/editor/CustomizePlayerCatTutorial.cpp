@@ -13,12 +13,15 @@ void CustomizePlayerCatTutorial::started() {
 	setName(std::nullopt);
 	begin(&PlayerCatSpriteDatabase::getTutorialPlayerCatParts);
 	m_controls->setActive(false);
+	m_playerCat->object()->setActive(false); // steps up to the mirror when it is asked to
 	lazy<DialogControl>()->onDialogComplete.add(this, &CustomizePlayerCatTutorial::DialogCompleteCallback);
 	lazy<DialogControl>()->PlayDialog(m_dialog, true, false);
 }
 
 void CustomizePlayerCatTutorial::DialogCompleteCallback() {
 	lazy<DialogControl>()->onDialogComplete.remove(this, &CustomizePlayerCatTutorial::DialogCompleteCallback);
+	m_playerCat->object()->setActive(true);
+	m_playerCat->m_animator->setTrigger("Jump");
 	ShowPart(partIndex);
 }
 

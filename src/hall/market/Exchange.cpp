@@ -33,6 +33,24 @@ Step stepOf(const Exchange& exchange) {
 bool isTraded(int kind) { return std::ranges::count(Exchange::goods, static_cast<RewardEnum>(kind)) > 0; }
 } // namespace
 
+Exchange Exchange::proposal() {
+	const Player& player = Player::instance();
+	Exchange proposal;
+	if (isTraded(player.m_exFromMat) && isTraded(player.m_exToMat))
+		proposal = {static_cast<RewardEnum>(player.m_exFromMat), static_cast<RewardEnum>(player.m_exToMat)};
+	auto& [from, to, steps] = proposal;
+	for (std::size_t others = goods.size(); others > 0 && proposal.stepsAffordable() == 0; --others)
+		from = goodAfter(from);
+	for (std::size_t others = goods.size(); others > 0 && (to == from || proposal.stepsWithRoom() == 0); --others)
+		to = goodAfter(to);
+	return proposal;
+}
+
+RewardEnum Exchange::goodAfter(RewardEnum good) {
+	const auto place = std::ranges::find(goods, good) - goods.begin();
+	return goods.at((place + 1) % goods.size());
+}
+
 int Exchange::offered() const { return steps * stepOf(*this).offered; }
 
 int Exchange::received() const { return static_cast<int>(steps * stepOf(*this).received); }

@@ -22,13 +22,6 @@
 LISTED(MarketGood)
 LISTED(MaterialConverter)
 
-namespace {
-RewardEnum goodAfter(RewardEnum good) {
-	const auto place = std::ranges::find(Exchange::goods, good) - Exchange::goods.begin();
-	return Exchange::goods.at((place + 1) % Exchange::goods.size());
-}
-} // namespace
-
 void MarketGood::show(RewardEnum good, int amount) {
 	m_icon->setSprite(SpriteManager::instance().getReward(good));
 	m_amount->setText(ZevUtil::displayNumber(amount));
@@ -45,7 +38,7 @@ void MaterialConverter::created() { m_slider->OnChange.add(this, &MaterialConver
 void MaterialConverter::Show() {
 	Window::Show();
 	WhileShown::listen(object(), ExternalTimer::OnTimerTick, this, &MaterialConverter::tick);
-	m_offer = {};
+	m_offer = Exchange::proposal();
 	tick();
 }
 
@@ -57,7 +50,7 @@ void MaterialConverter::setToMaterial(RewardEnum good) { choose(m_offer.to, m_of
 
 void MaterialConverter::choose(RewardEnum& side, RewardEnum& otherSide, RewardEnum good) {
 	side = good;
-	if (otherSide == good) otherSide = goodAfter(good);
+	if (otherSide == good) otherSide = Exchange::goodAfter(good);
 	m_offer.steps = 0;
 	updateDisplay();
 	SoundManager::instance().Play(m_clickSound);
@@ -98,7 +91,7 @@ void MaterialConverter::claimButton() {
 		m_flyingReward->Show(SpriteManager::instance().getReward(good), player.m_exToAmount);
 		SoundManager::instance().Play(m_claimSound);
 	}
-	m_offer.steps = 0;
+	m_offer = Exchange::proposal();
 	tick();
 }
 

@@ -231,6 +231,11 @@ PLAY(MarketExchangesAfterAWait) {
 	play.tap("Running/Claim");
 	EXPECT_EQ(stores().amount(RewardEnum::RareCloth), 6);
 	EXPECT_EQ(mission.m_currentAmount, 1);
+
+	stores().setAmount(RewardEnum::RareCloth, stores().capacity(RewardEnum::RareCloth));
+	play.press(Key::Escape);
+	tapAndWait(play, "Market/Stall");
+	EXPECT_EQ(play.label("Choose/Hint"), "How much shall it be?") << "it proposes nothing that there is no room for";
 	play.tap("Give/Goods/MarketChoice4");
 	EXPECT_EQ(play.label("Choose/Hint"), "You have too little of this to trade.");
 }

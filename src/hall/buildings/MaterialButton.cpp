@@ -81,9 +81,12 @@ void MaterialButton::setNotifOff() {
 	MaterialManager& stations = Player::instance().matManager;
 	const int amount = stations.calculateCollected(m_type);
 	if (amount != -1) { // nothing is there when the clock was set back meanwhile
+		const GarrsionData& garrison = Player::instance().garrison;
+		const int before = garrison.amount(m_type);
 		stations.giveRewards(m_type, amount);
 		SoundManager::instance().Play(m_collectSound);
-		m_getNumber->Show(SpriteManager::instance().getReward(m_type), amount);
+		// What the store has no room for is lost, and not to be boasted of.
+		m_getNumber->Show(SpriteManager::instance().getReward(m_type), garrison.amount(m_type) - before);
 		find<Animator>()->setTrigger("Collect");
 	}
 	showState();

@@ -11,7 +11,8 @@ void EventBadgeRewardPopup::Show() {
 	if (!badges.exist()) return;
 	Window::Show();
 	const auto& tiers = badges.list().rewardTiers;
-	badgeProgressText->setText(joined(badges.getBadgesTotalCompletedInEvent(), "/", tiers.back().badgesRequired));
+	const int most = tiers.back().badgesRequired;
+	badgeProgressText->setText(joined(std::min(badges.getBadgesTotalCompletedInEvent(), most), "/", most));
 	m_rewardInfos->show<EventBadgeRewardInfo>(
 	    std::views::iota(0, static_cast<int>(tiers.size())),
 	    [badges](EventBadgeRewardInfo& row, int tier) { row.Setup(badges, tier); });

@@ -30,6 +30,7 @@ void PopupDisplayCase::Show(Ref<ShopItem> item, Action<> onBought) {
 	TutorialMissionGuideButton::SetKey(*object(), item->id());
 	m_onBought = std::move(onBought);
 	m_secondTap->disarm();
+	m_isOpeningMany = false;
 	m_title->setText(item->getTitle());
 	m_aboutText->setText(item->getDescription());
 	m_gifts->show<LevelupRewardImage>(item->gifts, &LevelupRewardImage::show);
@@ -56,7 +57,7 @@ void PopupDisplayCase::BuyButtonClicked() {
 		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "menu_market_noRoom"));
 	if (!m_shopitem->canAfford()) return tellShortage();
 	if (m_shopitem->lacksRoom()) return IncreaseLimitButtonClicked();
-	if (m_shopitem->isCash() || TutorialMissionSettings::isFirstBox(m_shopitem->id()) ||
+	if (m_shopitem->isCash() || m_isOpeningMany || TutorialMissionSettings::isFirstBox(m_shopitem->id()) ||
 	    m_secondTap->confirms(m_shopitem->id()))
 		m_shopitem->Buy({this, [this, id = m_shopitem->id()] { finish(id); }});
 }
@@ -133,6 +134,10 @@ void PopupDisplayCase::tellShortage() {
 // but nobody is told.
 void PopupDisplayCase::finish(const std::string& boughtId) {
 	if (!isOpen() || boughtId != m_shopitem->id()) return;
+	m_isOpeningMany = m_shopitem->redeemType == ShopItem::RedeemType::OutfitBox &&
+	                  m_shopitem->ticket() != RewardEnum::NONE &&
+	                  !Player::instance().garrison.hasUnlockedAllOutfits();
+	if (m_isOpeningMany) return refresh();
 	const Action<> onBought = m_onBought;
 	Hide();
 	onBought();

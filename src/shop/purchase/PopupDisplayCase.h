@@ -50,6 +50,7 @@ private:
 	std::unique_ptr<ShopItem> m_variant; // where the item on show is not the catalogue's own
 	Ref<Object> currentItem;
 	Action<> m_onBought;
+	bool m_isOpeningMany = false; // outfit boxes, for which there are more shards
 
 	FIELDS(PopupDisplayCase, m_title, m_aboutText, displayCaseFrame, m_costs, m_gifts, buyButton, buyButtonImg,
 	       currencyImage, priceText, m_IAPprice, m_ticketText, m_vipExpText, m_catAmountText, m_vipBanner,

@@ -2,6 +2,7 @@
 
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/RowList.h"
+#include "frame/widgets/SecondTap.h"
 #include "frame/widgets/WhileShown.h"
 #include "goals/calendar/CalendarMenuDay.h"
 #include "goals/calendar/Calendarte.h"
@@ -18,7 +19,9 @@ void CalendarMenu::Show() {
 	WhileShown::listen(page(), Calendarte::onCalendarCollected, this, &CalendarMenu::rewardGiven);
 }
 
-void CalendarMenu::CollectDay() { LoginCalendar::collect("calendar_menu"); }
+void CalendarMenu::CollectDay() {
+	if (LoginCalendar::hasRoom() || m_secondTap->confirms()) LoginCalendar::collect("calendar_menu");
+}
 
 void CalendarMenu::Setup() {
 	std::vector<int> days(static_cast<std::size_t>(m_daysOnPage));

@@ -1,6 +1,7 @@
 #include "goals/calendar/CalendarPopup.h"
 
 #include "frame/widgets/RowList.h"
+#include "frame/widgets/SecondTap.h"
 #include "frame/widgets/WhileShown.h"
 #include "goals/calendar/CalendarMenuDay.h"
 #include "goals/calendar/Calendarte.h"
@@ -15,7 +16,8 @@ void CalendarPopup::Show() {
 }
 
 void CalendarPopup::collectRewards() {
-	if (isOnTop()) LoginCalendar::collect("calendar_popup");
+	if (!isOnTop() || (!LoginCalendar::hasRoom() && !m_secondTap->confirms())) return;
+	LoginCalendar::collect("calendar_popup");
 }
 
 void CalendarPopup::rewardGiven() {

@@ -81,6 +81,14 @@ std::vector<int> LoginCalendar::nextHeroDays(int count) {
 	return days;
 }
 
+bool LoginCalendar::hasRoom() {
+	const Ref<CalendarDayResource> day = dayOf(nextDay());
+	const Reward& gift = day->reward;
+	if (day->box != CatBox::None || !GarrsionData::counts(gift.Type)) return true;
+	const GarrsionData& garrison = Player::instance().garrison;
+	return garrison.capacity(gift.Type) - garrison.amount(gift.Type) >= static_cast<int>(gift.amount);
+}
+
 void LoginCalendar::collect(const std::string& menu) {
 	AdsController::DelayInterstitial();
 	if (!isNewDay()) return;

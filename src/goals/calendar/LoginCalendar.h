@@ -22,6 +22,8 @@ public:
 	// At most so many days from the next one on that bring a hero.
 	static std::vector<int> nextHeroDays(int count);
 
+	// Whether the player's stores can take all that the next day brings. What they can't take is lost.
+	static bool hasRoom();
 	// Gives the next day's reward and counts the day, if the date allows that; a mystery gift does both once its box is
 	// put away. `menu` says for the diary of events where the player was.
 	static void collect(const std::string& menu);

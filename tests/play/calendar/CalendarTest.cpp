@@ -129,6 +129,21 @@ PLAY(TheCalendarPaysWhenMidnightPassesBeforeItsTurn) {
 	EXPECT_EQ(player.garrison.Gems(), gems + 5);
 }
 
+PLAY(TheCalendarAsksBeforeAGiftSpills) {
+	enterHallAfterLessons(play);
+	Player& player = Player::instance();
+	player.m_currCalDay = 3;
+	player.garrison.setAmount(RewardEnum::SoulGreen, player.garrison.capacity(RewardEnum::SoulGreen) - 1);
+	lazy<DailyEventsMenu>()->Show(DailyTab::Calendar);
+	play.wait(0.3);
+	play.tap("Calendar/Collect");
+	EXPECT_EQ(player.m_currCalDay, 3);
+	play.wait(0.2);
+	play.picture("calendar-full");
+	play.tap("Calendar/Collect");
+	EXPECT_EQ(player.m_currCalDay, 4);
+}
+
 PLAY(AMysteryGiftThatIsCollectedTwiceIsOneGift) {
 	enterHallAfterLessons(play);
 	Player& player = Player::instance();

@@ -4,8 +4,8 @@
 
 // What a finished minigame has paid.
 struct MinigamePayout {
-	// Grants an energy potion while the stock has one, and the prize, and saves. A gem comes out of the stock too, and
-	// is gold when that is empty.
+	// Grants an energy potion while the stock has one and the player has room for it, and the prize, and saves. A gem
+	// comes out of the stock too, and is gold when that is empty.
 	static MinigamePayout pay(const Reward& earned);
 
 	Reward prize;

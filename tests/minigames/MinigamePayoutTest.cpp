@@ -22,6 +22,16 @@ TEST_F(MinigamePayoutTest, PotionsComeBackAnHourAfterTheFirstWasPaid) {
 	EXPECT_EQ(stock().availableEnergy, 4);
 }
 
+TEST_F(MinigamePayoutTest, APotionWaitsWhileTheBagIsFull) {
+	const int most = garrison().capacity(RewardEnum::EnergyPotion);
+	garrison().setEnergyPotion(most);
+	EXPECT_FALSE(winAt(DateTime(2026, 3, 5, 10)).hasPotion);
+	EXPECT_EQ(stock().availableEnergy, 5);
+	garrison().setEnergyPotion(most - 1);
+	EXPECT_TRUE(winAt(DateTime(2026, 3, 5, 10)).hasPotion);
+	EXPECT_EQ(garrison().energyPotion(), most);
+}
+
 TEST_F(MinigamePayoutTest, TheFifthGemOfADayIsGold) {
 	const int gems = garrison().Gems(), gold = garrison().Gold();
 	for (int game = 0; game < 5; ++game) winAt(DateTime(2026, 3, 5, 23, 59));

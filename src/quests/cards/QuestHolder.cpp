@@ -37,6 +37,7 @@ void QuestHolder::startedQuest(std::string id, Ref<Quest> quest) {
 	if (id != m_questType->getID() || !isLive()) return;
 	m_quest = quest;
 	fill();
+	m_animator->setTrigger("SetOut");
 }
 
 void QuestHolder::fill() {

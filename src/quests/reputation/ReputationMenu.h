@@ -17,8 +17,13 @@ public:
 	void BuyMoreTokens();
 
 private:
-	std::vector<Lazy<RewardChestPopup>> m_chests; // in the order of Guild
+	// The tab of a guild whose chest is ready has a mark.
+	void markReadyChest();
 
-	FIELDS(ReputationMenu, m_chests)
+	// Both in the order of Guild.
+	std::vector<Lazy<RewardChestPopup>> m_chests;
+	std::vector<Ref<Object>> m_readyMarks;
+
+	FIELDS(ReputationMenu, m_chests, m_readyMarks)
 	OPERATIONS(ReputationMenu, BuyMoreTokens)
 };

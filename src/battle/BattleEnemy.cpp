@@ -60,10 +60,11 @@ void BattleEnemy::showBlow(float damage, Blow blow) {
 	m_animator->setTrigger("Damaged");
 	m_currentEnemy->aniBlinkRed();
 	m_healthBar->updateHealthBar(m_currentHP);
+	const Vec2 aside = m_currentEnemy->strayed();
 	switch (blow) {
 	case Blow::Hero:
 	case Blow::Avatar:
-		m_catHitParticles->next();
+		m_catHitParticles->next(aside);
 		return;
 	case Blow::Arrow:
 		m_autoHitParticles->next();
@@ -73,7 +74,7 @@ void BattleEnemy::showBlow(float damage, Blow blow) {
 		m_damageTexts->show(damage);
 		[[fallthrough]];
 	case Blow::Tap:
-		m_hitParticles->next();
+		m_hitParticles->next(aside);
 		SoundManager::instance().Play(m_impactSound);
 	}
 }

@@ -15,6 +15,9 @@ public:
 	void attackCallback() { OnAttackLanded(); }
 	Event<> OnAttackLanded;
 
+	// How far its attack, or its way in, has taken it from its place.
+	Vec2 strayed() const { return (m_figure->position() - object()->position()).xy(); }
+
 	void aniBlinkRed();
 	void stagger();
 	void die();
@@ -22,9 +25,9 @@ public:
 private:
 	Ref<Animator> m_animator;
 	std::vector<Ref<SpriteRenderer>> m_sprites;
-	Ref<Object> m_bossMarks;
+	Ref<Object> m_figure, m_bossMarks;
 	Ref<Material> m_bossMaterial;
 
-	FIELDS(BattleEnemyPrefab, m_animator, m_sprites, m_bossMarks, m_bossMaterial)
+	FIELDS(BattleEnemyPrefab, m_animator, m_sprites, m_figure, m_bossMarks, m_bossMaterial)
 	OPERATIONS(BattleEnemyPrefab, attack, attackCallback)
 };

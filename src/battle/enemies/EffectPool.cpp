@@ -4,12 +4,12 @@
 
 LISTED(EffectPool)
 
-Ref<Object> EffectPool::next() {
+Ref<Object> EffectPool::next(Vec2 aside) {
 	const auto turn = static_cast<std::size_t>(std::exchange(m_next, (m_next + 1) % m_size));
 	const Ref<Object> effect = turn < object()->childCount() ? object()->child(turn) : copy(m_effect, object());
 	effect->setActive(false);
 	Random& chance = Random::shared();
-	effect->setLocalPosition(Vec2{chance.range(-0.5f, 0.5f), chance.range(-0.5f, 0.5f)} * m_room);
+	effect->setLocalPosition(aside + Vec2{chance.range(-0.5f, 0.5f), chance.range(-0.5f, 0.5f)} * m_room);
 	effect->setActive(true);
 	return effect;
 }

@@ -6,8 +6,8 @@
 // that its animation and its particles begin again.
 class EffectPool : public Component {
 public:
-	// Somewhere in the pool's room, around its object.
-	Ref<Object> next();
+	// Somewhere in the pool's room, around its object or aside from it.
+	Ref<Object> next(Vec2 aside = {});
 
 protected:
 	Vec2 m_room;

@@ -20,6 +20,8 @@ void CatSelect_Popup::Show(const std::vector<Ref<CatData>>& heroes, int amount, 
 	m_callback = std::move(callback);
 	favoriteTooltip->hideError();
 	m_nobody->setActive(heroes.empty());
+	const char* headline = amount == 1 ? "menu_select_titleOne" : "menu_select_title";
+	m_headline->setText(ReadXML::getString(ReadXML::Game, headline));
 
 	const auto fill = [this, level](CatSelect_PopupCard& card, Ref<CatData> hero) {
 		card.init(hero, level);

@@ -27,7 +27,7 @@ private:
 	bool maxSelected() const { return std::ssize(ids) >= m_maxAmount; }
 
 	Ref<RowList> m_cards;
-	Ref<Label> m_amountText;
+	Ref<Label> m_headline, m_amountText;
 	Ref<Object> m_nobody; // stands in place of an empty list
 	Ref<ErrorTooltip> favoriteTooltip;
 	Ref<Sound> m_clickSound, m_refusalSound;
@@ -36,6 +36,6 @@ private:
 	std::vector<int> ids;
 	int m_maxAmount = 0;
 
-	FIELDS(CatSelect_Popup, m_cards, m_amountText, m_nobody, favoriteTooltip, m_clickSound, m_refusalSound)
+	FIELDS(CatSelect_Popup, m_cards, m_headline, m_amountText, m_nobody, favoriteTooltip, m_clickSound, m_refusalSound)
 	OPERATIONS(CatSelect_Popup, ConfirmButton)
 };

@@ -15,6 +15,13 @@ void endTutorial() {
 	tutorial.m_isTutorial = false;
 	tutorial.OnTutorialComplete();
 }
+
+// As after a restart.
+void comeAgain(Play& play) {
+	Player::instance().m_shownStartPopups = false;
+	play.open("Game");
+	play.wait(1);
+}
 } // namespace
 
 PLAY(ReadsTheNewsOnce) {
@@ -23,6 +30,11 @@ PLAY(ReadsTheNewsOnce) {
 	EXPECT_FALSE(play.sees("NewsPopup/Panel")) << "not while the first lessons go on";
 	endTutorial();
 	play.wait(1);
+	play.picture("graduation");
+	EXPECT_TRUE(play.sees("GraduationPopup/Panel"));
+	EXPECT_FALSE(play.sees("NewsPopup/Panel")) << "one thing after the other";
+
+	comeAgain(play);
 	play.picture("news");
 	EXPECT_EQ(play.label("NewsPopup/Panel/Banner"), "Hearts over Tarnwick")
 	    << "on the first of March, the latest season";
@@ -30,21 +42,20 @@ PLAY(ReadsTheNewsOnce) {
 	play.tap("NewsPopup/Panel/Go");
 	EXPECT_FALSE(play.sees("NewsPopup/Panel"));
 
-	Player::instance().m_shownStartPopups = false; // as after a restart
-	play.open("Game");
-	play.wait(1);
+	comeAgain(play);
+	EXPECT_FALSE(play.sees("GraduationPopup/Panel"));
 	EXPECT_FALSE(play.sees("NewsPopup/Panel"));
 }
 
-PLAY(TheNewsWaitForTheLessonsOfAReplacedPlayer) {
+PLAY(AReplacedPlayerIsCelebratedToo) {
 	enterHallDuringLessons(play);
 	play.wait(1);
 	Player::Load(Player::instance().getSave());
 	play.wait(1);
-	EXPECT_FALSE(play.sees("NewsPopup/Panel"));
 	endTutorial();
 	play.wait(1);
-	EXPECT_TRUE(play.sees("NewsPopup/Panel"));
+	play.tap("GraduationPopup/Panel/Board");
+	EXPECT_TRUE(play.sees("QuestBoard"));
 }
 
 PLAY(LeavesAGoodWord) {

@@ -44,8 +44,8 @@ PLAY(AVisitingHeroIsIntroducedOnceAndLeavesWhenBought) {
 	play.tap("ButterflyCatPopup/Panel/Buy");
 	EXPECT_TRUE(play.sees("Shop")) << "there are too few gems";
 	play.press(Key::Escape);
-	play.waitFor("FirstPurchaseAd");
-	play.press(Key::Escape);
+	play.wait(0.5);
+	EXPECT_FALSE(play.sees("FirstPurchaseAd")) << "one offer is enough";
 
 	player.hasClaimedAdBox = true;
 	player.garrison.setGems(310);
@@ -82,7 +82,6 @@ PLAY(AVisitorKeepsAwayInItsSeasonAndLeavesAtMidnight) {
 	play.skip(TimeSpan::fromHours(12));
 	EXPECT_FALSE(play.sees("ButterflyCatPopup"));
 	EXPECT_FALSE(play.sees("ButterflyGlow"));
-	play.waitFor("FirstPurchaseAd");
 }
 
 PLAY(ThePedlarSellsAPartOnce) {

@@ -75,7 +75,7 @@ PLAY(TheCalendarIsKeptForFortyFiveDaysWithSomeMissed) {
 	}
 }
 
-PLAY(TheCalendarGreetsThePlayerAndHandsOn) {
+PLAY(TheCalendarGreetsThePlayer) {
 	enterHallAfterLessons(play);
 	Player& player = Player::instance();
 	player.m_currCalDay = 1;
@@ -87,9 +87,8 @@ PLAY(TheCalendarGreetsThePlayerAndHandsOn) {
 	play.picture("calendar-popup-collected");
 	EXPECT_EQ(player.garrison.Gems(), gems + 5);
 	play.tap("CalendarPopup/Panel/Leave");
-	play.waitFor("FirstPurchaseAd");
-	play.press(Key::Escape);
 	play.wait(0.5);
+	EXPECT_FALSE(play.sees("FirstPurchaseAd")) << "a gift is not followed by an offer";
 	play.picture("calendar-visitor");
 	EXPECT_EQ(visitor(play), "toto_epic");
 	play.skip(TimeSpan::fromHours(12));
@@ -99,15 +98,13 @@ PLAY(TheCalendarGreetsThePlayerAndHandsOn) {
 	play.quit();
 }
 
-PLAY_AFTER(TheCalendarGreetsThePlayerAndHandsOn, AHeroOfTheCalendarIsSeenBeforeTheNextPopup) {
+PLAY_AFTER(TheCalendarGreetsThePlayer, AHeroOfTheCalendarIsSeenAtOnce) {
 	enterHallAfterLessons(play);
 	startPlayingAgain(play);
 	play.tap("CalendarPopup/Panel/Collect");
 	play.wait(0.5);
-	EXPECT_FALSE(play.sees("FirstPurchaseAd"));
 	EXPECT_EQ(visitor(play), "");
 	openAndPutAwayTheBox(play);
-	play.waitFor("FirstPurchaseAd");
 	EXPECT_TRUE(Player::instance().cats.isCatCollected("toto_common"));
 }
 

@@ -33,8 +33,8 @@ void openQuest(Play& play, const std::string& id, std::vector<std::string> skill
 	play.wait(0.6);
 }
 
-void seatFirstHero(Play& play, int seat) {
-	play.tap(joined("PartySeat", seat));
+void seatFirstHero(Play& play) {
+	play.tap("PartySeat1");
 	play.wait(0.5);
 	play.tap("CandidateCard1");
 	play.wait(0.6);
@@ -74,7 +74,7 @@ std::vector<std::string> cardsOnBoard(Play& play) {
 
 void sendOneHero(Play& play, const std::string& id) {
 	openQuest(play, id, {});
-	seatFirstHero(play, 1);
+	seatFirstHero(play);
 	play.tap("Panel/Send");
 	play.wait(0.5);
 }
@@ -83,7 +83,7 @@ void sendOneHero(Play& play, const std::string& id) {
 PLAY(APartyIsChosenAndSentOut) {
 	enterHallAfterLessons(play);
 	openQuest(play, "salt_road", {"archery", "magic", "cooking"});
-	EXPECT_EQ(play.label("Chance/Bar"), "Chance 50%");
+	EXPECT_EQ(play.label("Chance/Bar"), "Who goes?");
 	EXPECT_EQ(refusalOfStart(play), "This quest needs more heroes.");
 	EXPECT_EQ(highlightCount(play), 3u);
 	play.picture("quest-empty");
@@ -94,7 +94,11 @@ PLAY(APartyIsChosenAndSentOut) {
 	EXPECT_EQ(play.label("BySkill"), "Archery");
 	EXPECT_EQ(candidates(play), std::vector{1});
 	play.tap("CandidateCard1");
-	seatFirstHero(play, 2);
+	play.wait(0.2);
+	EXPECT_EQ(play.label("CatSelection/Panel/Title"), "Who goes? 2/3") << "the choice goes on";
+	play.tap("CandidateCard1");
+	play.press(Key::Escape);
+	play.wait(0.6);
 	EXPECT_EQ(highlightCount(play), 0u);
 	EXPECT_EQ(play.label("Shares/Skills"), "+ Skills 16/25");
 	play.picture("quest-two");
@@ -272,7 +276,7 @@ PLAY(ARunningQuestShowsTwoRewardsOfAKindAsTheyAre) {
 	openQuest(play, "pantry_mouse", {});
 	boardSlot("pantry_mouse")->m_rewards = {
 	    {10, RewardEnum::Gold}, {5, RewardEnum::Experience}, {1, RewardEnum::SoulBlue}, {2, RewardEnum::SoulBlue}};
-	seatFirstHero(play, 1);
+	seatFirstHero(play);
 	play.tap("Panel/Send");
 	play.wait(0.5);
 	const auto& shown = play.find("Cards/pantry_mouse")->findBelow<RewardHolder>()->getRewardSlots();
@@ -287,7 +291,7 @@ PLAY(AQuestWithoutRewardsTakesNothing) {
 	giveBoost("SpeedPotion");
 	const int charges = player.m_buffManager.getAvailableBuff("SpeedPotion")->getVariable();
 	openQuest(play, "pantry_mouse", {});
-	seatFirstHero(play, 1);
+	seatFirstHero(play);
 	boardSlot("pantry_mouse")->m_rewards.resize(1);
 	play.expectError("No_Rewards");
 	play.expectError("checkAndStartQuest");
@@ -305,7 +309,9 @@ PLAY(ABossIsNotEndedByWaitingOrByAnAd) {
 	Player::instance().QuestM.createQuestWithID("sardine_shares");
 	openQuest(play, "baron_tuskworth", {"fighting", "archery", "magic", "music"});
 	EXPECT_EQ(play.label("Panel/Time/Text"), "200 health");
-	for (int seat = 1; seat <= 3; ++seat) seatFirstHero(play, seat);
+	seatFirstHero(play);
+	for (int seat = 2; seat <= 3; ++seat) play.tap("CandidateCard1");
+	play.wait(0.6);
 	play.tap("Panel/Send");
 	play.wait(1.2);
 	EXPECT_FALSE(play.sees("InstantQuestAdButton"));
@@ -339,7 +345,7 @@ PLAY(NoMoreHeroesSetOutThanTheFortressAllows) {
 	Player::instance().cats.GenerateNewCat("barley_common");
 	for (const char* id : {"pantry_mouse", "sunbeam"}) sendOneHero(play, id);
 	openQuest(play, "kindling", {});
-	seatFirstHero(play, 1);
+	seatFirstHero(play);
 	play.tap("PartySeat2");
 	play.wait(0.4);
 	EXPECT_EQ(play.label("QuestBoardPopup/Panel/Message/Bubble/Text"), "No more heroes can be away at once.");

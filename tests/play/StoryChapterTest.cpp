@@ -45,8 +45,8 @@ PLAY_AFTER(LeavesDuringTheDialogThatBringsAFriend, MeetsTheFriendAfterTheNextDia
 	goOnUntil(play, "Main");
 	EXPECT_EQ(Player::instance().QuestM.m_currentStoryIndex, 3);
 	EXPECT_TRUE(Player::instance().cats.getUnavilableCatIDs().empty());
-	tapInTurn(play, {"Places/Quests", "Cards/chandlers_woe", "PartySeat1", "CandidateCard1", "PartySeat2",
-	                 "CandidateCard1", "Panel/Send"});
+	tapInTurn(play,
+	          {"Places/Quests", "Cards/chandlers_woe", "PartySeat1", "CandidateCard1", "CandidateCard1", "Panel/Send"});
 	goOnUntil(play, "QuestBoard");
 	EXPECT_EQ(heroesOwned(), 4u);
 }

@@ -19,6 +19,9 @@ void CatSelection::StartSelect(const QuestPlan& plan, HeroListing listing, Actio
 	m_listing = std::move(listing);
 	m_chosen = std::move(chosen);
 	m_questLevel = plan.type().level;
+	const int seats = plan.type().slots;
+	const std::string place = seats > 1 ? joined(" ", m_listing->assignedCount() + 1, "/", seats) : "";
+	m_headline->setText(ReadXML::getString(ReadXML::Game, "menu_qb_whoGoes") + place);
 	m_levelText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_qb_asksFor"), m_questLevel));
 	m_skillHolder->show(plan.requiredSkills(), plan.type().isStory());
 	m_skillHolder->showCheckmarks(plan.evaluation().isSkillCovered);
@@ -78,6 +81,6 @@ void CatSelection::addCard(StoneCatCard& card, const HeroListing::Entry& entry) 
 }
 
 void CatSelection::SelectCat(HeroListing::Entry entry) {
-	Hide();
-	m_chosen(entry.hero);
+	const Action<Ref<CatData>> chosen = m_chosen; // it may well start the choice for another seat
+	chosen(entry.hero);
 }

@@ -33,6 +33,10 @@ std::string lengthText(const QuestType& quest, float minutes) {
 	if (quest.isBoss()) return filled(popupText("menu_qb_bossHealth"), static_cast<int>(minutes));
 	return ZevUtil::displayTimespan(TimeSpan::fromMinutes(minutes), false);
 }
+
+bool moreMaySetOut(const HeroListing& listing) {
+	return listing.awayCount() < Player::instance().garrison.CatCapacity();
+}
 } // namespace
 
 void QuestBoardPopup::initQuestBoardPopup(const std::string& id) {
@@ -68,7 +72,6 @@ void QuestBoardPopup::showQuest() {
 	m_skillHolder->show(m_plan->requiredSkills(), quest.isStory());
 	m_costs->setActive(!quest.m_materialCost.empty());
 	m_promise->showRewards(*m_plan);
-	m_chance->show(m_plan->evaluation(), true);
 }
 
 void QuestBoardPopup::showParty() {
@@ -87,7 +90,7 @@ void QuestBoardPopup::displayStats() {
 	const PartyEvaluation numbers = m_plan->evaluation();
 	clearRefusal();
 	m_skillHolder->showCheckmarks(numbers.isSkillCovered);
-	m_chance->show(numbers, false);
+	m_chance->show(numbers, std::ranges::any_of(m_plan->party(), [](const Ref<CatData>& hero) { return bool(hero); }));
 	TutorialMissionGuideButton::SetKey(*object(), m_plan->obstacle() == QuestPlan::Obstacle::None ? "ready" : "");
 	m_time->setText(lengthText(quest, numbers.duration));
 	m_speedPotionIcon->setActive(PartyEvaluation::buffHelps("SpeedPotion", quest));
@@ -118,21 +121,38 @@ void QuestBoardPopup::followRewards() {
 
 void QuestBoardPopup::startCatSelection(int seat) {
 	HeroListing listing(*m_plan, seat);
-	if (!m_plan->party().at(seat) && listing.awayCount() >= Player::instance().garrison.CatCapacity()) {
+	if (!m_plan->party().at(seat) && !moreMaySetOut(listing)) {
 		showError("menu_qpopup_noMoreCats");
 		return m_freeHeroes->showFeedback();
 	}
-	catIndex = seat;
 	clearRefusal();
+	chooseFor(seat, std::move(listing));
+}
+
+void QuestBoardPopup::chooseFor(int seat, HeroListing listing) {
+	catIndex = seat;
 	catSelection->StartSelect(*m_plan, std::move(listing), {this, &QuestBoardPopup::OnCatClicked});
 }
 
 void QuestBoardPopup::OnCatClicked(Ref<CatData> hero) {
-	if (!m_plan) return;
+	if (!m_plan) return catSelection->Hide();
 	SoundManager::instance().Play(clickSound);
+	const bool wasEmpty = !m_plan->party().at(catIndex);
 	m_plan->place(catIndex, hero);
 	showParty();
 	displayStats();
+	if (!wasEmpty || !goOnToNextSeat()) catSelection->Hide();
+}
+
+// A whole party is chosen in one go. False when it is complete, or nobody is left to join it.
+bool QuestBoardPopup::goOnToNextSeat() {
+	const auto empty = std::ranges::find(m_plan->party(), Ref<CatData>());
+	if (empty == m_plan->party().end()) return false;
+	const auto seat = static_cast<int>(empty - m_plan->party().begin());
+	HeroListing listing(*m_plan, seat);
+	if (!listing.hasFreeHeroes() || !moreMaySetOut(listing)) return false;
+	chooseFor(seat, std::move(listing));
+	return true;
 }
 
 // The start.

@@ -9,6 +9,7 @@
 class CatSelection;
 class ErrorTooltip;
 class FreeHeroCounter;
+class HeroListing;
 class Highlighter;
 class Image;
 class Label;
@@ -34,7 +35,9 @@ private:
 	void showParty();
 	void displayStats();
 	void updateStartQuestButton();
+	void chooseFor(int seat, HeroListing listing);
 	void OnCatClicked(Ref<CatData> hero);
+	bool goOnToNextSeat();
 	void followStack();
 	void followRewards();
 

@@ -15,7 +15,7 @@ void writeShare(Label& label, const char* text, float percent, bool isShown, int
 }
 } // namespace
 
-void QuestChance::show(const PartyEvaluation& numbers, bool isNewQuest) {
+void QuestChance::show(const PartyEvaluation& numbers, bool hasParty) {
 	const PartyEvaluation::Shares& shares = numbers.shares;
 	const int most = (100 - static_cast<int>(shares.base)) / 2;
 	const bool isUpToParty = most > 0; // stories and lessons are sure without it
@@ -26,8 +26,14 @@ void QuestChance::show(const PartyEvaluation& numbers, bool isNewQuest) {
 	writeShare(*m_traits, "menu_qb_shareTraits", shares.traits, isUpToParty && shares.traits > 0);
 
 	stopTasks();
-	if (isNewQuest) return write(static_cast<float>(numbers.succesRate));
-	start(amountOverTimer(m_shown, numbers.succesRate));
+	if (!hasParty) return askWhoGoes();
+	const bool neverFails = shares.base >= 100;
+	start(amountOverTimer(m_shown, neverFails ? 100 : numbers.succesRate));
+}
+
+void QuestChance::askWhoGoes() {
+	m_shown = 0;
+	m_bar->UpdateBar(0, ReadXML::getString(ReadXML::Game, "menu_qb_whoGoes"));
 }
 
 Task QuestChance::amountOverTimer(int from, int to) {

@@ -8,10 +8,11 @@
 // A party's chance of success, and below it what the chance is made of, so that the player sees what would raise it.
 class QuestChance : public Component {
 public:
-	// The number runs from the one that was shown before, unless this is another quest's.
-	void show(const PartyEvaluation& numbers, bool isNewQuest);
+	// The number runs from the one that was shown before. As long as the party is empty, the bar is too.
+	void show(const PartyEvaluation& numbers, bool hasParty);
 
 private:
+	void askWhoGoes();
 	Task amountOverTimer(int from, int to);
 	void write(float percent);
 

@@ -91,7 +91,8 @@ bool chooseHero(Gamer& gamer, const QuestType& quest, bool isToLearn) {
 bool fillSeats(Gamer& gamer, const QuestType& quest, bool takesLearner) {
 	for (int seat = 1; seat <= quest.slots; ++seat) {
 		const bool isToLearn = takesLearner && seat > 1 && seat == quest.slots;
-		if (!gamer.press(joined("PartySeat", seat)) || !chooseHero(gamer, quest, isToLearn)) return false;
+		const bool isAsked = gamer.sees("CatSelection") || gamer.press(joined("PartySeat", seat));
+		if (!isAsked || !chooseHero(gamer, quest, isToLearn)) return false;
 	}
 	return true;
 }

@@ -14,13 +14,18 @@ void rememberTodaysOffer() {
 	Player::instance().m_lastPurchaseAdShown = ZevrinTimeWrapper::Now();
 	Player::Save(false);
 }
+
+// The day on which the lessons end has windows enough.
+void restAfterTheLessons() {
+	Player::instance().m_freeGemPromptTime = ZevrinTimeWrapper::Now().addHours(6);
+	rememberTodaysOffer();
+}
 } // namespace
 
 void InstantiatorPurchaseAdPopup::created() {
 	m_popupFlowManager->AddListener(this, &InstantiatorPurchaseAdPopup::ShowInPopupFlow);
 	GarrisonLevelUp::OnLevelUpPopupClosed.add(this, &InstantiatorPurchaseAdPopup::ShowAfterLevelUp);
-	// The day on which the lessons end has windows enough.
-	Player::bind(this, [this] { Player::instance().tutManager.OnTutorialComplete.add(this, &rememberTodaysOffer); });
+	Player::bind(this, [this] { Player::instance().tutManager.OnTutorialComplete.add(this, &restAfterTheLessons); });
 }
 
 void InstantiatorPurchaseAdPopup::ShowInPopupFlow() {

@@ -48,6 +48,7 @@ PLAY(AVisitingHeroIsIntroducedOnceAndLeavesWhenBought) {
 	EXPECT_FALSE(play.sees("FirstPurchaseAd")) << "one offer is enough";
 
 	player.hasClaimedAdBox = true;
+	player.m_lastPurchaseAdShown = ZevrinTimeWrapper::Now();
 	player.garrison.setGems(310);
 	startPlayingAgain(play);
 	EXPECT_FALSE(play.sees("ButterflyCatPopup"));

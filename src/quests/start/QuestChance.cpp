@@ -26,8 +26,9 @@ void QuestChance::show(const PartyEvaluation& numbers, bool hasParty) {
 	writeShare(*m_traits, "menu_qb_shareTraits", shares.traits, isUpToParty && shares.traits > 0);
 
 	stopTasks();
-	if (!hasParty) return askWhoGoes();
-	const bool neverFails = shares.base >= 100;
+	const bool neverFails = shares.base >= 100; // but only the right party may go
+	const bool isRightParty = numbers.hasLevelReq && numbers.coversAllSkills();
+	if (neverFails ? !isRightParty : !hasParty) return askWhoGoes();
 	start(amountOverTimer(m_shown, neverFails ? 100 : numbers.succesRate));
 }
 

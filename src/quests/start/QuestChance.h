@@ -8,7 +8,7 @@
 // A party's chance of success, and below it what the chance is made of, so that the player sees what would raise it.
 class QuestChance : public Component {
 public:
-	// The number runs from the one that was shown before. As long as the party is empty, the bar is too.
+	// The number runs from the one that was shown before. Without a party the bar asks who goes.
 	void show(const PartyEvaluation& numbers, bool hasParty);
 
 private:

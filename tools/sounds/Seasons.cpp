@@ -42,13 +42,13 @@ Recording lunar() {
 	Tune tune(98, 4, 24);
 	const char* const first = "Gb Ebm7 Absus Dbsus Gb Ebm7 Absus:2 Dbsus:2 Gb";
 	const char* const second = "Ebm7 Absus Dbsus Gb/Bb Ebm7 Absus Dbsus Dbsus";
-	const Place harps{-0.35f, 0.55f, 0.3f}, strings{0.2f, 1.15f, 0.25f}, reeds{0.05f, 0.5f, 0.32f};
+	const Place harps{-0.35f, 0.55f, 0.3f}, strings{0.2f, 0.95f, 0.25f}, reeds{0.05f, 0.5f, 0.32f};
 
 	int bar = 0;
 	for (const char* chords : {first, second, first}) {
 		tune.breakChords(harp(), bar, chords, bar == 8 ? "0.2.1.3." : "0.213.2.", 0.5, 54, harps, 0.5);
 		tune.walk(bar, chords, "1..5", 1, {0, 1.2f, 0.1f}, 0.6);
-		tune.play(handbell(), bar, "Gb3:4 |", {-0.1f, 0.6f, 0.45f}, 0.5);
+		tune.play(handbell(), bar, "Gb3:4 |", {-0.1f, 0.85f, 0.45f}, 0.5);
 		if (bar > 0) tune.swell(bar, chords, 56, {0, 0.65f, 0.3f}, 0.45);
 		if (bar > 0) tune.beat(playDrum, bar, 8, "x.....o.", 0.5, 43, {0, 0.25f, 0.3f}, 0.6);
 		bar += 8;
@@ -105,7 +105,7 @@ Recording easter() {
 	tune.play(flute(), 16, meadow, reeds, 0.7);
 	tune.play(clarinet(), 24, hens, reeds, 0.75);
 	tune.play(marimba(), 24, hens, woods, 0.6, 12);
-	tune.play(kalimba(), 32, nest, {0.2f, 0.65f, 0.3f}, 0.75);
+	tune.play(kalimba(), 32, nest, {0.2f, 0.85f, 0.3f}, 0.75);
 	tune.play(flute(), 40, hens, {0.2f, 0.5f, 0.28f}, 0.75);
 	tune.play(clarinet(), 40, under, {-0.2f, 0.45f, 0.25f}, 0.7);
 	tune.play(marimba(), 40, hens, woods, 0.6);
@@ -118,7 +118,7 @@ Recording caravan() {
 	Tune tune(244, 7, 32);
 	const char* const first = "E E F E Am Dm F E";
 	const char* const second = "Am G F E Am G F E";
-	const Place lutes{-0.35f, 0.6f, 0.22f}, reeds{0.1f, 0.38f, 0.3f}, strings{0.3f, 1, 0.22f};
+	const Place lutes{-0.35f, 0.6f, 0.22f}, reeds{0.1f, 0.38f, 0.3f}, strings{0.3f, 0.85f, 0.22f};
 
 	int bar = 0;
 	for (const char* chords : {first, first, second, first}) {
@@ -227,7 +227,7 @@ Recording halloween() {
 	Tune tune(122, 4, 32, 0.14);
 	const char* const first = "Cm Cm Ab G7 Cm Fm G7 Cm";
 	const char* const second = "Fm Bb7 Eb Ab Fm Cm D7 G7";
-	const Place lutes{0.2f, 0.85f, 0.25f}, picked{-0.4f, 0.7f, 0.22f}, reeds{0.05f, 0.5f, 0.3f}, owl{0.5f, 0.25f, 0.6f};
+	const Place lutes{0.2f, 0.85f, 0.25f}, picked{-0.4f, 0.7f, 0.22f}, reeds{0.05f, 0.5f, 0.3f}, owl{0.5f, 0.5f, 0.5f};
 
 	int bar = 0;
 	for (const char* chords : {first, first, second, first}) {
@@ -239,7 +239,7 @@ Recording halloween() {
 		tune.walk(bar, chords, warm ? "1..5" : "1.5.", 1, {0, 1.3f, 0.1f}, 0.7);
 		if (bar > 0) tune.swell(bar, chords, 55, {0, 0.65f, 0.3f}, warm ? 0.5 : 0.35);
 		if (bar > 0 && !warm) tune.beat(playWoodblock, bar, 8, "..x..x..", 0.5, 67, {-0.5f, 0.2f, 0.3f}, 0.6);
-		if (!warm) tune.play(handbell(), bar, "C4:4 |", {-0.2f, 0.35f, 0.6f}, 0.5);
+		if (!warm) tune.play(handbell(), bar, "C4:4 |", {-0.2f, 0.7f, 0.5f}, 0.5);
 		bar += 8;
 	}
 
@@ -274,7 +274,7 @@ Recording winter() {
 		tune.breakChords(guitar(), bar, chords, bar == 16 ? "0.1.2.1." : "0.212.21", 0.5, 55, lutes, 0.5);
 		tune.walk(bar, chords, bar == 16 ? "1..." : "1.5.", 1, {0, 1.3f, 0.1f}, 0.7);
 		if (bar > 0) tune.swell(bar, chords, 55, {0, 0.7f, 0.3f}, 0.5);
-		tune.beat(playSleighBells, bar, 8, bar == 16 ? "x...o..." : "x.o.x.oo", 0.5, 106, {0.35f, 0.13f, 0.2f}, 0.6);
+		tune.beat(playSleighBells, bar, 8, bar == 16 ? "x...o..." : "x.o.x.oo", 0.5, 106, {0.35f, 0.24f, 0.2f}, 0.6);
 		bar += 8;
 	}
 

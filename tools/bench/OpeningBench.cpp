@@ -23,6 +23,7 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <thread>
 
 namespace {
 constexpr const char* hallFrame = "a frame of the hall";
@@ -74,17 +75,21 @@ Figures listWindows() {
 	return windows;
 }
 
-// The slowest of a window's first frames, in milliseconds: it is built and drawn, then it starts, then its sprites
-// come.
+// The slowest of a window's first frames, in milliseconds: it is built, then its sprites are painted on other threads,
+// then it is drawn. The frames come at the game's pace.
 double firstOpening(Application& game, const std::string& window) {
 	const auto frame = [&] { wholeFrame(game); };
+	const auto rest = [] { std::this_thread::sleep_for(std::chrono::milliseconds(10)); };
 	double slowest = usualTime(
 	    [&] {
 		    open(window);
 		    frame();
 	    },
 	    1);
-	for (int later = 0; later < 5; ++later) slowest = std::max(slowest, usualTime(frame, 1));
+	for (int later = 0; later < 8; ++later) {
+		rest();
+		slowest = std::max(slowest, usualTime(frame, 1));
+	}
 	ScreenStack::instance().closeAll();
 	return slowest;
 }

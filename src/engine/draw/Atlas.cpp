@@ -1,5 +1,7 @@
 #include "engine/draw/Atlas.h"
 
+#include "engine/scene/Scenes.h"
+
 #include <epoxy/gl.h>
 
 #include <algorithm>
@@ -50,12 +52,15 @@ void upload(const Picture& picture, int atX, int atY, int layer) {
 }
 } // namespace
 
+Atlas::Atlas() { Scenes::OnLoaded.add(this, &Atlas::reserve); }
+
 Atlas::~Atlas() {
 	for (const Sheet& sheet : m_sheets) glDeleteTextures(1, &sheet.texture);
 }
 
 void Atlas::startFrame(float pixelsPerCanvasUnit) {
 	++m_frame;
+	m_newPixels = 0;
 	m_steadyFrames = pixelsPerCanvasUnit == m_nextDetail ? m_steadyFrames + 1 : 0;
 	m_nextDetail = pixelsPerCanvasUnit;
 	if (m_detail == 0 || m_steadyFrames == framesUntilSteady) m_detail = pixelsPerCanvasUnit;
@@ -79,6 +84,7 @@ const Spot& Atlas::white() {
 
 Spot Atlas::add(Picture picture) {
 	if (picture.empty()) return {};
+	m_newPixels += picture.width() * picture.height();
 	const bool isOpaque = std::ranges::all_of(pixelsOf(picture), [](Pixel pixel) { return pixel.a == 255; });
 	if (!isOpaque) multiplyByOpacity(picture);
 	const bool shared = std::max(picture.width(), picture.height()) <= largestShared;
@@ -108,7 +114,7 @@ Spot Atlas::addShared(const Picture& picture) {
 		if (shared >= mostSharedSheets && oldest->seen + 1 < m_frame) {
 			empty(*oldest);
 		} else {
-			m_sheets[addSheet(pageSize, pageSize, layersPerSheet)].shared = true;
+			addSharedSheet();
 		}
 		findRoom();
 	}
@@ -124,6 +130,7 @@ Spot Atlas::addShared(const Picture& picture) {
 Spot Atlas::addAlone(const Picture& picture) {
 	makeRoomForLarge(static_cast<std::int64_t>(picture.width()) * picture.height());
 	const std::size_t sheet = addSheet(picture.width(), picture.height(), 1);
+	m_sheets[sheet].pages[0].seen = m_frame;
 	upload(picture, 0, 0, 0);
 	return {m_sheets[sheet].pages[0].id, static_cast<std::uint16_t>(sheet), 0, Rect{0, 0, 1, 1}};
 }
@@ -134,7 +141,6 @@ std::size_t Atlas::addSheet(int width, int height, int layers) {
 	Sheet& sheet = unused != m_sheets.end() ? *unused : m_sheets.emplace_back();
 	sheet = {0, width, height, false, std::vector<Page>(layers)};
 	for (Page& page : sheet.pages) empty(page);
-	sheet.pages[0].seen = m_frame;
 	glGenTextures(1, &sheet.texture);
 	glBindTexture(GL_TEXTURE_2D_ARRAY, sheet.texture);
 	glTexStorage3D(GL_TEXTURE_2D_ARRAY, 1, GL_RGBA8, width, height, layers);
@@ -159,6 +165,20 @@ void Atlas::makeRoomForLarge(std::int64_t area) {
 		*oldest = {};
 	}
 }
+
+// Some machines take a tenth of a second for a new sheet, which a change of scenes hides.
+void Atlas::reserve() {
+	int shared = 0, unused = 0;
+	for (const Sheet& sheet : m_sheets) {
+		if (!sheet.shared) continue;
+		++shared;
+		unused += static_cast<int>(std::ranges::count(sheet.pages, 0u, &Page::seen));
+	}
+	const bool isStarted = shared > 0; // the first picture comes sooner without it
+	if (isStarted && unused < layersPerSheet && shared < mostSharedSheets) addSharedSheet();
+}
+
+void Atlas::addSharedSheet() { m_sheets[addSheet(pageSize, pageSize, layersPerSheet)].shared = true; }
 
 void Atlas::empty(Page& page) { page = {++s_lastPage, 0, {{0, 0, pageSize}}}; }
 

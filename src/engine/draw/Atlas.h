@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Geometry.h"
+#include "engine/base/Ref.h"
 #include "engine/draw/Picture.h"
 
 #include <cstdint>
@@ -16,9 +17,9 @@ struct Spot {
 
 // The pictures on the graphics card, packed onto shared pages. When room is short, the page that was seen least
 // recently is used again, so whoever keeps a spot asks with `use` before drawing from it.
-class Atlas {
+class Atlas : public Referent {
 public:
-	Atlas() = default;
+	Atlas();
 	~Atlas();
 	Atlas(const Atlas&) = delete;
 	Atlas& operator=(const Atlas&) = delete;
@@ -30,6 +31,8 @@ public:
 	// edge, it stays as it was.
 	float detail() const { return m_detail; }
 	void startFrame(float pixelsPerCanvasUnit);
+	// How many came in this frame.
+	int newPixels() const { return m_newPixels; }
 
 	// An opaque white area.
 	const Spot& white();
@@ -55,7 +58,9 @@ private:
 	Spot addShared(const Picture& picture);
 	Spot addAlone(const Picture& picture);
 	std::size_t addSheet(int width, int height, int layers);
+	void addSharedSheet();
 	void makeRoomForLarge(std::int64_t area);
+	void reserve();
 	void empty(Page& page);
 	static bool place(Page& page, int width, int height, int& x, int& y);
 
@@ -63,5 +68,6 @@ private:
 	std::uint64_t m_frame = 1;
 	float m_detail = 0, m_nextDetail = 0;
 	int m_steadyFrames = 0;
+	int m_newPixels = 0;
 	Spot m_white;
 };

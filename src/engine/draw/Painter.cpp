@@ -6,48 +6,18 @@
 #include <algorithm>
 
 namespace {
-struct Small {
+struct Work {
 	Ref<Sprite> sprite;
 	float scale;
-	std::optional<Picture> picture; // until it is fetched
-};
-struct Large {
-	Ref<Sprite> sprite;
-	float scale;
+	bool isSmall;
 	Drawing drawing;              // until it is begun
 	std::future<Picture> picture; // from then on
+
+	bool isBegun() const { return picture.valid(); }
+	bool isDone() const { return isBegun() && picture.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }
 };
-std::vector<Small> s_missing, s_painted;
-std::vector<Large> s_large;
+std::vector<Work> s_works;
 bool s_waits = false;
-
-template<class Works> auto find(Works& works, const Sprite& sprite, float scale) {
-	return std::ranges::find_if(
-	    works, [&](const auto& work) { return work.sprite.get() == &sprite && work.scale == scale; });
-}
-
-std::optional<Picture> paintSmall(Sprite& sprite, const Drawing& drawing, float scale) {
-	if (s_waits) return drawing.picture(scale);
-	const auto painted = find(s_painted, sprite, scale);
-	if (painted != s_painted.end() && painted->picture) return std::exchange(painted->picture, std::nullopt);
-	if (find(s_missing, sprite, scale) == s_missing.end()) s_missing.push_back({sprite, scale, std::nullopt});
-	return std::nullopt;
-}
-
-std::optional<Picture> paintLarge(Sprite& sprite, const Drawing& drawing, float scale) {
-	const auto work = find(s_large, sprite, scale);
-	if (work == s_large.end()) {
-		if (s_waits) return drawing.picture(scale);
-		std::erase_if(s_large, [](const Large& work) { return !work.sprite; });
-		s_large.push_back({sprite, scale, drawing, {}});
-		return std::nullopt;
-	}
-	if (!work->picture.valid()) return std::nullopt; // asked for twice in this frame
-	if (!s_waits && work->picture.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return std::nullopt;
-	Picture picture = work->picture.get();
-	s_large.erase(work);
-	return picture;
-}
 } // namespace
 
 // They take a fraction of a frame.
@@ -57,23 +27,33 @@ bool Painter::isSmall(const Drawing& drawing, float scale) {
 }
 
 std::optional<Picture> Painter::paint(Sprite& sprite, const Drawing& drawing, float scale) {
-	return isSmall(drawing, scale) ? paintSmall(sprite, drawing, scale) : paintLarge(sprite, drawing, scale);
+	const auto work = std::ranges::find_if(
+	    s_works, [&](const Work& work) { return work.sprite.get() == &sprite && work.scale == scale; });
+	if (work == s_works.end()) {
+		if (s_waits) return drawing.picture(scale);
+		s_works.push_back({sprite, scale, isSmall(drawing, scale), drawing, {}});
+		return std::nullopt;
+	}
+	if (!work->isBegun() || (!s_waits && !work->isDone())) return std::nullopt;
+	Picture picture = work->picture.get();
+	s_works.erase(work);
+	return picture;
 }
 
-bool Painter::paintMissing() {
-	s_painted = std::exchange(s_missing, {});
-	std::erase_if(s_painted, [](const Small& work) { return !work.sprite; });
-	Workers::share(static_cast<int>(s_painted.size()), [](int place) {
-		Small& work = s_painted[place];
-		work.picture = work.sprite->draw(work.scale);
-	});
-	// Now that no frame waits for the threads, they can begin with large ones.
-	for (Large& work : s_large) {
-		if (work.picture.valid()) continue;
-		work.picture = Workers::start(
-		    [drawing = std::move(work.drawing), scale = work.scale] { return drawing.picture(scale); });
+int Painter::begin() {
+	std::erase_if(s_works, [](const Work& work) { return !work.sprite; });
+	for (Work& work : s_works) {
+		if (work.isBegun()) continue;
+		const auto paint = [drawing = std::move(work.drawing), scale = work.scale] { return drawing.picture(scale); };
+		work.picture = Workers::start(paint, work.isSmall);
 	}
-	return !s_painted.empty();
+	return static_cast<int>(
+	    std::ranges::count_if(s_works, [](const Work& work) { return work.isSmall && !work.isDone(); }));
+}
+
+void Painter::finish() {
+	for (const Work& work : s_works)
+		if (work.isSmall) work.picture.wait();
 }
 
 void Painter::setWaits(bool waits) { s_waits = waits; }

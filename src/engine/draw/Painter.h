@@ -6,15 +6,17 @@
 
 class Sprite;
 
-// Paints sprites on several threads: small ones before the frame that first shows them is done, large ones while the
-// game goes on.
+// Paints sprites on several threads while the game goes on. A frame waits for small ones; for large ones there is a
+// coarse stand-in.
 class Painter {
 public:
 	// The sprite's drawing, or nothing as long as it isn't painted.
 	static std::optional<Picture> paint(Sprite& sprite, const Drawing& drawing, float scale);
 	static bool isSmall(const Drawing& drawing, float scale);
-	// Paints the small ones that couldn't be had so far. Returns whether there were any.
-	static bool paintMissing();
+	// Has the threads paint what was asked for so far. Returns how many small ones aren't done yet.
+	static int begin();
+	// Waits for the small ones.
+	static void finish();
 	// For a picture that has to be whole at once.
 	static void setWaits(bool waits);
 };

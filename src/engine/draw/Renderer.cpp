@@ -13,7 +13,6 @@
 void Renderer::draw() {
 	m_order.collect();
 	const std::vector<Ref<Camera>> cameras = Camera::all();
-	m_screen.clear(cameras.empty() ? Color::black : cameras[0]->backgroundColor());
 	const auto drawAll = [&] {
 		m_batcher.begin(m_screen, static_cast<float>(std::fmod(Time::now(), 3600)));
 		for (const Ref<Camera>& camera : cameras) {
@@ -23,8 +22,22 @@ void Renderer::draw() {
 		}
 	};
 	drawAll();
-	if (Painter::paintMissing()) drawAll(); // once more, with what was missing
+	const int missing = Painter::begin();
+	if (staysAsItWas(missing)) return;
+	if (missing > 0) {
+		Painter::finish();
+		drawAll();
+	}
+	m_screen.clear(cameras.empty() ? Color::black : cameras[0]->backgroundColor());
 	m_batcher.end();
+}
+
+// When a window brings much that is new, the last picture stays for a few frames, so that none takes long.
+bool Renderer::staysAsItWas(int missingSprites) {
+	constexpr int fewSprites = 8, fewPixels = 300'000, longest = 5;
+	const bool isMuchNew = missingSprites > fewSprites || m_batcher.atlas().newPixels() > fewPixels;
+	m_framesHeld = isMuchNew && m_framesHeld < longest ? m_framesHeld + 1 : 0;
+	return m_framesHeld > 0;
 }
 
 void Renderer::draw(Camera& camera) {

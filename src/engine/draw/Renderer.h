@@ -15,6 +15,7 @@ public:
 	Batcher& batcher() { return m_batcher; }
 
 private:
+	bool staysAsItWas(int missingSprites);
 	void draw(Camera& camera);
 	void draw(const DrawOrder::Entry& entry);
 	void makeMask(SortingLayer layer);
@@ -24,4 +25,5 @@ private:
 	DrawOrder m_order;
 	std::vector<const SpriteMask*> m_mask; // what the batcher's mask was made of
 	bool m_hasMask = false;
+	int m_framesHeld = 0; // in which the picture stayed as it was
 };

@@ -23,7 +23,6 @@ bool mayBreakAfter(char32_t c, char32_t next) {
 	const bool eastAsian = (c >= 0x2E80 && c < 0xA000) || (c >= 0xFF00 && c < 0xFFF0);
 	return eastAsian && opening.find(c) == opening.npos && closing.find(next) == closing.npos;
 }
-
 } // namespace
 
 void TextLayout::set(std::string_view text, const TextStyle& style, Rect area) {
@@ -33,6 +32,7 @@ void TextLayout::set(std::string_view text, const TextStyle& style, Rect area) {
 	m_area = area;
 	read();
 	fit();
+	balance();
 	align();
 }
 
@@ -68,9 +68,11 @@ void TextLayout::fit() {
 		}
 		breakLines(small);
 	}
-	if (m_style.align != TextAlign::Centre || lines() < 2) return;
+}
 
-	// Centred lines are made alike in length, so that none is left with a single word.
+// Centred lines are made alike in length, so that none is left with a single word.
+void TextLayout::balance() {
+	if (m_style.align != TextAlign::Centre || lines() < 2) return;
 	const Rect area = m_area;
 	const int count = lines();
 	float narrow = m_size.x / 2, wide = m_size.x;

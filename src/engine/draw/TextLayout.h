@@ -53,6 +53,7 @@ private:
 
 	void read();
 	void fit();
+	void balance();
 	bool breakLines(float fontSize);
 	void endLine(int first, int end);
 	void align();

@@ -16,6 +16,11 @@ void GiftBox::openBox() {
 	open();
 }
 
+Task GiftBox::openOnLanding() {
+	co_await seconds(0.5);
+	if (!m_isOpened) openBox();
+}
+
 Task GiftBox::BlockButton() {
 	m_button->setInteractable(false);
 	co_await seconds(0.9);

@@ -17,6 +17,8 @@ protected:
 	virtual void Close() = 0;
 	// Adds a thing to the box, which appears with the first. Without an amount only its picture is shown.
 	void put(Ref<Sprite> sprite, float amount = 0);
+	// For what the player knows already: no tap is needed, though one may be quicker.
+	Task openOnLanding();
 	// The box is destroyed as soon as it has faded, and takes no taps meanwhile.
 	void vanish();
 

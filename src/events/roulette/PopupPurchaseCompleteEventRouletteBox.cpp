@@ -15,6 +15,7 @@ void PopupPurchaseCompleteEventRouletteBox::claimAndShow() {
 void PopupPurchaseCompleteEventRouletteBox::Show(const RoulettePrize::Claimed& claimed) {
 	Window::Show();
 	m_claimed = claimed;
+	start(openOnLanding()); // the marker has shown what is in it
 	if (!claimed.prize->unlockId().empty()) return m_rewardImg->object()->setActive(false);
 	for (const Reward& reward : claimed.prize->rewards) put(icon(reward), reward.amount);
 }

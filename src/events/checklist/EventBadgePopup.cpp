@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
+#include "frame/screens/KeyLocks.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/widgets/WhileShown.h"
@@ -21,13 +22,17 @@ void EventBadgePopup::Show() {
 	WhileShown::listen(page(), ScreenStack::instance().OnChanged, this, &EventBadgePopup::refresh);
 }
 
+void EventBadgePopup::disabled() { KeyLocks::remove(*this); }
+
 void EventBadgePopup::BackToBadgeOveriew() {
 	m_shownBadge = {};
+	KeyLocks::remove(*this);
 	refresh();
 }
 
 void EventBadgePopup::BadgeOverviewButtonClicked(Ref<EventBadgeButton> badge) {
 	m_shownBadge = badge;
+	KeyLocks::add(*this, {Key::Escape}, {this, &EventBadgePopup::BackToBadgeOveriew});
 	refresh();
 }
 

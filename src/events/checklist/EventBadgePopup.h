@@ -17,6 +17,7 @@ public:
 	void ClaimRewardButton();
 
 private:
+	void disabled() override;
 	void SetupRewardMarks();
 	void RewardRedeemCheck();
 	void refresh();

@@ -117,6 +117,8 @@ PLAY(BadgesAddUpToRewards) {
 	EXPECT_EQ(play.label("EventBadgeProgress3/Name"), "Alchemist III");
 	EXPECT_FALSE(play.sees("EventBadgeProgress3/Later"));
 	play.picture("badge-tiers");
+	play.press(Key::Escape);
+	EXPECT_TRUE(play.sees("Overview/Alchemist")) << "back a step, not out of the window";
 	play.tap("Rewards/List");
 	play.wait(0.3);
 	play.picture("badge-rewards");

@@ -2,9 +2,11 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
+#include "core/texts/ReadXML.h"
 #include "events/ZevrinEventManager.h"
 #include "events/checklist/buff/EventCatBuff.h"
 #include "frame/display/SpriteManager.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/RowList.h"
 #include "frame/widgets/WhileShown.h"
@@ -51,6 +53,7 @@ void AdsButton_Boost::give() {
 	player.m_buffManager.createBuff(*player.m_buffManager.getBuff(BoostPopup::buffName));
 	if (ZevrinEventManager::isAnyEventLive()) player.QuestM.addEventRewards();
 	m_boostPopup->Hide();
+	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_boost_popup_started"));
 }
 
 // Two of the season's heroes multiply its materials as far as that goes, so that an ad would add nothing.

@@ -54,7 +54,7 @@ void PlayerProfile::setStats() {
 	const int met = ZevUtil::getCollectedUniqueCats(), heroes = ZevUtil::getTotalCats();
 	showProgress(m_storyProgress, joined(story), story, QuestTypeDatabase::getStoryQuestCount());
 	showProgress(m_collectionProgress, joined(met, "/", heroes), met, heroes);
-	showProgress(m_questProgress, joined(quests), quests, questsForFullMedal);
+	showProgress(m_questProgress, ZevUtil::displayNumber(quests), quests, questsForFullMedal);
 
 	static constexpr std::array guilds{Guild::Mighty, Guild::Whiskers, Guild::Zen};
 	for (std::size_t i = 0; i < guilds.size(); ++i)
@@ -66,7 +66,8 @@ void PlayerProfile::setLevel() {
 	m_level->setText(joined(garrison.Level()));
 	m_tooltipTrigger->triggerString =
 	    joined(filled(ReadXML::getString(ReadXML::Game, "menu_level"), garrison.Level()), "\n<color=#B600C1>",
-	           garrison.Exp(), "/", static_cast<int>(garrison.expRequired()), "</color>");
+	           ZevUtil::displayNumber(garrison.Exp()), "/",
+	           ZevUtil::displayNumber(static_cast<int>(garrison.expRequired())), "</color>");
 }
 
 // The list's one page holds as many as there is room for.

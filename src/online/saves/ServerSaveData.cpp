@@ -10,7 +10,7 @@ std::string colored(const std::string& value, bool isWorse) {
 	return joined(isWorse ? "<color=#FD9191FF>" : "<color=#CCFF7AFF>", value, "</color>");
 }
 
-std::string countBeside(int count, int other) { return colored(joined(count), count < other); }
+std::string countBeside(int count, int other) { return colored(ZevUtil::displayNumber(count), count < other); }
 
 TimeSpan ageOf(const ServerSaveData& game) {
 	if (game.saveTimeStamp == DateTime::min()) return {};

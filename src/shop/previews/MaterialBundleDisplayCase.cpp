@@ -9,7 +9,8 @@ LISTED(MaterialBundleDisplayCase)
 void MaterialBundleDisplayCase::show(const ShopItem& item) {
 	GoodsPreview::show(item);
 	m_storeText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_purchase_inStore"),
-	                            ZevUtil::getRewardMaterial(m_material), ZevUtil::getMatMaxStorage(m_material)));
+	                            ZevUtil::displayNumber(ZevUtil::getRewardMaterial(m_material)),
+	                            ZevUtil::displayNumber(ZevUtil::getMatMaxStorage(m_material))));
 }
 
 int MaterialBundleDisplayCase::amount(const ShopItem&) const {

@@ -116,7 +116,7 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, RecoversOnTheTitle) {
 	play.type("Panel/Password", "eight lives");
 	play.press(Key::Enter);
 	play.wait(0.2);
-	EXPECT_EQ(play.label("Verdict"), "That name and that password don't fit.");
+	EXPECT_EQ(play.label("Verdict"), "That name and that password don't match.");
 	EXPECT_EQ(play.label("Password/View/Text").find("lives"), std::string::npos);
 	play.picture("sign-in");
 	play.tap("SignInSheet/Panel/Close");

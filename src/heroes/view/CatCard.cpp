@@ -76,3 +76,8 @@ void CatCard::playWin() {
 	m_cat->currentState->animator->setTrigger("QuestWin");
 	m_cat->currentState->setExpressionHappy();
 }
+
+void CatCard::playLoss() {
+	m_cat->currentState->animator->setTrigger("Sit");
+	m_cat->currentState->setExpressionSad();
+}

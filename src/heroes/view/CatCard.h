@@ -14,6 +14,8 @@ public:
 	Ref<Cat> getCat() const { return m_cat; }
 	// The hero jumps for joy.
 	void playWin();
+	// It sits down, and looks as it feels.
+	void playLoss();
 
 	int m_catID = 0;
 

@@ -76,7 +76,7 @@ void RewardPopup::setCatsWin() {
 	const float gain = experience == rewards.end() ? 0 : experience->getFullAmount() * QuestClaim::share(*m_quest);
 	for (const Ref<QuestSmallCatCard>& card : Slots->rows<QuestSmallCatCard>()) {
 		const CatData& hero = *Player::instance().cats.getCat(card->m_catID);
-		card->playWin();
+		if (m_quest->hasWon) card->playWin(); // who has lost cheers only for a new level
 		card->ExperienceBarAnim(hero.ExpProgression(), hero, gain, experienceBarSeconds);
 	}
 	if (m_quest->hasWon) m_winParticle->play();
@@ -94,9 +94,11 @@ Task RewardPopup::offerClaim() {
 }
 
 Task RewardPopup::playOutcomeSound() {
-	const Ref<Sound> sound = m_quest->hasWon ? m_winSound : m_failSound;
+	const bool hasWon = m_quest->hasWon;
 	co_await seconds(untilOutcomeSound);
-	SoundManager::instance().Play(sound);
+	SoundManager::instance().Play(hasWon ? m_winSound : m_failSound);
+	if (hasWon) co_return;
+	for (const Ref<QuestSmallCatCard>& card : Slots->rows<QuestSmallCatCard>()) card->playLoss();
 }
 
 // An ad's reward may come late: when the quest is claimed already, or while another game is taking the player's place,

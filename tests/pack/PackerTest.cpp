@@ -40,7 +40,7 @@ TEST(Packer, RefusesATranslationThatLacksOrChangesSomething) {
 	    {"text/GER/Game.yaml", "left: 'Noch <b>{0}</b>'\nopen: '{0} offen'"},
 	    {"text/SWE/Game.yaml", "open: Öppna"},
 	});
-	EXPECT_NE(errors.find("ENG/Game.yaml:3: GER lacks \"shut\""), errors.npos) << errors;
+	EXPECT_NE(errors.find("ENG/Game.yaml:3: \"shut\" isn't translated into GER"), errors.npos) << errors;
 	EXPECT_NE(errors.find("GER/Game.yaml:2: \"open\" must keep"), errors.npos) << errors;
 	EXPECT_EQ(errors.find("\"left\""), errors.npos) << "marks may stand elsewhere in the sentence: " << errors;
 	EXPECT_EQ(errors.find("SWE"), errors.npos) << "what has no bundle of its own may stay English: " << errors;

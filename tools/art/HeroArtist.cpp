@@ -18,12 +18,6 @@ constexpr const char* limbNames[] = {"tail",    "sittingTail", "Backleg_Back",  
 HeroArtist::HeroArtist(const std::filesystem::path& folder)
     : m_drawings({folder}), m_book(YAML::LoadFile(folder / "heroes.yaml")) {}
 
-std::vector<std::string> HeroArtist::heroes() const {
-	std::vector<std::string> ids;
-	for (const auto& hero : m_book["heroes"]) ids.push_back(hero.first.as<std::string>());
-	return ids;
-}
-
 std::vector<HeroLook> HeroArtist::looks(const std::string& hero) const {
 	std::vector<HeroLook> looks;
 	const YAML::Node lines = m_book["heroes"][hero];
@@ -32,7 +26,7 @@ std::vector<HeroLook> HeroArtist::looks(const std::string& hero) const {
 		try {
 			looks.push_back(draw(id, lines, entry.second));
 		} catch (const std::runtime_error& error) {
-			throw std::runtime_error(joined("heroes.yaml, ", id, ": ", error.what()));
+			throw std::runtime_error(joined(id, ": ", error.what()));
 		}
 	}
 	return looks;

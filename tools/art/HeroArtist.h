@@ -35,7 +35,6 @@ public:
 	// The folder holds `heroes.yaml` and the drawings. What is wrong in them is thrown as std::runtime_error.
 	explicit HeroArtist(const std::filesystem::path& folder);
 
-	std::vector<std::string> heroes() const;
 	std::vector<HeroLook> looks(const std::string& hero) const;
 	// The head of one of its looks on a toy of `toys.svg`: "plush" or "egg".
 	HeroSprite toy(const std::string& toy, const std::string& hero, const std::string& look) const;

@@ -5,18 +5,46 @@
 #include "heroes/book/CateDexSettings.h"
 
 #include <algorithm>
+#include <array>
 
 namespace {
 // What the looks are called, by the ranks that bring them, which is how they are drawn.
 const std::map<std::string, std::string> lookNames{{"Common", "common"}, {"Common1", "rare"}, {"Rare1", "epic"}};
 
+// In the order of their ultimates' colours.
+constexpr std::array<std::string_view, 3> emberColors{"Red", "Green", "Blue"};
+
 template<NamedEnum E> E named(const Source& cell) {
 	if (const auto value = enumValue<E>(cell.text())) return *value;
-	cell.fail(joined("there is no ", typeName<E>(), " \"", cell.text(), "\""));
+	cell.fail(enumNames(E{}).refusal(cell.text()));
 }
 
 std::string typeId(const std::string& hero, int rank) {
 	return CatType::idAt(hero, static_cast<CatSettings::Rank>(rank));
+}
+
+void allowOnly(const EnumNames& known, const Source& lines) {
+	for (const auto& [name, key, unused] : lines.members()) {
+		if (!known.value(name)) key.fail(known.refusal(name));
+	}
+}
+
+void checkDrawing(const Source& hero, const Source& lines) {
+	static const EnumNames ofHeroes("colours, marks, faces, looks"), ofLooks("wear, colours");
+	allowOnly(ofHeroes, lines);
+	for (const auto& [look, unused] : lookNames) {
+		if (!lines.member("looks").member(look).node().IsDefined())
+			hero.fail(joined("the look \"", look, "\" is missing"));
+	}
+	for (const auto& [look, key, pieces] : lines.member("looks").members()) allowOnly(ofLooks, pieces);
+}
+
+std::vector<HeroLook> looksOf(const Source& hero, const HeroArtist& artist) {
+	try {
+		return artist.looks(hero.text());
+	} catch (const std::runtime_error& error) {
+		hero.fail(error.what());
+	}
 }
 
 bool hasText(const std::string& id) { return TextId::exists({"Skell", id}); }
@@ -31,6 +59,12 @@ void addLines(YAML::Node& list, const std::string& speaker) {
 		list.push_back(joined(speaker, "_says_", number));
 }
 
+void checkSource(const Source& cell) {
+	const std::string source = cell.text();
+	if (source == "Box" || source == "Gift" || enumValue<CatType::SourceType>(source)) return;
+	cell.fail(joined(enumNames(CatType::SourceType{}).refusal(source), ", Box, Gift"));
+}
+
 // None for heroes who don't come with a season.
 std::optional<CatType::SourceType> season(const std::string& source) {
 	if (source == "Calendar" || source == "Egg" || source == "Reputation") return {};
@@ -38,7 +72,7 @@ std::optional<CatType::SourceType> season(const std::string& source) {
 }
 } // namespace
 
-HeroBook::HeroBook(const Source& table, const HeroArtist& artist, const Source& ultimates) {
+HeroBook::HeroBook(const Source& table, const Source& drawings, const HeroArtist& artist, const Source& ultimates) {
 	m_view = table.member("view").text();
 	m_battleAnimator = table.member("battleAnimator").text();
 	for (const Source& row : ultimates.items())
@@ -46,11 +80,15 @@ HeroBook::HeroBook(const Source& table, const HeroArtist& artist, const Source& 
 	for (const Source& skill : table.member("skills").items()) addSkill(skill);
 	for (const Source& trait : table.member("traits").items()) addTrait(trait);
 
-	auto drawn = artist.heroes();
+	std::map<std::string, Source> drawn;
+	for (const auto& [hero, key, lines] : drawings.members()) {
+		checkDrawing(key, lines);
+		drawn.emplace(hero, key);
+	}
 	for (const auto& [view, place, heroes] : table.member("builds").members()) {
 		for (const Source& hero : heroes.items()) {
 			const bool isNew = m_builds.emplace(hero.text(), view).second;
-			if (!isNew || std::ranges::count(drawn, hero.text()) == 0)
+			if (!isNew || !drawn.contains(hero.text()))
 				hero.fail(joined("\"", hero.text(), "\" isn't drawn, or has two builds"));
 		}
 	}
@@ -63,10 +101,11 @@ HeroBook::HeroBook(const Source& table, const HeroArtist& artist, const Source& 
 		Row row;
 		for (std::size_t i = 0; i < cells.size(); ++i) row.emplace(columns[i].text(), cells[i]);
 		const std::string hero = row["hero"].text();
-		if (std::erase(drawn, hero) == 0) line.fail(joined("\"", hero, "\" isn't drawn, or stands here twice"));
-		addHero(row, artist.looks(hero));
+		const auto drawing = drawn.extract(hero);
+		if (!drawing) line.fail(joined("\"", hero, "\" has no looks in art/heroes/heroes.yaml, or stands here twice"));
+		addHero(row, looksOf(drawing.mapped(), artist));
 	}
-	if (!drawn.empty()) table.fail(joined("\"", drawn.front(), "\" is drawn, but has no row"));
+	for (const auto& [hero, key] : drawn) key.fail(joined("\"", hero, "\" has no row in data/heroes.yaml"));
 	for (const auto& [look, way] : m_extraLooks) way.fail(joined("the look \"", look, "\" isn't drawn"));
 	add("CatNameData", "CatNameData", YAML::Node(YAML::NodeType::Map)); // all of it is in the lists
 }
@@ -97,6 +136,7 @@ void HeroBook::addTrait(const Source& id) {
 
 void HeroBook::addHero(const Row& row, const std::vector<HeroLook>& looks) {
 	const std::string hero = row.at("hero").text();
+	checkSource(row.at("source"));
 	for (const char* text : {"_name", "_story", "_says_1"}) requireText("Skell", hero + text, row.at("hero"));
 	requireText("Resources", "breed_" + row.at("breed").text(), row.at("breed"));
 	YAML::Node outfits;
@@ -199,10 +239,10 @@ void HeroBook::addWayToHave(YAML::Node& outfit, const std::string& packId, const
 void HeroBook::addUltimate(YAML::Node& owner, const Source& name, const Row& row) const {
 	const auto ultimate = m_ultimates.find(name.text());
 	if (ultimate == m_ultimates.end()) name.fail("there is no such ultimate");
-	const std::vector<std::string> emberColors{"Red", "Green", "Blue"};
-	const auto color = std::ranges::find(emberColors, row.at("ember").text()) - emberColors.begin();
+	const auto color = std::ranges::find(emberColors, row.at("ember").text());
+	if (color == emberColors.end()) row.at("ember").fail("embers are Red, Green or Blue");
 	owner["m_ultimateID"] = ultimate->second;
-	owner["m_colorVariant"] = static_cast<int>(color);
+	owner["m_colorVariant"] = static_cast<int>(color - emberColors.begin());
 }
 
 void HeroBook::addRank(const Row& row, int rank, const YAML::Node& outfits) {
@@ -219,8 +259,8 @@ void HeroBook::addRank(const Row& row, int rank, const YAML::Node& outfits) {
 	type["grade"] = enumText(grade);
 	for (const Source& skill : skills) type["skills"].push_back("Skills/" + skill.text());
 	type["traits"].push_back("Traits/" + row.at("trait").text());
-	type["walkingSpeed"] = row.at("pace").node().as<float>();
-	type["runSpeed"] = row.at("pace").node().as<float>() * 7;
+	type["walkingSpeed"] = row.at("pace").number();
+	type["runSpeed"] = row.at("pace").number() * 7;
 	type["catInfo"] = hero + "_story";
 	type["typeRarityGem"] = "rarity-" + std::string(enumText(grade));
 	type["m_materialType"] = joined("Soul", ember, grade == CatSettings::Grade::Common ? "" : "Rare");

@@ -9,8 +9,9 @@
 // each rank, an outfit and a pack of sprites for each look, the index of all, and the lists that settings have of them.
 class HeroBook {
 public:
-	// The order of the ultimates' names gives their numbers.
-	HeroBook(const Source& table, const HeroArtist& artist, const Source& ultimates);
+	// `drawings` are the lines by which the artist draws the heroes. The order of the ultimates' names gives their
+	// numbers.
+	HeroBook(const Source& table, const Source& drawings, const HeroArtist& artist, const Source& ultimates);
 
 	struct Record {
 		std::string className, path;

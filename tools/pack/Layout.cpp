@@ -25,13 +25,9 @@ const std::map<std::string, std::array<float, 4>> anchors{
 
 std::vector<float> numbers(const Source& source, std::size_t least, std::size_t most) {
 	std::vector<float> values;
-	try {
-		if (source.node().IsScalar()) return {source.node().as<float>()};
-		for (const Source& item : source.items()) values.push_back(item.node().as<float>());
-	} catch (const YAML::Exception&) {
-		source.fail("expected numbers");
-	}
-	if (values.size() < least || values.size() > most) source.fail(joined("expected ", most, " numbers"));
+	for (const Source& item : source.isList() ? source.items() : std::vector{source}) values.push_back(item.number());
+	if (values.size() < least || values.size() > most)
+		source.fail(joined("expected ", most, most == 1 ? " number" : " numbers"));
 	return values;
 }
 
@@ -44,6 +40,11 @@ template<class Values> std::string list(const Values& values) {
 bool isComponent(const std::string& name) {
 	const ClassInfo* info = ClassInfo::find(name);
 	return info && info->is("Component");
+}
+
+bool mayNameChild(const std::string& key) {
+	const auto first = static_cast<unsigned char>(key.front());
+	return std::isupper(first) || std::isdigit(first);
 }
 
 // yaml-cpp copies a list of all nodes of a document whenever another one takes over a single value. So all templates
@@ -75,6 +76,13 @@ YAML::Node merged(const YAML::Node& base, const YAML::Node& change) {
 template<class List, class Name> auto* findNamed(List& list, std::string_view name, Name nameOf) {
 	const auto found = std::find_if(list.begin(), list.end(), [&](const auto& item) { return item.*nameOf == name; });
 	return found == list.end() ? nullptr : &*found;
+}
+
+// A misspelt class counts as a child, and its fields as that child's keys.
+[[noreturn]] void refuseKey(const Layout& layout, const Source& key) {
+	const std::string problem = joined("\"", key.text(), "\" is no key");
+	if (layout.name.empty()) key.fail(problem);
+	key.fail(joined(problem, ", and \"", layout.name, "\" no component that could have such a field"));
 }
 
 // A child or a component that the base has.
@@ -315,8 +323,7 @@ void Layouts::apply(Layout& layout, const Source& source) {
 			if (ClassInfo::find(key)->is(component->className)) component->className = key;
 			for (const auto& [field, fieldSource, fieldValue] : value.members())
 				setField(*component, field, fieldValue);
-		} else if (std::isupper(static_cast<unsigned char>(key[0])) ||
-		           std::isdigit(static_cast<unsigned char>(key[0]))) {
+		} else if (mayNameChild(key) && !value.node().IsScalar()) {
 			Layout* child = layout.child(key);
 			if (!child) {
 				child = &layout.children.emplace_back();
@@ -324,7 +331,7 @@ void Layouts::apply(Layout& layout, const Source& source) {
 			}
 			apply(*child, value);
 		} else {
-			keySource.fail(joined("unknown key \"", key, "\""));
+			refuseKey(layout, keySource);
 		}
 	}
 }

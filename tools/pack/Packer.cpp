@@ -65,20 +65,29 @@ std::vector<std::string> Packer::run() {
 	      &Packer::readRecords, &Packer::readTemplates, &Packer::checkShortNames}) {
 		attempt(step);
 	}
-	if (!m_errors.empty()) return m_errors;
+	if (!m_errors.empty()) return problems();
 
 	const auto unchecked = std::filesystem::path(m_out).concat(".unchecked");
 	std::filesystem::remove_all(unchecked); // which a killed packer may have left
 	std::filesystem::create_directories(unchecked / "delivery");
 	writeBundles(unchecked);
 	check(unchecked);
-	m_errors.erase(std::ranges::unique(m_errors).begin(), m_errors.end()); // a hero's row speaks for five ranks
-	if (m_errors.empty()) {
+	const std::vector<std::string> found = problems();
+	if (found.empty()) {
 		std::filesystem::remove_all(m_out);
 		std::filesystem::rename(unchecked, m_out);
 	}
 	std::filesystem::remove_all(unchecked);
-	return m_errors;
+	return found;
+}
+
+// What keeps the content from working comes before what is only left to translate.
+std::vector<std::string> Packer::problems() const {
+	std::vector<std::string> found = m_errors;
+	found.erase(std::ranges::unique(found).begin(), found.end()); // a hero's row speaks for five ranks
+	for (const auto& [place, problem] : m_untranslated)
+		found.emplace_back(ContentError({place.first, place.second}, problem).what());
+	return found;
 }
 
 std::vector<std::string> Packer::addScreens(const std::filesystem::path& folder, const std::filesystem::path& bundle) {
@@ -188,8 +197,9 @@ void Packer::readArt() {
 void Packer::readHeroes() {
 	const Source ultimates = Source::read(m_content / "data/BattleUltimateSettings.yaml", m_content);
 	const Source names = ultimates.member("m_ultimatePrefabs");
+	const Source drawings = Source::read(m_content / "art/heroes/heroes.yaml", m_content).member("heroes");
 	const HeroArtist heroArtist(m_content / "art/heroes");
-	m_heroes.emplace(Source::read(m_content / heroTable, m_content), heroArtist, names);
+	m_heroes.emplace(Source::read(m_content / heroTable, m_content), drawings, heroArtist, names);
 	addBook(*m_heroes);
 	const ToyBook toys(Source::read(m_content / "data/AlchemySettings.yaml", m_content).member("m_formulas"),
 	                   heroArtist);
@@ -284,16 +294,16 @@ bool Packer::hasOwnBundle(std::string_view language) const {
 
 // `sheets` are the English ones with all that was translated in its place.
 void Packer::checkTranslation(std::string_view language, const Sheets& english, const Sheets& sheets) {
-	const auto complain = [this](const Source& text, const std::string& problem) {
-		m_errors.emplace_back(ContentError(text.place(), problem).what());
-	};
 	for (const auto& [name, sheet] : english) {
 		for (const auto& [id, original] : sheet) {
 			const Source& text = sheets.at(name).at(id);
 			if (text.place().file == original.place().file) {
-				complain(original, joined(language, " lacks \"", id, "\""));
+				std::string& problem = m_untranslated[{original.place().file, original.place().line}];
+				if (problem.empty()) problem = joined("\"", id, "\" isn't translated into ");
+				problem += joined(problem.ends_with(' ') ? "" : ", ", language);
 			} else if (marksOf(text.text()) != marksOf(original.text())) {
-				complain(text, joined("\"", id, "\" must keep the marks of \"", original.text(), "\""));
+				const std::string problem = joined("\"", id, "\" must keep the marks of \"", original.text(), "\"");
+				m_errors.emplace_back(ContentError(text.place(), problem).what());
 			}
 		}
 	}

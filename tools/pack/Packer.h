@@ -34,6 +34,7 @@ private:
 	using Sheet = std::map<std::string, Source>; // texts by their ids
 	using Sheets = std::map<std::string, Sheet>;
 
+	std::vector<std::string> problems() const;
 	void readArt();
 	std::map<std::filesystem::path, std::string> spriteDetails() const;
 	void readHeroes(); // and the avatar and the dialogs' cast, which are made of the same pieces
@@ -70,4 +71,5 @@ private:
 	std::vector<std::pair<std::string, std::string>> m_bundles;   // start of a path, bundle
 	std::set<std::string> m_ofHeroes;                             // paths of what was made from the heroes' table
 	std::vector<std::string> m_errors;
+	std::map<std::pair<std::string, int>, std::string> m_untranslated; // what is said of a text, by its file and line
 };

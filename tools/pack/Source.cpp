@@ -19,6 +19,12 @@ std::string Source::text() const {
 	return m_node.Scalar();
 }
 
+float Source::number() const {
+	float number = 0;
+	if (!m_node.IsScalar() || !YAML::convert<float>::decode(m_node, number)) fail("expected a number");
+	return number;
+}
+
 std::vector<Source> Source::items() const {
 	if (!isList()) fail("expected a list");
 	std::vector<Source> items;

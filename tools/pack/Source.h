@@ -38,6 +38,7 @@ public:
 	bool isMap() const { return m_node.IsMap(); }
 	bool isList() const { return m_node.IsSequence(); }
 	std::string text() const;
+	float number() const;
 	std::vector<Source> items() const;
 	// A table's `rows` as maps: each cell under the name of its column, from the first column given, and what `each`
 	// says of all rows.

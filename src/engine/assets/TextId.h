@@ -24,7 +24,8 @@ template<> struct JsonForm<TextId> {
 		const std::string name = reader.text();
 		const auto slash = name.find('/');
 		if (!name.empty() && slash == name.npos)
-			reader.refuse(joined("\"", name, "\" lacks its sheet, as in Game/", name));
+			reader.refuse(
+			    joined("\"", name, "\" names no text: that takes a sheet and an id, as in Game/menu_exit_title"));
 		text = name.empty() ? TextId{} : TextId{name.substr(0, slash), name.substr(slash + 1)};
 		if (!text.empty() && TextId::exists && !TextId::exists(text))
 			reader.refuse(joined("There is no text \"", name, "\""));

@@ -1,5 +1,7 @@
 #include "engine/data/Enum.h"
 
+#include "engine/base/Text.h"
+
 #include <algorithm>
 #include <cctype>
 #include <cstdlib>
@@ -40,6 +42,12 @@ std::optional<int> EnumNames::value(std::string_view name, bool ignoreCase) cons
 		if (known == name || (ignoreCase && equalIgnoringCase(known, name))) return value;
 	}
 	return std::nullopt;
+}
+
+std::string EnumNames::refusal(std::string_view name) const {
+	std::string text = joined("\"", name, "\" is none of ");
+	for (const auto& member : m_all) text += joined(&member == &m_all.front() ? "" : ", ", member.first);
+	return text;
 }
 
 bool EnumNames::has(std::int64_t value) const {

@@ -18,6 +18,8 @@ public:
 	std::string text(int value) const;
 	std::optional<int> value(std::string_view name, bool ignoreCase = false) const;
 	bool has(std::int64_t value) const;
+	// What to tell an author who wrote a name that is none of them.
+	std::string refusal(std::string_view name) const;
 	// In the order of declaration.
 	const std::vector<std::pair<std::string, int>>& all() const { return m_all; }
 

@@ -134,7 +134,7 @@ template<class Key> Key keyFrom(JsonReader& reader, std::string_view text) {
 		return Key(text);
 	} else if constexpr (NamedEnum<Key>) {
 		if (const auto value = enumValue<Key>(text)) return *value;
-		reader.refuse(joined("Unknown name \"", text, "\""));
+		reader.refuse(enumNames(Key{}).refusal(text));
 	} else {
 		Key key{};
 		const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), key);

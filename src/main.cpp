@@ -1,8 +1,8 @@
 #include "app/startup/OnlyGame.h"
 #include "core/settings/GarrisonSettings.h"
 #include "engine/application/Application.h"
+#include "engine/application/Platform.h"
 #include "engine/assets/Assets.h"
-#include "engine/base/Log.h"
 #include "engine/draw/Sprite.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
@@ -12,14 +12,16 @@
 #include <filesystem>
 
 namespace {
-constexpr const char* firstScene = "Start";
+void loadFirstScene() {
+	if (!Scenes::load("Start")) throw std::runtime_error("its files are damaged, so it must be installed again");
+}
 
 // Without a display nobody can play; then the game shows how far it comes by itself.
 void showWithoutDisplay() {
 	constexpr double untilItRests = 5;
 	std::puts("There is no display, so the game runs unseen up to its first screen.");
 	Application game("Tarnwick", 1920, 1080, Screen::Place::Memory);
-	Scenes::load(firstScene);
+	loadFirstScene();
 	while (Time::now() < untilItRests) game.frame(false);
 	const auto file = Assets::folder().parent_path() / "tarnwick.png";
 	if (!Application::photograph(game.screen().area()).save(file))
@@ -44,11 +46,11 @@ int main(int count, char** arguments) {
 		}
 		Application game("Tarnwick", 1280, 720, Screen::Place::Window);
 		game.screen().setIcon(Assets::find<Sprite>("window-icon")->draw(1));
-		Scenes::load(firstScene);
+		loadFirstScene();
 		game.run();
 		return 0;
 	} catch (const std::exception& error) {
-		Log::error("Tarnwick can't run: ", error.what());
+		Platform::showDialogAndWait(joined("Tarnwick can't run: ", error.what()), "Ok");
 		return 1;
 	}
 }

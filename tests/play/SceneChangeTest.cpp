@@ -36,7 +36,7 @@ PLAY(ChangesScenesBehindTheLoadingScreen) {
 	EXPECT_FALSE(play.sees("SceneLoading/Overlay"));
 }
 
-PLAY(StaysWhereItIsWhenThereIsNoSuchScene) {
+PLAY(StaysWhereItIsWhenASceneCantBeRead) {
 	play.expectError("There is no scene");
 	play.open("Game");
 	SceneChangeEventManager::instance().onSceneChanged.add([] { ADD_FAILURE() << "the hall must go on listening"; });
@@ -44,4 +44,6 @@ PLAY(StaysWhereItIsWhenThereIsNoSuchScene) {
 	play.wait(1);
 	EXPECT_EQ(Scenes::activeName(), "Game");
 	EXPECT_FALSE(play.sees("SceneLoading/Overlay")) << "the player must be able to go on";
+	EXPECT_TRUE(play.sees("DamagedScenePopup"));
+	play.picture("damaged-scene");
 }

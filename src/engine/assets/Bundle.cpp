@@ -70,7 +70,8 @@ bool Bundle::Entry::fits(std::string_view wantedClass) const {
 	return info && info->is(wantedClass);
 }
 
-Bundle::Bundle(const std::filesystem::path& file) : m_name(file.stem()), m_file(std::fopen(file.c_str(), "rb")) {
+Bundle::Bundle(const std::filesystem::path& file)
+    : m_path(file), m_name(file.stem()), m_file(std::fopen(file.c_str(), "rb")) {
 	if (!m_file) throw std::runtime_error(joined("can't open ", file.string(), ": ", std::strerror(errno)));
 	const auto broken = [&] { return std::runtime_error(joined(file.string(), " is damaged")); };
 	const std::uint64_t fileSize = std::filesystem::file_size(file);
@@ -111,7 +112,7 @@ std::optional<std::string> Bundle::content(const Entry& entry) const {
 	if (std::fseek(m_file.get(), static_cast<long>(entry.offset), SEEK_SET) != 0 ||
 	    std::fread(content.data(), 1, content.size(), m_file.get()) != content.size() ||
 	    checkSum(content) != entry.check) {
-		Log::error("The content of ", entry.path, " in ", m_name, " is damaged");
+		Log::error(m_path.native(), " is damaged where it holds ", entry.path);
 		return std::nullopt;
 	}
 	return content;

@@ -47,6 +47,7 @@ private:
 		void operator()(std::FILE* file) const { std::fclose(file); }
 	};
 
+	std::filesystem::path m_path;
 	std::string m_name;
 	std::unique_ptr<std::FILE, Close> m_file;
 	std::vector<Entry> m_entries;

@@ -17,25 +17,21 @@ Ref<SceneLoad> Scenes::load(std::string_view name) {
 		Log::error("There is no scene \"", name, "\"");
 		return {};
 	}
+	const Ref<Template> content = Assets::find<Template>(path);
+	if (!content) return {};
 	s_load = std::make_shared<SceneLoad>();
 	s_load->m_name = name;
+	s_load->m_content = content;
 	return s_load.get();
 }
 
 void Scenes::change() {
-	if (!s_load || s_load->done()) return;
-	const std::shared_ptr<SceneLoad> kept = s_load; // the new scene may ask for the next one while it is created
-	SceneLoad& load = *kept;
-	if (!load.m_content) { // read in one frame, shown at the earliest in the next
-		load.m_content = Assets::find<Template>(joined("scenes/", load.m_name));
-		load.m_progress = 0.9f;
-		return;
-	}
-	if (!load.m_mayActivate) return;
+	if (!s_load || s_load->done() || !s_load->m_mayActivate) return;
+	const std::shared_ptr<SceneLoad> load = s_load; // the new scene may ask for the next one while it is created
 	World::clearScene();
 	OnUnloaded();
-	s_activeName = load.m_name;
-	World::enterScene(*load.m_content->object());
-	load.m_progress = 1;
+	s_activeName = load->m_name;
+	World::enterScene(*load->m_content->object());
+	load->m_isDone = true;
 	OnLoaded(s_activeName);
 }

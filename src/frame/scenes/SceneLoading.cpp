@@ -3,6 +3,7 @@
 #include "core/scenes/SceneChangeEventManager.h"
 #include "engine/scene/Time.h"
 #include "frame/display/DarkmodeController.h"
+#include "frame/popups/MessagePopup.h"
 
 #include <cmath>
 
@@ -11,7 +12,6 @@ LISTED(SceneLoading)
 namespace {
 constexpr float shownAlpha = 0.78f;
 constexpr double shortestStay = 0.5; // so that a quick load doesn't flicker
-constexpr float loaded = 0.9f;       // the progress at which a scene waits for its turn
 } // namespace
 
 void SceneLoading::created() {
@@ -24,7 +24,10 @@ void SceneLoading::Show(const std::string& sceneName, Action<> callback) {
 	ShowLoadingEarly();
 	if (m_loading) m_loading->stop();
 	m_load = Scenes::load(sceneName);
-	if (!m_load) return Hide();
+	if (!m_load) {
+		Hide();
+		return m_damagePopup->Show();
+	}
 	SceneChangeEventManager::instance().onSceneChanged();
 	m_loading = start(Load(m_load, callback));
 }
@@ -46,7 +49,7 @@ void SceneLoading::Hide() {
 Task SceneLoading::Load(Ref<SceneLoad> load, Action<> callback) {
 	load->setMayActivate(false);
 	for (double time = 0; !load->done(); time += Time::unscaledFrame()) {
-		const float way = std::min(load->progress() / loaded, static_cast<float>(time / shortestStay));
+		const float way = std::min(1.f, static_cast<float>(time / shortestStay));
 		showProgress(std::max(way, m_bar->value()));
 		load->setMayActivate(way >= 1);
 		co_await nextFrame();

@@ -1,6 +1,7 @@
 #include "engine/scene/Scenes.h"
 
 #include "engine/assets/Assets.h"
+#include "engine/base/Files.h"
 #include "engine/scene/World.h"
 #include "tests/ScratchFolder.h"
 
@@ -52,7 +53,7 @@ TEST(Scenes, ChangeInOrderAndMayAskForTheNext) {
 	const Ref<SceneLoad> load = Scenes::load("Second");
 	load->setMayActivate(false);
 	EXPECT_EQ(frames(10), "") << "the old scene goes on";
-	EXPECT_EQ(load->progress(), 0.9f);
+	EXPECT_FALSE(load->done());
 	load->setMayActivate(true);
 	EXPECT_EQ(frames(1), "A destroyed, B destroyed, unloaded, C created, Second loaded, C started, ");
 	EXPECT_EQ(frames(2), "C destroyed, unloaded, A created, B created, First loaded, A started, B started, ");
@@ -60,4 +61,21 @@ TEST(Scenes, ChangeInOrderAndMayAskForTheNext) {
 	World::clear();
 	Assets::close(bundle);
 	TestActor::s_story.clear();
+}
+
+TEST(Scenes, ADamagedOneIsRefusedAndItsFileNamed) {
+	const ScratchFolder folder;
+	const std::filesystem::path file = folder / "torn.bundle";
+	Bundle::write(file, {{"Template", "scenes/Torn", R"({"name": "Torn"})"}});
+	std::string content = *Files::read(file);
+	content.back() ^= 1;
+	Files::write(file, content);
+
+	const Ref<Bundle> bundle = Assets::open(file);
+	std::string log;
+	const Log::Listener before = Log::setListener([&log](LogLevel, std::string_view line) { log += line; });
+	EXPECT_FALSE(Scenes::load("Torn"));
+	Log::setListener(before);
+	EXPECT_NE(log.find(file.native()), log.npos) << log;
+	Assets::close(bundle);
 }

@@ -13,13 +13,18 @@ std::string PlayerCatManager::getCatName() {
 	return m_playerCatName;
 }
 
-std::array<std::string, 3>& PlayerCatManager::getQuotes() {
-	if (std::exchange(m_defaultQuotesSet, true)) return m_playerQuotes;
-	for (std::size_t i = 0; i < m_playerQuotes.size(); ++i) {
-		if (m_playerQuotes[i].empty())
-			m_playerQuotes[i] = ReadXML::getString(ReadXML::Game, joined("profile_defQuote", i));
+PlayerCatManager::Quotes PlayerCatManager::getQuotes() const {
+	Quotes quotes = m_playerQuotes;
+	if (m_defaultQuotesSet) return quotes;
+	for (std::size_t i = 0; i < quotes.size(); ++i) {
+		if (quotes[i].empty()) quotes[i] = ReadXML::getString(ReadXML::Game, joined("profile_defQuote", i));
 	}
-	return m_playerQuotes;
+	return quotes;
+}
+
+void PlayerCatManager::setQuotes(const Quotes& quotes) {
+	m_playerQuotes = quotes;
+	m_defaultQuotesSet = true;
 }
 
 void PlayerCatManager::SaveOldParts() {

@@ -8,9 +8,13 @@
 // How the player's avatar looks, what it is called and what it says.
 class PlayerCatManager {
 public:
-	// The first look at an empty name draws one, and at empty quotes fills them in.
+	using Quotes = std::array<std::string, 3>;
+
+	// The first look at an empty name draws one.
 	std::string getCatName();
-	std::array<std::string, 3>& getQuotes();
+	// Until the player has written some, the usual ones in the language that is spoken now.
+	Quotes getQuotes() const;
+	void setQuotes(const Quotes& quotes);
 	// Keeps the present profile picture beside the next one.
 	void SaveOldParts();
 
@@ -24,8 +28,8 @@ public:
 	bool m_upwardsEars = false;
 
 private:
-	std::array<std::string, 3> m_playerQuotes;
-	bool m_defaultQuotesSet = false;
+	Quotes m_playerQuotes;
+	bool m_defaultQuotesSet = false; // those that are empty are meant to be
 
 	FIELDS(PlayerCatManager, m_playerQuotes, m_playerCatName, m_playerCatFace, m_playerCatBase, m_playerCatTail,
 	       m_playerCatItemGear, m_playerCatOutfitGear, m_playerCatWeapon, m_defaultQuotesSet, m_upwardsEars)

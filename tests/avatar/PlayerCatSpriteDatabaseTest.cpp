@@ -11,6 +11,9 @@ protected:
 
 	void TearDown() override { Clock::release(); }
 
+	static void speak(const char* language) {
+		for (const auto& sheet : Assets::all<TextFile>(joined("text/", language))) ReadXML::LoadOneXMLFile(*sheet);
+	}
 	static const PlayerCatSpriteDatabase& catalogue() { return PlayerCatSpriteDatabase::instance(); }
 	static std::string ids(const PlayerCatSpriteDatabase::Parts& parts) {
 		std::string text;
@@ -76,13 +79,16 @@ TEST_F(PlayerCatCatalogueTest, VIPLevelsAnnounceJustThePartsThatTheyUnlock) {
 	}
 }
 
-TEST_F(PlayerCatCatalogueTest, NameAndQuotesAreFilledInOnce) {
+TEST_F(PlayerCatCatalogueTest, TheNameIsDrawnOnceAndQuotesFollowTheLanguageUntilSomeAreWritten) {
 	PlayerCatManager& saved = Player::instance().m_playerCatManager;
 	const std::string name = saved.getCatName();
 	EXPECT_GT(name.size(), 2u);
 	for (int i = 0; i < 5; ++i) EXPECT_EQ(saved.getCatName(), name);
 
 	EXPECT_EQ(saved.getQuotes()[0], "Welcome to my garrison!");
-	saved.getQuotes()[1] = "";
-	EXPECT_EQ(saved.getQuotes()[1], "") << "what the player has cleared stays so";
+	speak("GER");
+	EXPECT_EQ(saved.getQuotes()[0], "Willkommen in meiner Garnison!");
+	saved.setQuotes({"Mind the step.", "", ""});
+	speak("ENG");
+	EXPECT_EQ(saved.getQuotes(), (PlayerCatManager::Quotes{"Mind the step.", "", ""})) << "cleared ones stay so";
 }

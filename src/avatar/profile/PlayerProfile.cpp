@@ -21,7 +21,8 @@ void PlayerProfile::Show() {
 	m_customizeNotif->setActive(player.notifManager.partsUnlocked());
 	m_playerCat->setSavedCat();
 	m_playerCatName->setText(player.m_playerCatManager.getCatName());
-	for (std::size_t i = 0; i < m_quotes.size(); ++i) m_quotes[i]->setText(player.m_playerCatManager.getQuotes().at(i));
+	const PlayerCatManager::Quotes quotes = player.m_playerCatManager.getQuotes();
+	for (std::size_t i = 0; i < m_quotes.size(); ++i) m_quotes[i]->setText(quotes.at(i));
 	setStats();
 	setLevel();
 	setPortraits();
@@ -39,13 +40,15 @@ void PlayerProfile::goToCustomize() {
 }
 
 void PlayerProfile::setPlayerQuotes() {
+	PlayerCatManager& avatar = Player::instance().m_playerCatManager;
+	PlayerCatManager::Quotes quotes = avatar.getQuotes();
 	for (std::size_t i = 0; i < m_quotes.size(); ++i) {
-		std::string quote = m_quotes[i]->text();
+		std::string& quote = quotes.at(i) = m_quotes[i]->text();
 		if (!ZevrinJSON::ValidateInputString(quote))
 			quote = ReadXML::getString(ReadXML::Game, joined("profile_defQuote", i));
 		m_quotes[i]->setText(quote);
-		Player::instance().m_playerCatManager.getQuotes().at(i) = quote;
 	}
+	if (quotes != avatar.getQuotes()) avatar.setQuotes(quotes); // the usual ones go on following the language
 }
 
 void PlayerProfile::setStats() {

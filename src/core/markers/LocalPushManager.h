@@ -4,6 +4,7 @@
 
 // Tells the player when something is done that takes long, also while another window is in front: one notice of each
 // kind, unless that kind is switched off. The player's record keeps those to come, so that they outlast a restart.
+// Whoever has given one gives it again whenever the hall opens, in the language that is spoken then.
 class LocalPushManager {
 public:
 	// Takes the place of the kind's last one.

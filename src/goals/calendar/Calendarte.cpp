@@ -7,7 +7,10 @@
 LISTED(Calendarte)
 LISTED(CalendarFeature)
 
-void Calendarte::created() { m_popupFlowManager->AddListener(this, &Calendarte::Show); }
+void Calendarte::created() {
+	m_popupFlowManager->AddListener(this, &Calendarte::Show);
+	LoginCalendar::scheduleNotification();
+}
 
 void Calendarte::Show() {
 	if (!LoginCalendar::isNewDay()) return m_popupFlowManager->NextPopup(false);

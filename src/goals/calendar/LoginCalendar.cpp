@@ -31,13 +31,6 @@ int lastSetDay() {
 	for (const Ref<CalendarDayResource>& day : setDays()) last = std::max(last, day->day);
 	return last;
 }
-
-void remindTomorrow() {
-	constexpr int hour = 14;
-	const TimeSpan wait = ZevrinTimeWrapper::Today().addDays(1).addHours(hour) - ZevrinTimeWrapper::Now();
-	LocalPushManager::Notification(PushNotifEnum::Calendar, wait.totalMinutes(),
-	                               ReadXML::getString(ReadXML::Game, "notif_dailyreward"));
-}
 } // namespace
 
 int LoginCalendar::nextDay() { return Player::instance().m_currCalDay + 1; }
@@ -89,6 +82,14 @@ bool LoginCalendar::hasRoom() {
 	return garrison.capacity(gift.Type) - garrison.amount(gift.Type) >= static_cast<int>(gift.amount);
 }
 
+void LoginCalendar::scheduleNotification() {
+	constexpr int hour = 14;
+	if (isNewDay()) return;
+	const TimeSpan wait = ZevrinTimeWrapper::Today().addDays(1).addHours(hour) - ZevrinTimeWrapper::Now();
+	LocalPushManager::Notification(PushNotifEnum::Calendar, wait.totalMinutes(),
+	                               ReadXML::getString(ReadXML::Game, "notif_dailyreward"));
+}
+
 void LoginCalendar::collect(const std::string& menu) {
 	AdsController::DelayInterstitial();
 	if (!isNewDay()) return;
@@ -116,7 +117,7 @@ void LoginCalendar::giveRewards(const std::string& menu) {
 }
 
 void LoginCalendar::rewardGiven(const std::string& menu) {
-	remindTomorrow();
+	scheduleNotification();
 	Player::Save(false);
 	AnalyticsManager::LogFirebaseEvent("calendar", {{"day", Player::instance().m_currCalDay}, {"menu", menu}});
 	Calendarte::onCalendarCollected(MissionBase::ActionStrings::CollectCalendar);

@@ -24,6 +24,9 @@ public:
 
 	// Whether the player's stores can take all that the next day brings. What they can't take is lost.
 	static bool hasRoom();
+	// Has the player told of tomorrow's day, once today's is collected.
+	static void scheduleNotification();
+
 	// Gives the next day's reward and counts the day, if the date allows that; a mystery gift does both once its box is
 	// put away. `menu` says for the diary of events where the player was.
 	static void collect(const std::string& menu);

@@ -10,6 +10,7 @@ void InstatiatorAlchemyStation::started() {
 	ExternalTimer::OnTimerTick.add(this, &InstatiatorAlchemyStation::showKettle);
 	ScreenStack::instance().OnChanged.add(this, &InstatiatorAlchemyStation::showKettle);
 	showKettle();
+	Kettle::scheduleNotification();
 }
 
 void InstatiatorAlchemyStation::showKettle() {

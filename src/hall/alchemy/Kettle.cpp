@@ -24,12 +24,6 @@ void reportStart(const AlchemyFormula& formula) {
 	AnalyticsManager::LogFirebaseEvent("alchemy_collect", about);
 }
 
-void scheduleNotice(const AlchemyFormula& formula) {
-	LocalPushManager::Notification(PushNotifEnum::Alchemy, formula.m_createDuration,
-	                               filled(ReadXML::getString(ReadXML::Game, "notif_alchemy"),
-	                                      ReadXML::getString(ReadXML::Alchemy, formula.m_name)));
-}
-
 void givePet(const AlchemyFormula& formula) {
 	Player& player = Player::instance();
 	player.garrison.addUnlockedAlchemyOutfit(formula.petId());
@@ -81,7 +75,7 @@ bool Kettle::start(const AlchemyFormula& formula, const std::vector<int>& heroId
 	player.m_AlchemyFinishTime = ZevrinTimeWrapper::Now().addMinutes(formula.m_createDuration);
 	formula.pay(heroIds);
 	reportStart(formula);
-	scheduleNotice(formula);
+	scheduleNotification();
 	Player::Save(false);
 	if (heroIds.empty()) AlchemyStation::OnStartedCrafting(formula.m_name);
 	return true;
@@ -98,6 +92,14 @@ void Kettle::followClock() {
 	if (const AlchemyFormula* running = formula())
 		ZevrinTimeWrapper::CutBack(Player::instance().m_AlchemyFinishTime,
 		                           ZevrinTimeWrapper::Now().addMinutes(running->m_createDuration));
+}
+
+void Kettle::scheduleNotification() {
+	const AlchemyFormula* running = formula();
+	if (!running || isReady()) return;
+	LocalPushManager::Notification(PushNotifEnum::Alchemy, timeLeft().totalMinutes(),
+	                               filled(ReadXML::getString(ReadXML::Game, "notif_alchemy"),
+	                                      ReadXML::getString(ReadXML::Alchemy, running->m_name)));
 }
 
 // The kettle is emptied first, since granting may save.

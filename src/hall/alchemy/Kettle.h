@@ -19,6 +19,8 @@ public:
 	static void finishWithin(TimeSpan span);
 	// After the clock was set back: no craft takes longer than it would if it began now.
 	static void followClock();
+	// Has the player told when the craft is ready.
+	static void scheduleNotification();
 	// Gives the player what is in the kettle, whether it is ready or not.
 	static void claim();
 };

@@ -92,8 +92,7 @@ bool RunningExchange::start(const Exchange& exchange) {
 
 	player.stats().currency.addConvertedMat(exchange.to, exchange.received(), exchange.from, exchange.offered());
 	AnalyticsManager::LogFirebaseEvent("converter", {{"from", exchange.from}, {"to", exchange.to}});
-	LocalPushManager::Notification(PushNotifEnum::MaterialConverter, exchange.minutes(),
-	                               ReadXML::getString(ReadXML::Game, "notif_market"));
+	scheduleNotification();
 	Player::Save(false);
 	return true;
 }
@@ -109,6 +108,12 @@ void RunningExchange::followClock() {
 	const DateTime now = ZevrinTimeWrapper::Now();
 	ZevrinTimeWrapper::CutBack(player.exchangeEndTime, now.addMinutes(player.exchangeTime));
 	ZevrinTimeWrapper::CutBack(player.exchangeAdReadyTime, now.addMinutes(minutesBetweenAds));
+}
+
+void RunningExchange::scheduleNotification() {
+	if (!exists() || isDone()) return;
+	LocalPushManager::Notification(PushNotifEnum::MaterialConverter, timeLeft().totalMinutes(),
+	                               ReadXML::getString(ReadXML::Game, "notif_market"));
 }
 
 bool RunningExchange::claim() {

@@ -45,6 +45,8 @@ public:
 	static constexpr double minutesBetweenAds = 60;
 	// After the clock was set back: no exchange takes longer than it would if it began now, and no ad is further off.
 	static void followClock();
+	// Has the player told when the goods are there.
+	static void scheduleNotification();
 	// Gives what is received, once it is done.
 	static bool claim();
 };

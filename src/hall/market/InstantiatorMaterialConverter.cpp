@@ -10,6 +10,7 @@ void InstantiatorMaterialConverter::started() {
 	ExternalTimer::OnTimerTick.add(this, &InstantiatorMaterialConverter::showMark);
 	ScreenStack::instance().OnChanged.add(this, &InstantiatorMaterialConverter::showMark);
 	showMark();
+	RunningExchange::scheduleNotification();
 }
 
 void InstantiatorMaterialConverter::showMark() {

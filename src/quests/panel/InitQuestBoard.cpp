@@ -22,6 +22,7 @@ void InitQuestBoard::InitBoard() {
 	player.tutManager.OnTutorialComplete.add({this, [] { Player::instance().QuestM.prepareBoard(); }});
 	player.QuestM.regUpdateQuestTimer();
 	player.QuestM.updateQuestTime();
+	player.QuestM.scheduleNotification();
 	if (const Ref<QuestBoard> board = lazy<QuestBoard>().ifMade()) board->createQuests();
 }
 

@@ -1,12 +1,9 @@
 #include "shop/screen/DisplayCase.h"
 
 #include "core/Player.h"
-#include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
 #include "events/checklist/EventBadgeMark.h"
-#include "frame/display/ColorManager.h"
-#include "frame/display/SpriteManager.h"
 #include "frame/widgets/LevelupRewardImage.h"
 #include "frame/widgets/RowList.h"
 #include "shop/Purchaser.h"
@@ -37,16 +34,12 @@ void DisplayCase::showLook(const ShopItem& item) {
 void DisplayCase::showPrice(const ShopItem& item) {
 	const auto [currency, amount] = item.shownPrice();
 	const bool isCounted = currency != RewardEnum::NONE;
-	currencyImage->setEnabled(isCounted);
-	price->object()->setActive(isCounted);
+	m_price->m_image->setEnabled(isCounted);
+	m_price->m_amount->object()->setActive(isCounted);
 	m_IAPprice->object()->setActive(!isCounted);
-	if (!isCounted) {
-		return m_IAPprice->setText(item.isCash() ? Purchaser::instance().getItemPriceString(item.SKU)
-		                                         : ReadXML::getString(ReadXML::Game, "button_free"));
-	}
-	currencyImage->setSprite(SpriteManager::instance().getReward(currency));
-	price->setText(ZevUtil::displayNumber(amount));
-	price->setColor(ColorManager::priceColor(ZevUtil::getRewardMaterial(currency) >= amount));
+	if (isCounted) return m_price->showCost(currency, amount);
+	m_IAPprice->setText(item.isCash() ? Purchaser::instance().getItemPriceString(item.SKU)
+	                                  : ReadXML::getString(ReadXML::Game, "button_free"));
 }
 
 void DisplayCase::showMaterials(const std::vector<QuestMaterial>& materials) {

@@ -5,6 +5,7 @@
 #include "shop/ShopItem.h"
 
 class EventBadgeMark;
+class LevelupRewardImage;
 class RowList;
 
 // A tile of a shop: the picture of an item, what it is and what it costs. Its grid hears the tap.
@@ -22,9 +23,8 @@ private:
 	Ref<Object> imageHolder;
 	Ref<Label> m_title, m_caption;
 	Ref<Object> button; // only the look of one, with the price on it
-	Ref<Image> currencyImage;
-	Ref<Label> price;
-	Ref<Label> m_IAPprice;                // a price in words, in place of those two
+	Ref<LevelupRewardImage> m_price;
+	Ref<Label> m_IAPprice;                // a price in words, in its place
 	Ref<RowList> m_materials;             // only on tiles that have room for them
 	Ref<Object> m_checkMark;              // the player has it
 	Ref<Object> buyNotif;                 // the player can afford it
@@ -33,6 +33,6 @@ private:
 	Ref<ShopItem> m_shopItem;
 	Ref<Object> m_preview;
 
-	FIELDS(DisplayCase, imageHolder, m_title, m_caption, button, currencyImage, price, m_IAPprice, m_materials,
-	       m_checkMark, buyNotif, m_eventBadgeMark)
+	FIELDS(DisplayCase, imageHolder, m_title, m_caption, button, m_price, m_IAPprice, m_materials, m_checkMark,
+	       buyNotif, m_eventBadgeMark)
 };

@@ -23,11 +23,12 @@ public:
 	// Its name in the player's language.
 	const std::string& title() const;
 	bool isBoss() const { return battleType == BattleType::Boss; }
+	// Whom its battle ends with, the leader first. The enemy pool gives the others.
+	const std::vector<EnemyPrefab>& getSpecificEnemies() const { return m_specificEnemyIDs; }
 
 	// What only a chapter of a story has. The kinds of dialog are "first" and "last".
 	virtual bool isStory() const { return false; }
 	virtual std::vector<Ref<Skill>> getSkills() const { return {}; }
-	virtual std::vector<EnemyPrefab> getSpecificEnemies() const { return {}; }
 	virtual Ref<CutsceneDialog> getCutsceneDialog(std::string_view /*kind*/) const { return {}; }
 
 	// Whether chance adds to its rewards. Stories and guilds bring just what they promise.
@@ -52,6 +53,9 @@ public:
 	BattleType battleType = BattleType::Normal;
 	Ref<Template> m_cardTemplate; // its card on the board
 
+private:
+	std::vector<EnemyPrefab> m_specificEnemyIDs;
+
 	FIELDS(QuestType, typeName, level, slots, skillAmount, m_BasePercent, duration, bonsuGold, bonusExp, m_materialCost,
-	       Rewards, battleBackground, enemyPool, battleType, m_cardTemplate)
+	       Rewards, battleBackground, enemyPool, m_specificEnemyIDs, battleType, m_cardTemplate)
 };

@@ -8,17 +8,15 @@ class StoryChapter : public QuestType {
 public:
 	bool isStory() const override { return true; }
 	std::vector<Ref<Skill>> getSkills() const override { return m_skills; }
-	std::vector<EnemyPrefab> getSpecificEnemies() const override { return m_specificEnemyIDs; }
 	Ref<CutsceneDialog> getCutsceneDialog(std::string_view kind) const override;
 	bool hasExtraRewards() const override { return false; }
 
 	int orderId = -1;            // its place in the story, from 1 on
 	Ref<CutsceneDialog> m_first; // played when the party sets out
 	Ref<CutsceneDialog> m_last;  // played when it is claimed
-	std::vector<EnemyPrefab> m_specificEnemyIDs;
 	std::vector<Ref<Skill>> m_skills;
 
-	FIELDS(StoryChapter, orderId, m_first, m_last, m_specificEnemyIDs, m_skills)
+	FIELDS(StoryChapter, orderId, m_first, m_last, m_skills)
 };
 
 // A chapter of the main story.

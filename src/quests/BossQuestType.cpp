@@ -1,3 +1,0 @@
-#include "quests/BossQuestType.h"
-
-LISTED(BossQuestType)

@@ -14,6 +14,8 @@
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/armory/Armory.h"
 #include "heroes/definitions/CatNameData.h"
+#include "quests/QuestType.h"
+#include "quests/QuestTypeDatabase.h"
 #include "shop/ShopItem.h"
 
 namespace {
@@ -160,6 +162,12 @@ bool Cheats::getCat(const std::string& typeId) {
 	if (!player().cats.GenerateNewCat(typeId)) return false;
 	garrison().setFortress_Limit(garrison().Fortress_Limit() + 1);
 	return true;
+}
+
+bool Cheats::getQuest(const std::string& id) {
+	const Ref<QuestType> quest = QuestTypeDatabase::getQuestWithID(id);
+	if (quest) player().QuestM.getQuestBoardInfo()->add(*quest);
+	return bool(quest);
 }
 
 std::vector<NumberEntry> Cheats::numbers() {

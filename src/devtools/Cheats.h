@@ -18,4 +18,6 @@ std::vector<Cheat> tools();
 
 // By its type's id, which a level may follow. It brings a place of its own. False when there is no such hero.
 bool getCat(const std::string& typeId);
+// Puts it on the board, whatever its level. False when there is no such quest.
+bool getQuest(const std::string& id);
 } // namespace Cheats

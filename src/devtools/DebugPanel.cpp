@@ -27,8 +27,9 @@ void DebugPanel::Show() {
 }
 
 void DebugPanel::AddCatType() {
-	if (typefield->text().empty()) return;
-	Cheats::getCat(typefield->text()) ? typefield->clear() : tell("There is no such hero.");
+	const std::string id = typefield->text();
+	if (id.empty()) return;
+	Cheats::getCat(id) || Cheats::getQuest(id) ? typefield->clear() : tell("There is no such hero or quest.");
 }
 
 Task DebugPanel::fetchTextFile(std::string address) {

@@ -11,7 +11,7 @@ class DebugPanel : public Window {
 public:
 	void Show() override;
 
-	// The hero whose type is typed in the field.
+	// The hero or the quest whose id is typed in the field.
 	void AddCatType();
 	// Fetches the saved game at the address in the field, and goes on with it if it is a whole one.
 	void loadDebugSave() { start(fetchTextFile(m_debugSaveAddress->text())); }

@@ -5,15 +5,29 @@
 #include "engine/interface/Label.h"
 #include "frame/texts/LocalizeText.h"
 
+#include <array>
+
 LISTED(ChooseLanguage)
 
 namespace {
-constexpr std::string_view languageNames[] = {
-    "English", "Русский", "Deutsch",  "Français", "Español", "Português(BR)", "Polski",
-    "繁",      "简",      "Italiano", "Svenska",  "Suomi",   "日本語",
-};
+// In the order of Languages, each in its own language.
+constexpr auto languageNames = std::to_array<std::string_view>({
+    "English",
+    "Русский",
+    "Deutsch",
+    "Français",
+    "Español",
+    "Português(BR)",
+    "Polski",
+    "繁",
+    "简",
+    "Italiano",
+    "Svenska",
+    "Suomi",
+    "日本語",
+});
 
-std::string nameOf(Languages language) { return std::string(languageNames[static_cast<std::size_t>(language)]); }
+std::string nameOf(Languages language) { return std::string(languageNames.at(static_cast<std::size_t>(language))); }
 
 // What nobody has translated yet is spoken in English.
 Languages spokenFor(Languages language) { return ReadXML::speaks(language) ? language : Languages::ENG; }

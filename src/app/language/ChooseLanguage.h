@@ -22,7 +22,7 @@ public:
 private:
 	void created() override;
 
-	Ref<Object> m_flags; // one below m_flags for each language, named as it is
+	Ref<Object> m_flags; // holds one for each language, named as it is
 	Ref<Object> m_highlight;
 	Languages m_selectedLang = Languages::ENG;
 

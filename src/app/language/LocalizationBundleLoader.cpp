@@ -10,13 +10,15 @@
 LISTED(LocalizationBundleLoader)
 
 namespace {
-struct SystemLanguage {
-	std::string_view code;
+// A language with a bundle of its own, and what desktops call it.
+struct Translation {
 	Languages language;
+	std::string_view bundle, code;
 };
-constexpr SystemLanguage systemLanguages[] = {
-    {"fr", Languages::FRA},  {"de", Languages::GER}, {"it", Languages::ITA}, {"pl", Languages::POL},
-    {"pt", Languages::BRPT}, {"ru", Languages::RUS}, {"es", Languages::SPA},
+constexpr Translation translations[] = {
+    {Languages::RUS, "loc_rus", "ru"},   {Languages::GER, "loc_ger", "de"}, {Languages::FRA, "loc_fra", "fr"},
+    {Languages::SPA, "loc_spa", "es"},   {Languages::POL, "loc_pol", "pl"}, {Languages::ITA, "loc_ita", "it"},
+    {Languages::BRPT, "loc_brpt", "pt"},
 };
 } // namespace
 
@@ -27,29 +29,13 @@ Languages LocalizationBundleLoader::GetLang() {
 }
 
 Languages LocalizationBundleLoader::CheckSystemLang() {
-	const auto known = std::ranges::find(systemLanguages, Platform::language(), &SystemLanguage::code);
-	return known == std::end(systemLanguages) ? Languages::ENG : known->language;
+	const auto known = std::ranges::find(translations, Platform::language(), &Translation::code);
+	return known == std::end(translations) ? Languages::ENG : known->language;
 }
 
 std::string LocalizationBundleLoader::GetLocBundleName(Languages language) {
-	switch (language) {
-	case Languages::RUS:
-		return "loc_rus";
-	case Languages::GER:
-		return "loc_ger";
-	case Languages::FRA:
-		return "loc_fra";
-	case Languages::SPA:
-		return "loc_spa";
-	case Languages::BRPT:
-		return "loc_brpt";
-	case Languages::POL:
-		return "loc_pol";
-	case Languages::ITA:
-		return "loc_ita";
-	default:
-		return "loc_eng";
-	}
+	const auto own = std::ranges::find(translations, language, &Translation::language);
+	return std::string(own == std::end(translations) ? "loc_eng" : own->bundle);
 }
 
 void LocalizationBundleLoader::LoadLangBundle(Languages language, Action<> callback) {

@@ -1,6 +1,7 @@
 #include "events/EventSettings.h"
 
 #include "engine/base/Unicode.h"
+
 #include <algorithm>
 
 LISTED(EventSettings)

@@ -50,9 +50,9 @@ private:
 	void placeInputMethod() const;
 
 	Ref<Label> m_label;
-	Ref<Label> m_placeholder; // stands there while nothing is typed
-	int m_characterLimit = 0; // 0 sets none
-	bool m_isSecret = false; // shows dots, and can't be copied from
+	Ref<Label> m_placeholder;  // stands there while nothing is typed
+	int m_characterLimit = 0;  // 0 sets none
+	bool m_isSecret = false;   // shows dots, and can't be copied from
 	bool m_selectsAll = false; // on the press that begins typing, for what is rather replaced than added to
 	std::string m_startText;
 
@@ -62,6 +62,7 @@ private:
 	bool m_isTyping = false, m_isTelling = false;
 	bool m_hasJustBegun = false; // in this frame
 
-	FIELDS(TextField, m_label, m_placeholder, m_characterLimit, m_isSecret, m_selectsAll, m_startText, OnChange, OnEnter, OnSubmit)
+	FIELDS(TextField, m_label, m_placeholder, m_characterLimit, m_isSecret, m_selectsAll, m_startText, OnChange,
+	       OnEnter, OnSubmit)
 	OPERATIONS(TextField, setText, clear, select, deselect)
 };

@@ -7,7 +7,7 @@
 #include "hall/MainUI.h"
 #include "hall/screen/Drawer.h"
 
-#include <limits>
+#include <algorithm>
 
 namespace {
 // From the name below a figure's feet to the tips of its ears.
@@ -25,41 +25,41 @@ Vec2 ElbowRoom::placeToAppear(Ref<Object> figure) {
 	constexpr int draws = 40;
 	constexpr float farAway = 0.15f; // better than a crowd, but not than a free place
 	const Rect view = Camera::main()->sight(), sight = inHall(view.corner(), {view.right(), view.top()});
-	const auto anywhere = [this] {
+	std::vector<Spot> spots;
+	for (int i = 0; i < draws; ++i) {
 		const float x = m_hall.RandLowerXPos();
 		const bool isBeside = x < m_hall.minX || x > m_hall.maxX;
-		return Vec2{x, isBeside ? m_hall.RandLowerYPos() : m_hall.RandYPos()};
-	};
-	return claim(figure, draws, anywhere, [&](Rect area) {
-		const float seen = shareWithin(area, sight);
-		return seen > 0 ? 1 - seen : farAway;
-	});
+		const Vec2 place{x, isBeside ? m_hall.RandLowerYPos() : m_hall.RandYPos()};
+		const float seen = shareWithin(figureAt(place), sight);
+		spots.push_back({place, seen > 0 ? 1 - seen : farAway});
+	}
+	return claim(figure, spots);
 }
 
 Vec2 ElbowRoom::placeToGo(Ref<Object> figure, const std::function<Vec2()>& draw) {
-	constexpr int draws = 8; // with many more, everybody would end up at the empty ends of the yard
-	return claim(figure, draws, draw, [](Rect) { return 0.0f; });
+	constexpr int draws = 8;            // with many more, everybody would end up at the empty ends of the yard
+	constexpr float wanderlust = 0.6f; // takes a figure to a place that is a little worse than its own
+	std::vector<Spot> spots;
+	for (int i = 0; i < draws; ++i) spots.push_back({draw()});
+	const Vec2 here = figure->localPosition().xy();
+	if (here.x >= m_hall.lowerMinX && here.x <= m_hall.lowerMaxX) spots.push_back({here, wanderlust});
+	return claim(figure, spots);
 }
 
-Vec2 ElbowRoom::claim(Ref<Object> figure, int draws, const std::function<Vec2()>& draw,
-                      const std::function<float(Rect)>& drawback) {
+Vec2 ElbowRoom::claim(Ref<Object> figure, const std::vector<Spot>& spots) {
 	std::erase_if(m_claims,
 	              [&](const Claim& old) { return !old.figure || !old.figure->active() || old.figure == figure; });
 	constexpr float behindButton = 8; // where nobody is seen, against hiding somebody else
 	const std::vector<Rect> taken = takenAreas(), buttons = buttonAreas();
-	Vec2 best;
-	float leastHidden = std::numeric_limits<float>::max();
-	for (int i = 0; i < draws && leastHidden > 0; ++i) {
-		const Vec2 place = draw();
-		const Rect area = figureAt(place), name = nameAt(place);
-		float hidden = drawback(area);
+	const auto hides = [&](const Spot& spot) {
+		const Rect area = figureAt(spot.place), name = nameAt(spot.place);
+		float hidden = spot.drawback;
 		for (const Rect& other : taken) hidden += shareWithin(other, area) + shareWithin(name, other);
 		for (const Rect& button : buttons)
 			hidden += behindButton * (shareWithin(area, button) + shareWithin(name, button));
-		if (hidden >= leastHidden) continue;
-		leastHidden = hidden;
-		best = place;
-	}
+		return hidden;
+	};
+	const Vec2 best = std::ranges::min_element(spots, {}, hides)->place;
 	m_claims.push_back({figure, best});
 	return best;
 }

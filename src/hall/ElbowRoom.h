@@ -15,7 +15,8 @@ public:
 
 	// Anywhere in the yard, and rather where the player sees all of the figure.
 	Vec2 placeToAppear(Ref<Object> figure);
-	// One of the places that `draw` gives. Other figures keep clear of it from now on.
+	// One of the places that `draw` gives, or where the figure is, if they are all worse than that. Other figures keep
+	// clear of it from now on.
 	Vec2 placeToGo(Ref<Object> figure, const std::function<Vec2()>& draw);
 
 private:
@@ -24,8 +25,12 @@ private:
 		Vec2 place;
 	};
 
-	Vec2 claim(Ref<Object> figure, int draws, const std::function<Vec2()>& draw,
-	           const std::function<float(Rect)>& drawback);
+	struct Spot {
+		Vec2 place;
+		float drawback = 0; // of the place itself, against what it hides
+	};
+
+	Vec2 claim(Ref<Object> figure, const std::vector<Spot>& spots);
 	std::vector<Rect> takenAreas() const;
 	std::vector<Rect> buttonAreas() const;
 	Rect areaOf(const Object& thing) const;

@@ -25,9 +25,10 @@ Vec2 StateGoTo::farEdge(const MainHall& hall, Vec2 from) {
 }
 
 void StateGoTo::SetDestination(MainHall& hall, Ref<Object> figure, Destination draw) {
-	const Vec2 point = hall.m_elbowRoom.placeToGo(figure, [&] { return draw(hall, figure->localPosition().xy()); });
+	const Vec2 here = figure->localPosition().xy();
+	const Vec2 point = hall.m_elbowRoom.placeToGo(figure, [&] { return draw(hall, here); });
 	target = {point.x, std::max(point.y, hall.minY)};
-	DisReached = false;
+	DisReached = target == here;
 }
 
 void StateGoTo::Moving(Object& figure, float speed) {

@@ -18,7 +18,7 @@ public:
 	// Almost the end of the area, on the side that is further away.
 	static Vec2 farEdge(const MainHall& hall, Vec2 from);
 
-	// To a place of that kind where the figure will have room.
+	// To a place of that kind where the figure will have room. Where there is none, it has already arrived.
 	void SetDestination(MainHall& hall, Ref<Object> figure, Destination draw);
 	// One step, facing the way it goes.
 	void Moving(Object& figure, float speed);

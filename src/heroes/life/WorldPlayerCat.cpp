@@ -9,6 +9,10 @@
 
 LISTED(WorldPlayerCat)
 
+namespace {
+constexpr float secondsStood = 4;
+} // namespace
+
 void WorldPlayerCat::created() {
 	for (const TextId& line : m_quoteIds) m_quotes.push_back(ReadXML::getString(line));
 }
@@ -37,7 +41,7 @@ Task WorldPlayerCat::live(Step first) {
 }
 
 Task WorldPlayerCat::take(Step step) {
-	constexpr float walkingSpeed = 1, runningSpeed = 5, secondsStood = 4;
+	constexpr float walkingSpeed = 1, runningSpeed = 5;
 	switch (step) {
 	case Step::Stand:
 		m_playerCat->setStanding();
@@ -61,6 +65,10 @@ Task WorldPlayerCat::take(Step step) {
 Task WorldPlayerCat::goTo(FSM::StateGoTo::Destination destination, float speed) {
 	FSM::StateGoTo walk;
 	walk.SetDestination(*m_mainhall, object(), destination);
+	if (walk.DisReached) {
+		m_playerCat->setStanding();
+		co_await seconds(secondsStood);
+	}
 	while (!walk.DisReached) {
 		walk.Moving(*object(), speed);
 		checkDialogDirection();

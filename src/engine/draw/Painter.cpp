@@ -57,3 +57,5 @@ void Painter::finish() {
 }
 
 void Painter::setWaits(bool waits) { s_waits = waits; }
+
+bool Painter::waits() { return s_waits; }

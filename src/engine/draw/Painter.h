@@ -19,4 +19,5 @@ public:
 	static void finish();
 	// For a picture that has to be whole at once.
 	static void setWaits(bool waits);
+	static bool waits();
 };

@@ -36,8 +36,9 @@ void Renderer::draw() {
 bool Renderer::staysAsItWas(int missingSprites) {
 	constexpr int fewSprites = 8, fewPixels = 300'000, longest = 5;
 	const bool isMuchNew = missingSprites > fewSprites || m_batcher.atlas().newPixels() > fewPixels;
-	m_framesHeld = isMuchNew && m_framesHeld < longest ? m_framesHeld + 1 : 0;
-	return m_framesHeld > 0;
+	const bool isHeld = isMuchNew && m_framesHeld < longest && !Painter::waits();
+	m_framesHeld = isHeld ? m_framesHeld + 1 : 0;
+	return isHeld;
 }
 
 void Renderer::draw(Camera& camera) {

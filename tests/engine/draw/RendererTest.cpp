@@ -1,5 +1,6 @@
 #include "engine/draw/Renderer.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Painter.h"
 #include "engine/draw/Screen.h"
 #include "engine/draw/SortingGroup.h"
 #include "engine/draw/SpriteMask.h"
@@ -178,7 +179,8 @@ TEST_F(RendererTest, leavesOutWhatASolidPictureHidesOnTheWholeScreen) {
 }
 
 TEST_F(RendererTest, drawsRightWhenTheGraphicsMemoryWasFull) {
-	// More pictures than the shared pages hold, a few in each frame.
+	// More pictures than the shared pages hold, one in each frame.
+	Painter::setWaits(true);
 	std::vector<std::unique_ptr<Sprite>> sprites;
 	const auto first = show(red, {-1, 0}), other = show(green);
 	first->setOrder(1);
@@ -190,6 +192,21 @@ TEST_F(RendererTest, drawsRightWhenTheGraphicsMemoryWasFull) {
 		EXPECT_EQ(at({0, 0}), joined("#0000", text({0, 0, static_cast<std::uint8_t>(frame), 255}).substr(5)));
 	}
 	EXPECT_EQ(at({-1.4f, 0}), "#FF0000");
+	Painter::setWaits(false);
+}
+
+TEST_F(RendererTest, keepsTheLastPictureUntilManyNewSpritesArePainted) {
+	show(red);
+	renderer.draw();
+	std::vector<std::unique_ptr<Sprite>> sprites;
+	for (int i = 0; i < 20; ++i) show(*sprites.emplace_back(std::make_unique<Sprite>(plain("#00f", 90 + i))));
+	show(green);
+	int frames = 0;
+	for (; at({0, 0}) != "#00FF00" && frames < 10; ++frames) {
+		EXPECT_EQ(at({0, 0}), "#FF0000") << "half of it in frame " << frames;
+		renderer.draw();
+	}
+	EXPECT_LE(frames, 6);
 }
 
 TEST_F(RendererTest, showsOnlyTheLayersOfTheCamera) {

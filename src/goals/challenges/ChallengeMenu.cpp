@@ -65,6 +65,7 @@ void ChallengeMenu::UpdateUI() {
 
 	const bool isInTheKettle =
 	    tradeUp().state() == TradeUp::State::Brewing || tradeUp().state() == TradeUp::State::Ready;
+	m_durationText->object()->parent()->setActive(!isInTheKettle); // the button counts down then
 	m_timerText->object()->setActive(!isInTheKettle);
 	m_timerText->countTo(ChallengeSettings::NextChallengeTime(m_currentChallengeType));
 }

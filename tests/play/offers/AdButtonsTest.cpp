@@ -141,7 +141,7 @@ PLAY(AnAdEndsAnExchangeOnceAnHour) {
 	EXPECT_FALSE(play.sees("Ad/Watch"));
 }
 
-PLAY(AWayOutOfInterstitialsIsOfferedEveryOtherDay) {
+PLAY(AWayOutOfInterstitialsIsOfferedOnceAWeek) {
 	enterHallWithAds(play);
 	for (const bool isOffered : {true, false, true}) {
 		AdsController::ShowInterstitial("EvolveCat");
@@ -155,6 +155,6 @@ PLAY(AWayOutOfInterstitialsIsOfferedEveryOtherDay) {
 			EXPECT_TRUE(play.sees("Banner/FreeGems"));
 			play.press(Key::Escape);
 		}
-		play.skip(TimeSpan::fromHours(25));
+		play.skip(TimeSpan::fromDays(4));
 	}
 }

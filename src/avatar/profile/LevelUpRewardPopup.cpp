@@ -31,7 +31,7 @@ void LevelUpRewardPopup::Show() {
 	const GarrsionData& garrison = Player::instance().garrison;
 	m_levelText->setText(joined(garrison.Level()));
 	m_experienceText->setText(joined(ZevUtil::displayNumber(garrison.Exp()), "/",
-	                                  ZevUtil::displayNumber(static_cast<int>(garrison.expRequired()))));
+	                                 ZevUtil::displayNumber(static_cast<int>(garrison.expRequired()))));
 	m_xpBar->setValue(garrison.ExpProgression());
 
 	const auto levels = partsByLevel();

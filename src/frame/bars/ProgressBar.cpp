@@ -1,5 +1,7 @@
 #include "frame/bars/ProgressBar.h"
 
+#include "core/ZevUtil.h"
+
 #include <cmath>
 
 LISTED(ProgressBar)
@@ -10,5 +12,6 @@ void ProgressBar::UpdateBar(float progress, const std::string& text) {
 }
 
 void ProgressBar::UpdateBar(float current, float max, bool /*available*/) {
-	ProgressBar::UpdateBar(share(current, max), joined(std::lrint(current), "/", max));
+	ProgressBar::UpdateBar(share(current, max), joined(ZevUtil::displayNumber(static_cast<int>(std::lrint(current))),
+	                                                   "/", ZevUtil::displayNumber(static_cast<int>(max))));
 }

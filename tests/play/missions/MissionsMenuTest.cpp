@@ -18,7 +18,7 @@ PLAY(ClaimsAMission) {
 	play.wait(0.5);
 	play.picture("missions");
 	EXPECT_EQ(play.label("Slots/One/Headline"), "Earn 2 000 gold");
-	EXPECT_EQ(play.label("Slots/One/Bar"), "2000/2000");
+	EXPECT_EQ(play.label("Slots/One/Bar"), "2 000/2 000");
 	play.tap("Slots/One/Claim");
 	EXPECT_EQ(garrison.amount(RewardEnum::SoulRed), 2);
 	EXPECT_EQ(play.label("Slots/Three/Headline"), "Gather 150 wood");

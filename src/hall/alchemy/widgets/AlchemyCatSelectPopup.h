@@ -39,17 +39,20 @@ public:
 	// The callback hears of all chosen heroes, and pays with them. Closing the window costs nothing.
 	void Show(const Formula& formula, Action<std::vector<int>> craftCallback);
 	void Craft();
+	// The id of what it asks for, which the button that leads here says as well.
+	static const char* question(const Formula& formula);
 
 private:
 	void showCatsPopup(std::size_t cardIndex);
 	std::vector<int> chosenHeroes() const;
 
+	Ref<Label> m_headline;
 	Ref<RowList> m_buttonParent;
 	Ref<ErrorTooltip> m_errorTooltip;
 	Ref<SecondTap> m_secondTap;
 
 	Action<std::vector<int>> m_craftCallback;
 
-	FIELDS(AlchemyCatSelectPopup, m_buttonParent, m_errorTooltip, m_secondTap)
+	FIELDS(AlchemyCatSelectPopup, m_headline, m_buttonParent, m_errorTooltip, m_secondTap)
 	OPERATIONS(AlchemyCatSelectPopup, Craft)
 };

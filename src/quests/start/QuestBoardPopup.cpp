@@ -34,6 +34,16 @@ std::string lengthText(const QuestType& quest, float minutes) {
 	return ZevUtil::displayTimespan(TimeSpan::fromMinutes(minutes), false);
 }
 
+// A party has a chance as soon as it has a member. Only quests that can't fail ask for more.
+std::string whatIsMissing(const QuestPlan& plan, const PartyEvaluation& numbers) {
+	const auto seated = std::ranges::count_if(plan.party(), [](const Ref<CatData>& hero) { return bool(hero); });
+	const bool neverFails = plan.type().m_BasePercent >= 100;
+	if (seated == 0 || (neverFails && seated < plan.type().slots)) return popupText("menu_qb_whoGoes");
+	if (neverFails && !numbers.coversAllSkills()) return popupText("tooltip_errorskillreq");
+	if (neverFails && !numbers.hasLevelReq) return popupText("tooltip_errorherolvl");
+	return "";
+}
+
 bool moreMaySetOut(const HeroListing& listing) {
 	return listing.awayCount() < Player::instance().garrison.CatCapacity();
 }
@@ -90,7 +100,7 @@ void QuestBoardPopup::displayStats() {
 	const PartyEvaluation numbers = m_plan->evaluation();
 	clearRefusal();
 	m_skillHolder->showCheckmarks(numbers.isSkillCovered);
-	m_chance->show(numbers, std::ranges::any_of(m_plan->party(), [](const Ref<CatData>& hero) { return bool(hero); }));
+	m_chance->show(numbers, whatIsMissing(*m_plan, numbers));
 	TutorialMissionGuideButton::SetKey(*object(), m_plan->obstacle() == QuestPlan::Obstacle::None ? "ready" : "");
 	m_time->setText(lengthText(quest, numbers.duration));
 	m_speedPotionIcon->setActive(PartyEvaluation::buffHelps("SpeedPotion", quest));

@@ -15,7 +15,7 @@ void writeShare(Label& label, const char* text, float percent, bool isShown, int
 }
 } // namespace
 
-void QuestChance::show(const PartyEvaluation& numbers, bool hasParty) {
+void QuestChance::show(const PartyEvaluation& numbers, const std::string& missing) {
 	const PartyEvaluation::Shares& shares = numbers.shares;
 	const int most = (100 - static_cast<int>(shares.base)) / 2;
 	const bool isUpToParty = most > 0; // stories and lessons are sure without it
@@ -26,15 +26,13 @@ void QuestChance::show(const PartyEvaluation& numbers, bool hasParty) {
 	writeShare(*m_traits, "menu_qb_shareTraits", shares.traits, isUpToParty && shares.traits > 0);
 
 	stopTasks();
-	const bool neverFails = shares.base >= 100; // but only the right party may go
-	const bool isRightParty = numbers.hasLevelReq && numbers.coversAllSkills();
-	if (neverFails ? !isRightParty : !hasParty) return askWhoGoes();
-	start(amountOverTimer(m_shown, neverFails ? 100 : numbers.succesRate));
-}
-
-void QuestChance::askWhoGoes() {
-	m_shown = 0;
-	m_bar->UpdateBar(0, ReadXML::getString(ReadXML::Game, "menu_qb_whoGoes"));
+	if (missing.empty()) {
+		const bool neverFails = shares.base >= 100;
+		start(amountOverTimer(m_shown, neverFails ? 100 : numbers.succesRate));
+	} else {
+		m_shown = 0;
+		m_bar->UpdateBar(0, missing);
+	}
 }
 
 Task QuestChance::amountOverTimer(int from, int to) {

@@ -45,11 +45,19 @@ void QuestHolder::fill() {
 	m_skillHolder->object()->setActive(!m_quest);
 	showRewards();
 	if (!m_quest) return setTimeLeft(m_questType->duration);
+	showParty();
+	updateTime();
+}
+
+// A large party is drawn smaller, so that it stays in the picture.
+void QuestHolder::showParty() {
+	constexpr float room = 2.5f; // heroes of full size
+	const float scale = std::min(1.f, room / static_cast<float>(m_quest->catIds.size()));
+	Cats->object()->setLocalScale({scale, scale, 1});
 	Cats->show<CatCard>(m_quest->catIds, [](CatCard& figure, int id) {
 		figure.setCat(id);
 		figure.getCat()->setState(CatState::Sitting);
 	});
-	updateTime();
 }
 
 // A running quest shows what was promised: what chance has added stands behind that, and is for its chest to tell.

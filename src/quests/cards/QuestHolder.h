@@ -40,6 +40,7 @@ protected:
 private:
 	void startedQuest(std::string id, Ref<Quest> quest);
 	void fill();
+	void showParty();
 	void showRewards();
 	void updateTime();
 

@@ -60,6 +60,8 @@ void RewardPopup::showOutcome() {
 	m_questTitle->setText(type.title());
 	m_questLevel->setText(joined(type.level));
 	m_storyQMarker->setActive(type.isStory());
+	m_chance->setText(filled(ReadXML::getString(ReadXML::Game, "menu_qb_chance"), m_quest->succesRate));
+	m_chance->object()->parent()->setActive(!m_quest->hasWon); // it says why
 	m_place->show(type);
 }
 

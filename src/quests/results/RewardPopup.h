@@ -34,7 +34,7 @@ private:
 	void giveBonusRoll();
 	void claim(bool watchedAd);
 
-	Ref<Label> m_questTitle, m_questLevel;
+	Ref<Label> m_questTitle, m_questLevel, m_chance;
 	Ref<Object> m_storyQMarker, m_winHeadline, m_failHeadline;
 	Ref<QuestPlace> m_place;
 	Ref<RowList> Slots;
@@ -46,8 +46,8 @@ private:
 
 	Ref<Quest> m_quest; // empty once it is claimed
 
-	FIELDS(RewardPopup, m_questTitle, m_questLevel, m_storyQMarker, m_winHeadline, m_failHeadline, m_place, Slots,
-	       rewardHolder, m_rewardChest, m_claimButton, m_retryButton, m_bonusRollButton, m_winParticle, m_winSound,
+	FIELDS(RewardPopup, m_questTitle, m_questLevel, m_chance, m_storyQMarker, m_winHeadline, m_failHeadline, m_place,
+	       Slots, rewardHolder, m_rewardChest, m_claimButton, m_retryButton, m_bonusRollButton, m_winParticle, m_winSound,
 	       m_failSound)
 	OPERATIONS(RewardPopup, proceed, claimButton, retryQuestClicked, openBonusRollPopup)
 };

@@ -19,6 +19,8 @@ public:
 	           COUNT)
 	CLASS_ENUM(BattleEnemyPool, RANDOM, All, Boars, Bears, Bats, Frogs, Rats, Armor, COUNT)
 
+	static constexpr int highestLevel = 10;
+
 	const std::string& getID() const { return name(); }
 	// Its name in the player's language.
 	const std::string& title() const;
@@ -39,7 +41,7 @@ public:
 	void read(std::string_view content) override;
 
 	std::string typeName;  // id in the sheet Quests; the quest's own id unless the author names another
-	int level = 1;         // from 1 to 10
+	int level = 1;         // from 1 to the highest
 	int slots = 1;         // heroes in the party
 	int skillAmount = 2;   // skills that it asks for
 	int m_BasePercent = 0; // of success

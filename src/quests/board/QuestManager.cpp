@@ -131,9 +131,8 @@ void QuestManager::scheduleNotification() {
 }
 
 void QuestManager::mend() {
-	constexpr int highestQuestLevel = 10;
 	Mend::within(m_currentStoryIndex, 1, Mend::mostCounted);
-	Mend::within(m_maxPreferredQuestLevel, 1, highestQuestLevel);
+	Mend::within(m_maxPreferredQuestLevel, 1, QuestType::highestLevel);
 	Mend::within(m_minPreferredQuestLevel, 1, m_maxPreferredQuestLevel);
 }
 

@@ -1,7 +1,9 @@
 #include "core/ZevUtil.h"
+#include "core/texts/ReadXML.h"
 #include "hall/alchemy/AlchemyStation.h"
 #include "hall/alchemy/Kettle.h"
 #include "hall/alchemy/widgets/AlchemyCatSelectPopup.h"
+#include "hall/market/Exchange.h"
 #include "hall/market/MaterialConverter.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/missions/BeginMission.h"
@@ -238,4 +240,17 @@ PLAY(MarketExchangesAfterAWait) {
 	EXPECT_EQ(play.label("Choose/Hint"), "How much shall it be?") << "it proposes nothing that there is no room for";
 	play.tap("Give/Goods/MarketChoice4");
 	EXPECT_EQ(play.label("Choose/Hint"), "You have too little of this to trade.");
+}
+
+PLAY(ANoticeToComeSpeaksTheLanguageOfTheLastVisit) {
+	enterHallWithGoods(play);
+	ASSERT_TRUE(RunningExchange::start({RewardEnum::Metal, RewardEnum::Gold, 2}));
+	Assets::open(Assets::deliveryFolder() / "loc_ger");
+	for (const Ref<TextFile>& sheet : Assets::all<TextFile>("text/GER")) ReadXML::LoadOneXMLFile(*sheet);
+	play.open("Game");
+	play.wait(1);
+	const auto& notices = Player::instance().notifManager.localNotifications;
+	const auto notice = std::ranges::find(notices, PushNotifEnum::MaterialConverter, &NotificationWrapper::Id);
+	ASSERT_NE(notice, notices.end());
+	EXPECT_EQ(notice->Message, "Der Markt hat Wort gehalten. Deine Waren liegen bereit.");
 }

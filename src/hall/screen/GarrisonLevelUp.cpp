@@ -60,7 +60,9 @@ void GarrisonLevelUp::claimButtonPressed() {
 
 GarrisonLevelUp::LevelUpDetails GarrisonLevelUp::getDetailsForLevel(int level) const {
 	const auto authored = std::ranges::find(levelUpDetails, level, &LevelUpDetails::level);
-	return authored != levelUpDetails.end() ? *authored : LevelUpDetails{level, calcRewards(level)};
+	LevelUpDetails details = authored != levelUpDetails.end() ? *authored : LevelUpDetails{level};
+	if (details.rewards.empty()) details.rewards = calcRewards(level);
+	return details;
 }
 
 std::vector<Reward> GarrisonLevelUp::calcRewards(int level) {

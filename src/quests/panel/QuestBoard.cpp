@@ -6,6 +6,7 @@
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/WhileShown.h"
 #include "quests/QuestType.h"
+#include "quests/StoryQuestType.h"
 #include "quests/cards/QuestHolder.h"
 #include "quests/panel/InstantQuestAd.h"
 #include "quests/results/RewardPopup.h"
@@ -20,8 +21,10 @@ LISTED(QuestBoard)
 namespace {
 Ref<QuestBoardInfo> boardInfo() { return Player::instance().QuestM.getQuestBoardInfo(); }
 
-// Stories lead the row; then come the parties that are back, those on their way, and the quests that wait.
+// The main story leads the row, and a season's follows; then come the parties that are back, those on their way, and
+// the quests that wait.
 int orderNumber(const QuestHolder& card) {
+	if (card.getQuestType().as<StoryQuestType>()) return 0;
 	if (card.getQuestType()->isStory()) return 1;
 	if (!card.getQuest()) return 4;
 	return card.getQuest()->timeLeft > 0 ? 3 : 2;

@@ -116,6 +116,7 @@ Font::Glyph& Font::glyph(char32_t character, bool japanese) {
 
 float Font::kerning(const Glyph& left, const Glyph& right) {
 	if (left.face != right.face || left.face < 0) return 0;
+	if (left.character == ' ' || right.character == ' ') return 0; // all words and thousands stand equally far apart
 	const auto [place, isNew] = m_kernings.try_emplace(key(static_cast<int>(left.character), right.character), 0.0f);
 	if (!isNew) return place->second;
 	// The library tells kerning only through the width of a whole text.

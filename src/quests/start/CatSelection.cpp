@@ -3,6 +3,7 @@
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
+#include "engine/scene/Time.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/view/StoneCatCard.h"
 #include "quests/QuestType.h"
@@ -81,6 +82,9 @@ void CatSelection::addCard(StoneCatCard& card, const HeroListing::Entry& entry) 
 }
 
 void CatSelection::SelectCat(HeroListing::Entry entry) {
+	constexpr double doubleTap = 0.2; // means one hero, not two
+	if (Time::unscaledNow() < m_lastChoice + doubleTap) return;
+	m_lastChoice = Time::unscaledNow();
 	const Action<Ref<CatData>> chosen = m_chosen; // it may well start the choice for another seat
 	chosen(entry.hero);
 }

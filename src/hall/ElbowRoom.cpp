@@ -77,10 +77,14 @@ std::vector<Rect> ElbowRoom::takenAreas() const {
 
 // Those of the main screen, as it lies over the yard now.
 std::vector<Rect> ElbowRoom::buttonAreas() const {
+	constexpr float counterAbove = 0.5f; // or a mark, which some of them have
 	std::vector<Rect> areas;
 	if (!MainUI::instance) return areas;
-	for (const auto& button : MainUI::instance->object()->findAllBelow<Button>())
-		if (button->isLive() && !button->object()->findAbove<Drawer>()) areas.push_back(areaOf(*button->object()));
+	for (const auto& button : MainUI::instance->object()->findAllBelow<Button>()) {
+		if (!button->isLive() || button->object()->findAbove<Drawer>()) continue;
+		areas.push_back(areaOf(*button->object()));
+		areas.back().height += counterAbove;
+	}
 	return areas;
 }
 

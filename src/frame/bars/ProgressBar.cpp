@@ -12,6 +12,8 @@ void ProgressBar::UpdateBar(float progress, const std::string& text) {
 }
 
 void ProgressBar::UpdateBar(float current, float max, bool /*available*/) {
-	ProgressBar::UpdateBar(share(current, max), joined(ZevUtil::displayNumber(static_cast<int>(std::lrint(current))),
-	                                                   "/", ZevUtil::displayNumber(static_cast<int>(max))));
+	const bool isWhole = max == std::floor(max);
+	const std::string most = isWhole ? ZevUtil::displayNumber(static_cast<int>(max)) : joined(max);
+	ProgressBar::UpdateBar(share(current, max),
+	                       joined(ZevUtil::displayNumber(static_cast<int>(std::lrint(current))), "/", most));
 }

@@ -72,7 +72,8 @@ void spinForFreeAndBuyMaterials(Play& play, const Season& season) {
 	Player& player = Player::instance();
 	const int spins = player.stats().boxOpens.eventRoulette;
 	tapInTurn(play, {"Season/Fair", "Tabs/Wheel", "Side/Turn", "Table/Anywhere"});
-	unpackBox(play);
+	play.wait(2); // the box opens by itself
+	play.tap("Around");
 	EXPECT_EQ(player.stats().boxOpens.eventRoulette, spins + 1);
 	putAllAway(play);
 

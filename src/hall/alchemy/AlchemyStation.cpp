@@ -174,6 +174,7 @@ void AlchemyStation::showButton() {
 	const bool isPossible = !running && Kettle::refusal(*m_selectedFormula).empty();
 	const bool isReady = running == m_selectedFormula && Kettle::isReady();
 	TutorialMissionGuideButton::SetKey(*m_alchemyButton->object(), isPossible ? "possible" : isReady ? "ready" : "");
+	m_durationText->object()->parent()->setActive(running != m_selectedFormula); // the button counts down then
 	if (!running) {
 		m_alchemyButton->ShowCraft(*m_selectedFormula, isPossible);
 	} else if (running != m_selectedFormula) {

@@ -73,7 +73,10 @@ PLAY_AFTER(AlchemyBrewsAfterTheSecondTap, AlchemyGoesOnWhileTheGameIsClosed) {
 	EXPECT_TRUE(play.find("Alchemy/House/New")->active());
 	lazy<AlchemyStation>()->Show();
 	play.wait(0.4);
+	play.picture("alchemy-ready");
+	EXPECT_FALSE(play.sees("Info/Time")) << "it is done";
 	play.tap("Info/Craft");
+	EXPECT_TRUE(play.sees("Info/Time"));
 	EXPECT_EQ(play.label("Info/Stock"), "You have 5/5");
 	EXPECT_FALSE(Kettle::formula());
 }

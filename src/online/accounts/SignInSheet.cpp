@@ -1,13 +1,19 @@
 #include "online/accounts/SignInSheet.h"
 
 #include "core/texts/ReadXML.h"
+#include "engine/data/Preferences.h"
 #include "online/accounts/GPGManager.h"
 #include "services/online/OnlineServer.h"
 
 LISTED(SignInSheet)
 
+namespace {
+constexpr const char* lastNameKey = "SignInName";
+}
+
 void SignInSheet::Show() {
 	Window::Show();
+	if (m_name->text().empty()) m_name->setText(Preferences::instance().text(lastNameKey));
 	m_server->setText(OnlineServer::address());
 	m_verdict->setText("");
 	m_progress->object()->setActive(false);
@@ -32,8 +38,12 @@ Task SignInSheet::waitForVerdict(bool isNewAccount) {
 	m_progress->object()->setActive(true);
 	m_progress->StartLoading();
 	GameServices::Verdict verdict{};
-	co_await GameServices::instance().submit(m_name->text(), m_password->text(), isNewAccount, verdict);
+	const std::string name = m_name->text();
+	co_await GameServices::instance().submit(name, m_password->text(), isNewAccount, verdict);
 	m_progress->object()->setActive(false);
-	if (verdict == GameServices::Verdict::Accepted) co_return Hide();
+	if (verdict == GameServices::Verdict::Accepted) {
+		Preferences::instance().set(lastNameKey, name);
+		co_return Hide();
+	}
 	m_verdict->setText(ReadXML::getString(ReadXML::Splashscreen, joined("signin_", verdict)));
 }

@@ -6,8 +6,9 @@
 #include "frame/widgets/LoadingBar.h"
 #include "services/online/GameServices.h"
 
-// Asks for the name and the password of an account on the server, or for those of a new one. A player who closes it
-// declines, but one who never saw it, since its scene ended, does not.
+// Asks for the name and the password of an account on the server, or for those of a new one. The name that worked last
+// on this computer stands there already. A player who closes the window declines, but one who never saw it, since its
+// scene ended, does not.
 class SignInSheet : public Window {
 public:
 	void Show() override;

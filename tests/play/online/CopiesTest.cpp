@@ -251,6 +251,15 @@ PLAY(SignsInLaterWhenItCouldNotOnTheTitle) {
 	EXPECT_FALSE(GPGManager::staysSignedOut()) << "nobody has closed it";
 	signInFromTheHall(play);
 	EXPECT_TRUE(GPGManager::IsLoggedIn());
+
+	GPGManager::signOut();
+	play.open("Game");
+	play.tap("Talk/SignIn");
+	play.waitFor("SignInSheet");
+	play.wait(0.4);
+	play.picture("sign-in-again");
+	EXPECT_EQ(play.label("SignInSheet/Panel/Name/View/Text"), FarServer::name);
+	EXPECT_EQ(play.label("SignInSheet/Panel/Password/View/Text"), "");
 }
 
 PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeReplacingACopyThatCantBeRead) {

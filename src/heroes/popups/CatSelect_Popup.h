@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 #include "frame/screens/Window.h"
 
@@ -16,6 +17,7 @@ public:
 	// Lists the heroes in the given order. The callback hears once of up to `amount` ids, in the order in which they
 	// were chosen, and not at all when the window is only closed.
 	void Show(const std::vector<Ref<CatData>>& heroes, int amount, int level, Action<std::vector<int>> callback);
+	// Also with nobody chosen, which takes back an earlier choice.
 	void ConfirmButton();
 
 private:
@@ -28,6 +30,7 @@ private:
 
 	Ref<RowList> m_cards;
 	Ref<Label> m_headline, m_amountText;
+	Ref<Image> m_confirmButton;
 	Ref<Object> m_nobody; // stands in place of an empty list
 	Ref<ErrorTooltip> favoriteTooltip;
 	Ref<Sound> m_clickSound, m_refusalSound;
@@ -36,6 +39,7 @@ private:
 	std::vector<int> ids;
 	int m_maxAmount = 0;
 
-	FIELDS(CatSelect_Popup, m_cards, m_headline, m_amountText, m_nobody, favoriteTooltip, m_clickSound, m_refusalSound)
+	FIELDS(CatSelect_Popup, m_cards, m_headline, m_amountText, m_confirmButton, m_nobody, favoriteTooltip, m_clickSound,
+	       m_refusalSound)
 	OPERATIONS(CatSelect_Popup, ConfirmButton)
 };

@@ -47,6 +47,7 @@ void AlchemyCatSelectPopup::Show(const Formula& formula, Action<std::vector<int>
 	const auto fill = [lines = formula.m_mats](AlchemyCatSelectPopupCard& card, std::size_t i) { card.init(lines[i]); };
 	m_buttonParent->show<AlchemyCatSelectPopupCard>(std::views::iota(std::size_t{0}, heroLines), fill,
 	                                                {this, &AlchemyCatSelectPopup::showCatsPopup});
+	showCraftButton();
 }
 
 // Whoever is chosen on another card isn't offered again.
@@ -60,8 +61,20 @@ void AlchemyCatSelectPopup::showCatsPopup(std::size_t cardIndex) {
 		return !hero->catTypeID.starts_with(card->line().id + "_") || std::ranges::count(taken, hero->id) > 0;
 	});
 	m_secondTap->disarm();
-	lazy<CatSelect_Popup>()->Show(heroes, card->line().amount, card->line().level,
-	                              {card.get(), &AlchemyCatSelectPopupCard::setChosen});
+	const auto chosen = [this, card](const std::vector<int>& heroIds) {
+		card->setChosen(heroIds);
+		showCraftButton();
+	};
+	lazy<CatSelect_Popup>()->Show(heroes, card->line().amount, card->line().level, {card.get(), chosen});
+}
+
+void AlchemyCatSelectPopup::showCraftButton() {
+	m_craftButton->setMaterial(SpriteManager::instance().greyUnless(isComplete()));
+}
+
+bool AlchemyCatSelectPopup::isComplete() const {
+	const auto cards = m_buttonParent->rows<AlchemyCatSelectPopupCard>();
+	return std::ranges::all_of(cards, [](const auto& card) { return card->gotMats(); });
 }
 
 std::vector<int> AlchemyCatSelectPopup::chosenHeroes() const {
@@ -73,9 +86,7 @@ std::vector<int> AlchemyCatSelectPopup::chosenHeroes() const {
 
 void AlchemyCatSelectPopup::Craft() {
 	if (!isOpen()) return;
-	const auto cards = m_buttonParent->rows<AlchemyCatSelectPopupCard>();
-	if (!std::ranges::all_of(cards, [](const auto& card) { return card->gotMats(); }))
-		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "tooltip_errorresources"));
+	if (!isComplete()) return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "tooltip_errorresources"));
 	if (!m_secondTap->confirms()) return;
 	Hide();
 	m_craftCallback(chosenHeroes());

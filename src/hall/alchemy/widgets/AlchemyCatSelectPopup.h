@@ -44,15 +44,18 @@ public:
 
 private:
 	void showCatsPopup(std::size_t cardIndex);
+	void showCraftButton();
+	bool isComplete() const;
 	std::vector<int> chosenHeroes() const;
 
 	Ref<Label> m_headline;
 	Ref<RowList> m_buttonParent;
+	Ref<Image> m_craftButton;
 	Ref<ErrorTooltip> m_errorTooltip;
 	Ref<SecondTap> m_secondTap;
 
 	Action<std::vector<int>> m_craftCallback;
 
-	FIELDS(AlchemyCatSelectPopup, m_headline, m_buttonParent, m_errorTooltip, m_secondTap)
+	FIELDS(AlchemyCatSelectPopup, m_headline, m_buttonParent, m_craftButton, m_errorTooltip, m_secondTap)
 	OPERATIONS(AlchemyCatSelectPopup, Craft)
 };

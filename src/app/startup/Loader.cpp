@@ -127,6 +127,10 @@ void Loader::LoadGameScene() {
 	SceneChangeEventManager::instance().onSceneChanged.add(&Player::flush);
 	reach(LoadGameScene);
 	ZevUtil::LoadScene(TutorialMissionManagerIngame::firstScene());
+	if (SceneLoading::instance().isLoading()) return;
+	// Its file is damaged, which the player has been told, and is told again on the next try.
+	hasStartedGame = false;
+	OnLoadingComplete();
 }
 
 Task Loader::WaitMultipleFrames(int frames) {

@@ -5,15 +5,7 @@
 
 LISTED(InstantiatorRemoveAdsPopup)
 
-void InstantiatorRemoveAdsPopup::created() {
-	Ads::OnInterstitialClosed.add({this, [this] { start(showAfterPause()); }});
-}
-
-// The player sees the game again before the next window comes.
-Task InstantiatorRemoveAdsPopup::showAfterPause() {
-	co_await seconds(1.2);
-	Show();
-}
+void InstantiatorRemoveAdsPopup::created() { Ads::OnInterstitialClosed.add(this, &InstantiatorRemoveAdsPopup::Show); }
 
 void InstantiatorRemoveAdsPopup::Show() {
 	DateTime& lastShown = Player::instance().m_lastRemoveAdShown;

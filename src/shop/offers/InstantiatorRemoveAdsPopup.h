@@ -5,7 +5,6 @@
 // After an interstitial, and not too often, tells the player that any purchase ends them.
 class InstantiatorRemoveAdsPopup : public Component {
 	void created() override;
-	Task showAfterPause();
 	void Show();
 
 	int m_dayCooldown = 2;

@@ -148,8 +148,6 @@ PLAY(AWayOutOfInterstitialsIsOfferedOnceAWeek) {
 		play.waitFor("AdScreen");
 		play.press(Key::Escape);
 		play.wait(0.4);
-		EXPECT_FALSE(play.sees("RemoveAdsPopup")) << "one window right after the other";
-		play.wait(1.2);
 		ASSERT_EQ(play.sees("RemoveAdsPopup"), isOffered);
 		if (isOffered) {
 			play.picture("offers-remove-ads");

@@ -8,6 +8,8 @@
 #include <thread>
 #include <vector>
 
+#include <unistd.h>
+
 namespace {
 constexpr int mostThreads = 4;
 
@@ -29,6 +31,7 @@ public:
 
 private:
 	void work(std::stop_token stop) {
+		[[maybe_unused]] const int priority = nice(5); // of this thread alone: what is seen comes first
 		while (true) {
 			std::unique_lock lock(m_mutex);
 			m_changed.wait(lock, stop, [this] { return !m_waiting.empty(); });

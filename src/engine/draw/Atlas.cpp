@@ -84,7 +84,8 @@ const Spot& Atlas::white() {
 
 Spot Atlas::add(Picture picture) {
 	if (picture.empty()) return {};
-	m_newPixels += picture.width() * picture.height();
+	constexpr int leastPixels = 2'000; // a small one takes as long as one of this size
+	m_newPixels += std::max(picture.width() * picture.height(), leastPixels);
 	const bool isOpaque = std::ranges::all_of(pixelsOf(picture), [](Pixel pixel) { return pixel.a == 255; });
 	if (!isOpaque) multiplyByOpacity(picture);
 	const bool shared = std::max(picture.width(), picture.height()) <= largestShared;
@@ -166,7 +167,8 @@ void Atlas::makeRoomForLarge(std::int64_t area) {
 	}
 }
 
-// Some machines take a tenth of a second for a new sheet, which a change of scenes hides.
+// Some machines take a tenth of a second for a new sheet, which a change of scenes hides. Two are ready before the
+// player opens many windows.
 void Atlas::reserve() {
 	int shared = 0, unused = 0;
 	for (const Sheet& sheet : m_sheets) {
@@ -175,7 +177,7 @@ void Atlas::reserve() {
 		unused += static_cast<int>(std::ranges::count(sheet.pages, 0u, &Page::seen));
 	}
 	const bool isStarted = shared > 0; // the first picture comes sooner without it
-	if (isStarted && unused < layersPerSheet && shared < mostSharedSheets) addSharedSheet();
+	if (isStarted && unused < 2 * layersPerSheet && shared < mostSharedSheets) addSharedSheet();
 }
 
 void Atlas::addSharedSheet() { m_sheets[addSheet(pageSize, pageSize, layersPerSheet)].shared = true; }

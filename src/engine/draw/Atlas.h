@@ -11,8 +11,9 @@
 struct Spot {
 	std::uint32_t page = 0; // 0: nowhere
 	std::uint16_t sheet = 0, layer = 0;
-	Rect area; // in parts of the page, its upper edge at y
-	bool isOpaque = false; // nothing shows through it
+	Rect area;                   // in parts of the page, its upper edge at y
+	bool isOpaque = false;       // nothing shows through it
+	bool isCentreOpaque = false; // nor through what lies between its sprite's borders
 };
 
 // The pictures on the graphics card, packed onto shared pages. When room is short, the page that was seen least

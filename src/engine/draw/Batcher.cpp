@@ -12,6 +12,14 @@ namespace {
 std::uint8_t byte(float part) { return static_cast<std::uint8_t>(clamp01(part) * 255 + 0.5f); }
 std::uint16_t word(float part) { return static_cast<std::uint16_t>(clamp01(part) * 65535 + 0.5f); }
 
+// Worth a call of its own.
+bool isLarge(const auto& corners) {
+	constexpr float pixels = 250;
+	const auto [left, right] = std::ranges::minmax(corners, {}, [](const auto& corner) { return corner.x; });
+	const auto [bottom, top] = std::ranges::minmax(corners, {}, [](const auto& corner) { return corner.y; });
+	return right.x - left.x > pixels && top.y - bottom.y > pixels;
+}
+
 unsigned compile(unsigned kind, const std::string& text) {
 	const unsigned shader = glCreateShader(kind);
 	const char* start = text.c_str();
@@ -172,7 +180,9 @@ void Batcher::addWhole(const Spot& picture, std::span<const Vertex> corners) {
 	m_state.sheet = picture.sheet;
 	// So the scene behind a window that fills the screen costs nothing. Masks may still be needed.
 	const auto isHidden = [](const Batch& batch) { return !batch.state.intoMask; };
-	if (hidesAllBefore(picture, corners)) std::erase_if(m_batches, isHidden);
+	const bool isSolid = this->isSolid(picture, corners);
+	if (isSolid && coversScreen(corners)) std::erase_if(m_batches, isHidden);
+	m_state.isSolid = isSolid && isLarge(corners);
 	if (m_batches.empty() || m_batches.back().state != m_state) m_batches.push_back({m_state, m_indices.size()});
 	const auto first = static_cast<std::uint32_t>(m_vertices.size());
 	m_vertices.insert(m_vertices.end(), corners.begin(), corners.end());
@@ -182,10 +192,13 @@ void Batcher::addWhole(const Spot& picture, std::span<const Vertex> corners) {
 	m_batches.back().hasLetters |= corners[0].contrast != 1;
 }
 
-bool Batcher::hidesAllBefore(const Spot& picture, std::span<const Vertex> corners) const {
+bool Batcher::isSolid(const Spot& picture, std::span<const Vertex> corners) const {
 	const bool isPlain = !m_state.material && !m_state.masked && !m_state.intoMask && corners[0].contrast == 1;
-	const auto isSolid = [](const Vertex& corner) { return corner.a == 255; };
-	if (!picture.isOpaque || !isPlain || !std::ranges::all_of(corners, isSolid)) return false;
+	return isPlain && picture.isOpaque &&
+	       std::ranges::all_of(corners, [](const Vertex& corner) { return corner.a == 255; });
+}
+
+bool Batcher::coversScreen(std::span<const Vertex> corners) const {
 	// A convex shape with a corner beyond each of the screen's covers all of it.
 	constexpr float centre = 0.5f; // of a pixel, which decides whether it is drawn
 	const auto reaches = [&](bool right, bool top) {
@@ -203,7 +216,6 @@ void Batcher::end() {
 	glBindBuffer(GL_ARRAY_BUFFER, m_vertexBuffer);
 	glBufferData(GL_ARRAY_BUFFER, m_vertices.size() * sizeof(Vertex), m_vertices.data(), GL_STREAM_DRAW);
 	glBufferData(GL_ELEMENT_ARRAY_BUFFER, m_indices.size() * sizeof m_indices[0], m_indices.data(), GL_STREAM_DRAW);
-	glEnable(GL_BLEND);
 	m_screen->target();
 	bool intoMask = false;
 	for (const Batch& batch : m_batches) {
@@ -235,6 +247,7 @@ void Batcher::draw(const Batch& batch) {
 	}
 	glActiveTexture(GL_TEXTURE0);
 	glBindTexture(GL_TEXTURE_2D_ARRAY, m_atlas.texture(batch.state.sheet));
+	batch.state.isSolid ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
 	const bool shades = material && material->effect() == Material::Effect::Shade;
 	glBlendFunc(shades ? GL_DST_COLOR : GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
 	glDrawElements(GL_TRIANGLES, static_cast<int>(batch.count), GL_UNSIGNED_INT,

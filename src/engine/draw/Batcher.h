@@ -74,6 +74,7 @@ private:
 	struct State {
 		std::uint16_t sheet = 0;
 		bool masked = false, intoMask = false;
+		bool isSolid = false; // hides what is below it: the driver need not draw that, nor blend
 		Ref<Material> material;
 		friend bool operator==(const State&, const State&) = default;
 	};
@@ -92,7 +93,8 @@ private:
 	std::array<Vertex, 4> corners(const Spot& picture, const Affine& placement, Rect area, Color color) const;
 	void add(const Spot& picture, std::span<const Vertex> corners);
 	void addWhole(const Spot& picture, std::span<const Vertex> corners);
-	bool hidesAllBefore(const Spot& picture, std::span<const Vertex> corners) const;
+	bool isSolid(const Spot& picture, std::span<const Vertex> corners) const;
+	bool coversScreen(std::span<const Vertex> corners) const;
 	void draw(const Batch& batch);
 	void targetMask(bool clear);
 	const Program& program(Material::Effect effect, Shaders::Mask mask, bool letters);

@@ -32,9 +32,12 @@ void Renderer::draw() {
 	m_batcher.end();
 }
 
-// When a window brings much that is new, the last picture stays for a few frames, so that none takes long.
+// When a window brings much that is new, the last picture stays for a few frames, so that none takes long. Once it
+// stays, it does until all is there.
 bool Renderer::staysAsItWas(int missingSprites) {
-	constexpr int fewSprites = 8, fewPixels = 300'000, longest = 5;
+	constexpr int longest = 5;
+	const bool isStill = m_framesHeld > 0;
+	const int fewSprites = isStill ? 0 : 3, fewPixels = isStill ? 50'000 : 300'000;
 	const bool isMuchNew = missingSprites > fewSprites || m_batcher.atlas().newPixels() > fewPixels;
 	const bool isHeld = isMuchNew && m_framesHeld < longest && !Painter::waits();
 	m_framesHeld = isHeld ? m_framesHeld + 1 : 0;

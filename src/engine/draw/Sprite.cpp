@@ -15,6 +15,15 @@ float sharpScale(float canvasScale, float shownScale, Vec2 size) {
 	const float doublings = std::log2(std::max(shownScale / canvasScale, smallest)) - unseenStretch;
 	return std::min(canvasScale * std::exp2(std::ceil(doublings * steps) / steps), largest / std::max(size.x, size.y));
 }
+
+bool isOpaqueWithin(const Picture& picture, Insets border, float scale) {
+	const auto pixels = [scale](float units) { return static_cast<int>(std::floor(units * scale)); };
+	const int right = picture.width() - pixels(border.right), bottom = picture.height() - pixels(border.bottom);
+	for (int y = pixels(border.top); y < bottom; ++y)
+		for (int x = pixels(border.left); x < right; ++x)
+			if (picture.at(x, y).a < 255) return false;
+	return true;
+}
 } // namespace
 
 Sprite::Sprite(std::string svg) : m_drawing(std::move(svg)), m_size(m_drawing.size()) {}
@@ -49,7 +58,9 @@ Spot Sprite::spot(Atlas& atlas, float pixelsPerUnit) {
 		}
 		return sharpest > 0 ? standIn : spot(atlas, pixelsPerUnit / 4);
 	}
+	const bool isCentreOpaque = isOpaqueWithin(*picture, m_border, scale);
 	copy->spot = atlas.add(std::move(*picture));
+	copy->spot.isCentreOpaque = isCentreOpaque;
 	m_damaged = copy->spot.page == 0;
 	if (m_damaged) Log::warning("Can't draw the sprite ", name(), ": it is damaged or empty");
 	return copy->spot;

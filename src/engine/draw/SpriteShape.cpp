@@ -15,14 +15,12 @@ public:
 	    : m_batcher(batcher), m_picture(picture), m_placement(placement), m_shape(shape) {}
 
 	// Both rectangles in parts, from the lower left.
-	void patch(Rect target, Rect source) const {
-		if (target.width <= 0 || target.height <= 0) return;
-		const auto corner = [&](float x, float y) {
-			return this->corner({target.x + x * target.width, target.y + y * target.height},
-			                    {source.x + x * source.width, source.y + y * source.height});
-		};
-		const std::array corners{corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)};
-		m_batcher.shape(m_picture, m_placement, corners);
+	void patch(Rect target, Rect source) const { patch(m_picture, target, source); }
+	// The same with the part between the borders.
+	void centre(Rect target, Rect source) const {
+		Spot centre = m_picture;
+		centre.isOpaque = m_picture.isCentreOpaque;
+		patch(centre, target, source);
 	}
 
 	void sector(Vec2 from, Vec2 to) const {
@@ -31,6 +29,16 @@ public:
 	}
 
 private:
+	void patch(const Spot& picture, Rect target, Rect source) const {
+		if (target.width <= 0 || target.height <= 0) return;
+		const auto corner = [&](float x, float y) {
+			return this->corner({target.x + x * target.width, target.y + y * target.height},
+			                    {source.x + x * source.width, source.y + y * source.height});
+		};
+		const std::array corners{corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)};
+		m_batcher.shape(picture, m_placement, corners);
+	}
+
 	Corner corner(Vec2 target, Vec2 source) const {
 		const Rect& area = m_shape.area;
 		return {
@@ -55,10 +63,13 @@ void drawSliced(const Pen& pen, const Sprite& sprite, const SpriteShape& shape) 
 	const auto sourceX = cuts(left, right, size.x), sourceY = cuts(bottom, top, size.y);
 	const auto targetX = cuts(left * shape.unit, right * shape.unit, shape.area.width);
 	const auto targetY = cuts(bottom * shape.unit, top * shape.unit, shape.area.height);
-	for (int y = 0; y < 3; ++y)
-		for (int x = 0; x < 3; ++x)
-			pen.patch({targetX[x], targetY[y], targetX[x + 1] - targetX[x], targetY[y + 1] - targetY[y]},
-			          {sourceX[x], sourceY[y], sourceX[x + 1] - sourceX[x], sourceY[y + 1] - sourceY[y]});
+	for (int y = 0; y < 3; ++y) {
+		for (int x = 0; x < 3; ++x) {
+			const Rect target{targetX[x], targetY[y], targetX[x + 1] - targetX[x], targetY[y + 1] - targetY[y]};
+			const Rect source{sourceX[x], sourceY[y], sourceX[x + 1] - sourceX[x], sourceY[y + 1] - sourceY[y]};
+			x == 1 && y == 1 ? pen.centre(target, source) : pen.patch(target, source);
+		}
+	}
 }
 
 void drawTiled(const Pen& pen, const Sprite& sprite, const SpriteShape& shape) {

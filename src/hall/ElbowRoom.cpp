@@ -37,7 +37,7 @@ Vec2 ElbowRoom::placeToAppear(Ref<Object> figure) {
 }
 
 Vec2 ElbowRoom::placeToGo(Ref<Object> figure, const std::function<Vec2()>& draw) {
-	constexpr int draws = 8;            // with many more, everybody would end up at the empty ends of the yard
+	constexpr int draws = 8;           // with many more, everybody would end up at the empty ends of the yard
 	constexpr float wanderlust = 0.6f; // takes a figure to a place that is a little worse than its own
 	std::vector<Spot> spots;
 	for (int i = 0; i < draws; ++i) spots.push_back({draw()});
@@ -64,7 +64,8 @@ Vec2 ElbowRoom::claim(Ref<Object> figure, const std::vector<Spot>& spots) {
 	return best;
 }
 
-// Where the figures and their names are, where they are going, and what is to be kept in sight, such as the names of the buildings.
+// Where the figures and their names are, where they are going, and what is to be kept in sight, such as the names of
+// the buildings.
 std::vector<Rect> ElbowRoom::takenAreas() const {
 	std::vector<Rect> taken;
 	for (const auto& [figure, place] : m_claims)

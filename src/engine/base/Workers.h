@@ -14,7 +14,8 @@ public:
 		return task->get_future();
 	}
 	// Does the parts from 0 on, side by side as far as threads are free, and returns when all are done. None may throw.
-	// They go before all that was started, since somebody waits. Work that was started here may share its parts as well.
+	// They go before all that was started, since somebody waits. Work that was started here may share its parts as
+	// well.
 	static void share(int parts, const std::function<void(int)>& part);
 
 private:

@@ -47,7 +47,7 @@ private:
 	Ref<Quest> m_quest; // empty once it is claimed
 
 	FIELDS(RewardPopup, m_questTitle, m_questLevel, m_chance, m_storyQMarker, m_winHeadline, m_failHeadline, m_place,
-	       Slots, rewardHolder, m_rewardChest, m_claimButton, m_retryButton, m_bonusRollButton, m_winParticle, m_winSound,
-	       m_failSound)
+	       Slots, rewardHolder, m_rewardChest, m_claimButton, m_retryButton, m_bonusRollButton, m_winParticle,
+	       m_winSound, m_failSound)
 	OPERATIONS(RewardPopup, proceed, claimButton, retryQuestClicked, openBonusRollPopup)
 };

@@ -135,8 +135,7 @@ void PopupDisplayCase::tellShortage() {
 void PopupDisplayCase::finish(const std::string& boughtId) {
 	if (!isOpen() || boughtId != m_shopitem->id()) return;
 	m_isOpeningMany = m_shopitem->redeemType == ShopItem::RedeemType::OutfitBox &&
-	                  m_shopitem->ticket() != RewardEnum::NONE &&
-	                  !Player::instance().garrison.hasUnlockedAllOutfits();
+	                  m_shopitem->ticket() != RewardEnum::NONE && !Player::instance().garrison.hasUnlockedAllOutfits();
 	if (m_isOpeningMany) return refresh();
 	const Action<> onBought = m_onBought;
 	Hide();

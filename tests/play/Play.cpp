@@ -260,13 +260,17 @@ void Play::pointAt(std::string_view name) {
 	Input::movePointer(point);
 	frame();
 	if (!Screen::current()->area().contains(point)) ADD_FAILURE() << "\"" << name << "\" lies outside the window";
-	auto hits = Raycaster::hits(point);
+	if (const Ref<Object> hit = coverOf(name)) ADD_FAILURE() << "\"" << name << "\" is covered by " << hit->described();
+}
+
+Ref<Object> Play::coverOf(std::string_view name) {
+	const Ref<Object> target = find(name);
+	if (!target) return {};
+	auto hits = Raycaster::hits(screenPoint(name));
 	// The sky takes the hall's drags, but covers nothing.
 	std::erase_if(hits, [](Ref<RectGraphic> hit) { return hit->sortingLayer() == SortingLayer::BackgroundSky; });
-	const Ref<Object> target = find(name), hit = hits.empty() ? Ref<Object>() : hits.front()->object();
-	if (hit && target && !hit->isUnder(*target) && !target->isUnder(*hit)) {
-		ADD_FAILURE() << "\"" << name << "\" is covered by " << hit->described();
-	}
+	const Ref<Object> hit = hits.empty() ? Ref<Object>() : hits.front()->object();
+	return hit && !hit->isUnder(*target) && !target->isUnder(*hit) ? hit : Ref<Object>();
 }
 
 void Play::hold(std::string_view name) {

@@ -47,6 +47,8 @@ public:
 	void letGo();
 
 	bool sees(std::string_view name);
+	// What would take a tap on it instead.
+	Ref<Object> coverOf(std::string_view name);
 	// What the label says, or the first one below the named thing.
 	std::string label(std::string_view name);
 	Ref<Object> find(std::string_view name);
@@ -72,8 +74,8 @@ public:
 	// How often the test has run before for this player.
 	static int sitting();
 	static bool follow(const char* earlier, const char* name);
-	// Runs a test in a process of its own on the game that lies in a folder, and leaves it there for the next one. False
-	// when it failed.
+	// Runs a test in a process of its own on the game that lies in a folder, and leaves it there for the next one.
+	// False when it failed.
 	static bool goOn(const std::string& name, const std::filesystem::path& playersFolder);
 
 private:

@@ -310,8 +310,10 @@ PLAY(ABossIsNotEndedByWaitingOrByAnAd) {
 	openQuest(play, "baron_tuskworth", {"fighting", "archery", "magic", "music"});
 	EXPECT_EQ(play.label("Panel/Time/Text"), "200 health");
 	seatFirstHero(play);
-	for (int seat = 2; seat <= 3; ++seat) play.tap("CandidateCard1");
-	play.wait(0.6);
+	for (int seat = 2; seat <= 3; ++seat) {
+		play.tap("CandidateCard1");
+		play.wait(0.6);
+	}
 	play.tap("Panel/Send");
 	play.wait(1.2);
 	EXPECT_FALSE(play.sees("InstantQuestAdButton"));

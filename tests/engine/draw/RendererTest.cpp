@@ -23,8 +23,12 @@ protected:
 		const auto camera = Object::make("Camera")->add<Camera>();
 		camera->setOrthographicSize(1);
 		camera->setBackgroundColor(Color::white);
+		Painter::setWaits(true); // each picture is whole
 	}
-	~RendererTest() override { World::clear(); }
+	~RendererTest() override {
+		Painter::setWaits(false);
+		World::clear();
+	}
 
 	Ref<SpriteRenderer> show(Sprite& sprite, Vec2 at = {}, Ref<Object> parent = {}) {
 		const auto renderer = Object::make("Sprite", parent)->add<SpriteRenderer>();
@@ -180,7 +184,6 @@ TEST_F(RendererTest, leavesOutWhatASolidPictureHidesOnTheWholeScreen) {
 
 TEST_F(RendererTest, drawsRightWhenTheGraphicsMemoryWasFull) {
 	// More pictures than the shared pages hold, one in each frame.
-	Painter::setWaits(true);
 	std::vector<std::unique_ptr<Sprite>> sprites;
 	const auto first = show(red, {-1, 0}), other = show(green);
 	first->setOrder(1);
@@ -192,10 +195,10 @@ TEST_F(RendererTest, drawsRightWhenTheGraphicsMemoryWasFull) {
 		EXPECT_EQ(at({0, 0}), joined("#0000", text({0, 0, static_cast<std::uint8_t>(frame), 255}).substr(5)));
 	}
 	EXPECT_EQ(at({-1.4f, 0}), "#FF0000");
-	Painter::setWaits(false);
 }
 
 TEST_F(RendererTest, keepsTheLastPictureUntilManyNewSpritesArePainted) {
+	Painter::setWaits(false);
 	show(red);
 	renderer.draw();
 	std::vector<std::unique_ptr<Sprite>> sprites;

@@ -147,6 +147,8 @@ PLAY(HonorIsEarnedAndSpent) {
 	enterHallAfterLessons(play);
 	play.drag("Fortress", {700, 0});
 	play.wait(1);
+	const auto isFree = [&play] { return !play.coverOf("Grounds/Honor"); };
+	play.waitUntil("whoever stands before the statue", isFree, 60);
 	tapThenWait(play, "Grounds/Honor");
 	EXPECT_FALSE(play.sees("HonorMenu"));
 
@@ -155,6 +157,7 @@ PLAY(HonorIsEarnedAndSpent) {
 	play.wait(2.5);
 	EXPECT_TRUE(play.sees("Grounds/Honor/New"));
 	play.picture("honor-yard");
+	play.waitUntil("whoever stands before the statue", isFree, 60);
 	tapThenWait(play, "Grounds/Honor");
 	tapThenWait(play, "HonorMissionDisplay10/Send");
 	chooseHeroes(play, 1);

@@ -12,6 +12,7 @@ struct Work {
 	bool isSmall;
 	Drawing drawing;              // until it is begun
 	std::future<Picture> picture; // from then on
+	int framesUnasked = 0;
 
 	bool isBegun() const { return picture.valid(); }
 	bool isDone() const { return isBegun() && picture.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }
@@ -31,9 +32,10 @@ std::optional<Picture> Painter::paint(Sprite& sprite, const Drawing& drawing, fl
 	    s_works, [&](const Work& work) { return work.sprite.get() == &sprite && work.scale == scale; });
 	if (work == s_works.end()) {
 		if (s_waits) return drawing.picture(scale);
-		s_works.push_back({sprite, scale, isSmall(drawing, scale), drawing, {}});
+		s_works.push_back({sprite, scale, isSmall(drawing, scale), drawing});
 		return std::nullopt;
 	}
+	work->framesUnasked = 0;
 	if (!work->isBegun() || (!s_waits && !work->isDone())) return std::nullopt;
 	Picture picture = work->picture.get();
 	s_works.erase(work);
@@ -41,11 +43,12 @@ std::optional<Picture> Painter::paint(Sprite& sprite, const Drawing& drawing, fl
 }
 
 int Painter::begin() {
-	std::erase_if(s_works, [](const Work& work) { return !work.sprite; });
+	constexpr int mostUnasked = 600; // then nobody wants it any more, at this size at least
+	std::erase_if(s_works, [](Work& work) { return !work.sprite || ++work.framesUnasked > mostUnasked; });
 	for (Work& work : s_works) {
 		if (work.isBegun()) continue;
-		const auto paint = [drawing = std::move(work.drawing), scale = work.scale] { return drawing.picture(scale); };
-		work.picture = Workers::start(paint, work.isSmall);
+		auto paint = [drawing = std::move(work.drawing), scale = work.scale] { return drawing.picture(scale); };
+		work.picture = Workers::start(std::move(paint), work.isSmall);
 	}
 	return static_cast<int>(
 	    std::ranges::count_if(s_works, [](const Work& work) { return work.isSmall && !work.isDone(); }));

@@ -33,6 +33,8 @@ public:
 	int amount(RewardEnum kind) const;
 	void setAmount(RewardEnum kind, std::int64_t amount);
 	int capacity(RewardEnum kind) const;
+	// How much more there is room for.
+	int room(RewardEnum kind) const { return capacity(kind) - amount(kind); }
 	// Also takes away, with a negative amount. Nothing grows beyond what a number can hold.
 	void add(RewardEnum kind, int amount) { setAmount(kind, std::int64_t{this->amount(kind)} + amount); }
 

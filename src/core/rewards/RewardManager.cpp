@@ -11,7 +11,7 @@ Guild guildOf(RewardEnum token) {
 
 void giveTokens(RewardEnum token, int amount, bool keepsRest) {
 	GarrsionData& garrison = Player::instance().garrison;
-	const int rest = amount - (garrison.capacity(token) - garrison.amount(token));
+	const int rest = amount - garrison.room(token);
 	if (keepsRest && rest > 0) {
 		garrison.setAmount(token, garrison.capacity(token));
 		ZevUtil::AddBoughtRepTokens(guildOf(token), rest);

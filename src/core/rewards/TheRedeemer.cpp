@@ -246,10 +246,10 @@ void TheRedeemer::Redeem(Ref<ShopItem> item) {
 
 bool TheRedeemer::hasRoomFor(const ShopItem& item) {
 	const GarrsionData& garrison = player().garrison;
-	const auto room = [&garrison](RewardEnum kind) { return garrison.capacity(kind) - garrison.amount(kind); };
-	if (const auto filling = fillings.find(item.id()); filling != fillings.end()) return room(filling->second) > 0;
+	const auto filling = fillings.find(item.id());
+	if (filling != fillings.end()) return garrison.room(filling->second) > 0;
 	if (item.purchasableType != ShopItem::PurchasableType::Currency) return true;
-	const auto fits = [&](RewardEnum kind) { return room(kind) >= item.currencyAmount; };
+	const auto fits = [&](RewardEnum kind) { return garrison.room(kind) >= item.currencyAmount; };
 	// One of the season's materials may be full while the player needs the others.
 	if (item.currencyType == CurrencyType::EventMaterials)
 		return season() && std::ranges::any_of(season()->materials(), fits);

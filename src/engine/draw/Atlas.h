@@ -32,7 +32,7 @@ public:
 	// edge, it stays as it was.
 	float detail() const { return m_detail; }
 	void startFrame(float pixelsPerCanvasUnit);
-	// How many came in this frame.
+	// How many pixels came in this frame, as a measure of the time that they took.
 	int newPixels() const { return m_newPixels; }
 
 	// An opaque white area.

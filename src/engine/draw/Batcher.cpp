@@ -178,11 +178,11 @@ void Batcher::add(const Spot& picture, std::span<const Vertex> corners) {
 void Batcher::addWhole(const Spot& picture, std::span<const Vertex> corners) {
 	if (corners.empty()) return;
 	m_state.sheet = picture.sheet;
-	// So the scene behind a window that fills the screen costs nothing. Masks may still be needed.
-	const auto isHidden = [](const Batch& batch) { return !batch.state.intoMask; };
 	const bool isSolid = this->isSolid(picture, corners);
-	if (isSolid && coversScreen(corners)) std::erase_if(m_batches, isHidden);
 	m_state.isSolid = isSolid && isLarge(corners);
+	// So the scene behind a window that fills the screen costs nothing. Masks may still be needed.
+	if (isSolid && coversScreen(corners))
+		std::erase_if(m_batches, [](const Batch& batch) { return !batch.state.intoMask; });
 	if (m_batches.empty() || m_batches.back().state != m_state) m_batches.push_back({m_state, m_indices.size()});
 	const auto first = static_cast<std::uint32_t>(m_vertices.size());
 	m_vertices.insert(m_vertices.end(), corners.begin(), corners.end());

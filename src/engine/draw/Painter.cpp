@@ -2,6 +2,7 @@
 
 #include "engine/base/Workers.h"
 #include "engine/draw/Sprite.h"
+#include "engine/scene/Time.h"
 
 #include <algorithm>
 
@@ -10,12 +11,13 @@ struct Work {
 	Ref<Sprite> sprite;
 	float scale;
 	bool isSmall;
-	Drawing drawing;              // until it is begun
-	std::future<Picture> picture; // from then on
-	int framesUnasked = 0;
+	std::future<Picture> picture;
+	std::int64_t lastAsked; // in which frame
 
-	bool isBegun() const { return picture.valid(); }
-	bool isDone() const { return isBegun() && picture.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }
+	bool isDone() const { return picture.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }
+	bool isMissing() const { return isSmall && !isDone(); }
+	// Perhaps it is wanted at another size by now.
+	bool isForgotten() const { return !sprite || Time::frameCount() > lastAsked + 600; }
 };
 std::vector<Work> s_works;
 bool s_waits = false;
@@ -32,27 +34,20 @@ std::optional<Picture> Painter::paint(Sprite& sprite, const Drawing& drawing, fl
 	    s_works, [&](const Work& work) { return work.sprite.get() == &sprite && work.scale == scale; });
 	if (work == s_works.end()) {
 		if (s_waits) return drawing.picture(scale);
-		s_works.push_back({sprite, scale, isSmall(drawing, scale), drawing});
+		std::erase_if(s_works, std::mem_fn(&Work::isForgotten));
+		const bool isSmall = Painter::isSmall(drawing, scale);
+		auto picture = Workers::start([=] { return drawing.picture(scale); }, isSmall);
+		s_works.push_back({sprite, scale, isSmall, std::move(picture), Time::frameCount()});
 		return std::nullopt;
 	}
-	work->framesUnasked = 0;
-	if (!work->isBegun() || (!s_waits && !work->isDone())) return std::nullopt;
+	work->lastAsked = Time::frameCount();
+	if (!s_waits && !work->isDone()) return std::nullopt;
 	Picture picture = work->picture.get();
 	s_works.erase(work);
 	return picture;
 }
 
-int Painter::begin() {
-	constexpr int mostUnasked = 600; // then nobody wants it any more, at this size at least
-	std::erase_if(s_works, [](Work& work) { return !work.sprite || ++work.framesUnasked > mostUnasked; });
-	for (Work& work : s_works) {
-		if (work.isBegun()) continue;
-		auto paint = [drawing = std::move(work.drawing), scale = work.scale] { return drawing.picture(scale); };
-		work.picture = Workers::start(std::move(paint), work.isSmall);
-	}
-	return static_cast<int>(
-	    std::ranges::count_if(s_works, [](const Work& work) { return work.isSmall && !work.isDone(); }));
-}
+int Painter::missing() { return static_cast<int>(std::ranges::count_if(s_works, &Work::isMissing)); }
 
 void Painter::finish() {
 	for (const Work& work : s_works)

@@ -13,8 +13,8 @@ public:
 	// The sprite's drawing, or nothing as long as it isn't painted.
 	static std::optional<Picture> paint(Sprite& sprite, const Drawing& drawing, float scale);
 	static bool isSmall(const Drawing& drawing, float scale);
-	// Has the threads paint what was asked for so far. Returns how many small ones aren't done yet.
-	static int begin();
+	// How many small ones aren't done yet.
+	static int missing();
 	// Waits for the small ones.
 	static void finish();
 	// For a picture that has to be whole at once.

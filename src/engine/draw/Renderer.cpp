@@ -22,7 +22,7 @@ void Renderer::draw() {
 		}
 	};
 	drawAll();
-	const int missing = Painter::begin();
+	const int missing = Painter::missing();
 	if (staysAsItWas(missing)) return;
 	if (missing > 0) {
 		Painter::finish();

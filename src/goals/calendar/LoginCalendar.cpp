@@ -78,8 +78,7 @@ bool LoginCalendar::hasRoom() {
 	const Ref<CalendarDayResource> day = dayOf(nextDay());
 	const Reward& gift = day->reward;
 	if (day->box != CatBox::None || !GarrsionData::counts(gift.Type)) return true;
-	const GarrsionData& garrison = Player::instance().garrison;
-	return garrison.capacity(gift.Type) - garrison.amount(gift.Type) >= static_cast<int>(gift.amount);
+	return Player::instance().garrison.room(gift.Type) >= static_cast<int>(gift.amount);
 }
 
 void LoginCalendar::scheduleNotification() {

@@ -63,8 +63,7 @@ int Exchange::stepsAffordable() const { return Player::instance().garrison.amoun
 
 int Exchange::stepsWithRoom() const {
 	constexpr int mostGoldAtOnce = 50'000;
-	const GarrsionData& garrison = Player::instance().garrison;
-	const int room = to == RewardEnum::Gold ? mostGoldAtOnce : garrison.capacity(to) - garrison.amount(to);
+	const int room = to == RewardEnum::Gold ? mostGoldAtOnce : Player::instance().garrison.room(to);
 	return static_cast<int>(std::max(room, 0) / stepOf(*this).received);
 }
 

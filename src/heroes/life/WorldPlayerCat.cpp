@@ -9,10 +9,6 @@
 
 LISTED(WorldPlayerCat)
 
-namespace {
-constexpr float secondsStood = 4;
-} // namespace
-
 void WorldPlayerCat::created() {
 	for (const TextId& line : m_quoteIds) m_quotes.push_back(ReadXML::getString(line));
 }
@@ -41,7 +37,7 @@ Task WorldPlayerCat::live(Step first) {
 }
 
 Task WorldPlayerCat::take(Step step) {
-	constexpr float walkingSpeed = 1, runningSpeed = 5;
+	constexpr float walkingSpeed = 1, runningSpeed = 5, secondsStood = 4;
 	switch (step) {
 	case Step::Stand:
 		m_playerCat->setStanding();
@@ -65,10 +61,7 @@ Task WorldPlayerCat::take(Step step) {
 Task WorldPlayerCat::goTo(FSM::StateGoTo::Destination destination, float speed) {
 	FSM::StateGoTo walk;
 	walk.SetDestination(*m_mainhall, object(), destination);
-	if (walk.DisReached) {
-		m_playerCat->setStanding();
-		co_await seconds(secondsStood);
-	}
+	if (walk.DisReached) co_await take(Step::Stand);
 	while (!walk.DisReached) {
 		walk.Moving(*object(), speed);
 		checkDialogDirection();

@@ -27,8 +27,7 @@ void QuestChance::show(const PartyEvaluation& numbers, const std::string& missin
 
 	stopTasks();
 	if (missing.empty()) {
-		const bool neverFails = shares.base >= 100;
-		start(amountOverTimer(m_shown, neverFails ? 100 : numbers.succesRate));
+		start(amountOverTimer(m_shown, isUpToParty ? numbers.succesRate : 100));
 	} else {
 		m_shown = 0;
 		m_bar->UpdateBar(0, missing);

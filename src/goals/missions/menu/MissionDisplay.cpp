@@ -34,8 +34,7 @@ void MissionDisplay::UpdateMission() {
 	const MissionBase& mission = *missions.getMissionBase(m_id);
 	const int progress = std::min(missions.manager->getMission(m_id)->m_currentAmount, mission.m_amount);
 	m_headline->setText(mission.headline());
-	m_progressBar->UpdateBar(static_cast<float>(progress) / static_cast<float>(mission.m_amount),
-	                         joined(ZevUtil::displayNumber(progress), "/", ZevUtil::displayNumber(mission.m_amount)));
+	m_progressBar->UpdateBar(static_cast<float>(progress), static_cast<float>(mission.m_amount), false);
 	showReward(mission);
 
 	const bool isComplete = missions.manager->isMissionComplete(m_id);

@@ -14,27 +14,6 @@ LISTED(RewardChestPopup)
 
 namespace {
 using Thanks = ReputationReward::ReputationRewardType;
-
-// Each guild has an ember of its own.
-RewardEnum kindOf(Thanks thanks, Guild guild) {
-	static constexpr std::array embers{RewardEnum::SoulGreen, RewardEnum::SoulBlue, RewardEnum::SoulRed};
-	static constexpr std::array rareEmbers{RewardEnum::SoulGreenRare, RewardEnum::SoulBlueRare,
-	                                       RewardEnum::SoulRedRare};
-	switch (thanks) {
-	case Thanks::CommonEmber:
-		return embers.at(static_cast<int>(guild));
-	case Thanks::RareEmber:
-		return rareEmbers.at(static_cast<int>(guild));
-	case Thanks::Gem:
-		return RewardEnum::Gem;
-	case Thanks::RareTicket:
-		return RewardEnum::CatTicketRare;
-	case Thanks::MythicTicket:
-		return RewardEnum::CatTicketMythic;
-	default:
-		return RewardEnum::Gold;
-	}
-}
 } // namespace
 
 void RewardChestPopup::ShowSeveralRewards(const std::vector<Reward>& rewards) {
@@ -61,7 +40,7 @@ void RewardChestPopup::GiveRepReward() {
 	Player& player = Player::instance();
 	Log::debug("rewardchestPopup ", reward.rewardType);
 	if (reward.rewardId.empty()) {
-		RewardManager::giveReward({static_cast<float>(reward.rewardAmount), kindOf(reward.rewardType, m_guild)});
+		RewardManager::giveReward({static_cast<float>(reward.rewardAmount), reward.kindFrom(m_guild)});
 	} else if (reward.rewardType == Thanks::SpecialCat) {
 		giveCat(reward.rewardId);
 	} else if (reward.rewardType == Thanks::PlayerItem) {

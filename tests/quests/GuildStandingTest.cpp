@@ -71,6 +71,16 @@ TEST_F(GuildStandingTest, BadLuckEndsWithSomethingToKeepUntilAllIsOwned) {
 	EXPECT_EQ(garrison().successiveDuplicateReputationRewards, 41);
 }
 
+TEST_F(GuildStandingTest, AChestHoldsOnlyWhatTheStoresHaveRoomFor) {
+	const std::string rewards = R"({"rewardAmount": 5, "ticketAmount": 1000, "rewardType": "CommonEmber"},
+		{"rewardAmount": 4000, "ticketAmount": 1})";
+	const int full = garrison().capacity(RewardEnum::SoulBlue);
+	garrison().setAmount(RewardEnum::SoulBlue, full - 5);
+	EXPECT_GT(draws(rewards)[5], 5900);
+	garrison().setAmount(RewardEnum::SoulBlue, full - 4);
+	EXPECT_EQ(draws(rewards)[4000], 6000);
+}
+
 TEST_F(GuildStandingTest, EveryAvatarPartThatAGuildPromisesExists) {
 	for (const GuildReputationSettings& guild : ReputationSettings::instance().m_guilds) {
 		for (const ReputationReward& reward : guild.m_rewards) {

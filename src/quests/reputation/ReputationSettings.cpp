@@ -6,6 +6,7 @@
 #include "engine/base/Random.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 LISTED(ReputationSettings)
@@ -44,6 +45,26 @@ bool ReputationReward::HasClaimed() const {
 	return claimType == ClaimType::Permanent && Player::instance().garrison.hasClaimedReputationReward(rewardId);
 }
 
+RewardEnum ReputationReward::kindFrom(Guild guild) const {
+	static constexpr std::array embers{RewardEnum::SoulGreen, RewardEnum::SoulBlue, RewardEnum::SoulRed};
+	static constexpr std::array rareEmbers{RewardEnum::SoulGreenRare, RewardEnum::SoulBlueRare,
+	                                       RewardEnum::SoulRedRare};
+	switch (rewardType) {
+	case ReputationRewardType::CommonEmber:
+		return embers.at(static_cast<int>(guild));
+	case ReputationRewardType::RareEmber:
+		return rareEmbers.at(static_cast<int>(guild));
+	case ReputationRewardType::Gem:
+		return RewardEnum::Gem;
+	case ReputationRewardType::RareTicket:
+		return RewardEnum::CatTicketRare;
+	case ReputationRewardType::MythicTicket:
+		return RewardEnum::CatTicketMythic;
+	default:
+		return RewardEnum::Gold;
+	}
+}
+
 int ReputationSettings::GetRequiredExp(int currentLevel) const {
 	const float share =
 	    1.0f / static_cast<float>(m_maxRepLevel) * static_cast<float>(std::min(currentLevel + 1, m_maxRepLevel));
@@ -57,9 +78,12 @@ DateTime ReputationSettings::chestReadyTime() const {
 bool ReputationSettings::CanCollectReward() const { return chestReadyTime() <= ZevrinTimeWrapper::Now(); }
 
 const ReputationReward* ReputationSettings::GetRandomReward(Guild guild) const {
-	int& duplicates = Player::instance().garrison.successiveDuplicateReputationRewards;
+	GarrsionData& garrison = Player::instance().garrison;
+	int& duplicates = garrison.successiveDuplicateReputationRewards;
 	const int level = ZevUtil::GetRepLevel(guild);
-	const GuildRewards all = listedRewards(*this, guild);
+	const GuildRewards all = only(listedRewards(*this, guild), [&](const ReputationReward* reward) {
+		return isPermanent(reward) || garrison.room(reward->kindFrom(guild)) >= reward->rewardAmount;
+	});
 	const auto isNew = [](const ReputationReward* reward) { return isPermanent(reward) && !reward->HasClaimed(); };
 	const bool isLucky =
 	    duplicates >= 1 && Random::shared().value() <= m_newItemChanceModifer * static_cast<float>(duplicates);

@@ -2,6 +2,7 @@
 
 #include "avatar/CustomizePart.h"
 #include "core/garrison/Guild.h"
+#include "core/rewards/RewardEnum.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Curve.h"
 #include "engine/base/DateTime.h"
@@ -15,6 +16,8 @@ struct ReputationReward {
 
 	// Only what can be owned once is ever claimed for good.
 	bool HasClaimed() const;
+	// What a consumable one adds to. Each guild has embers of its own.
+	RewardEnum kindFrom(Guild guild) const;
 
 	ReputationRewardType rewardType = ReputationRewardType::Gold;
 	int ticketAmount = 0;  // its weight when a reward is drawn,
@@ -49,7 +52,7 @@ public:
 	DateTime chestReadyTime() const;
 	bool CanCollectReward() const;
 
-	// Draws what a guild's chest holds. The longer it has brought nothing to keep, the likelier that becomes. Null only
+	// Draws what a guild's chest holds, among what the stores have room for. The longer it has brought nothing to keep, the likelier that becomes. Null only
 	// where a guild has no consumable reward for its level.
 	const ReputationReward* GetRandomReward(Guild guild) const;
 

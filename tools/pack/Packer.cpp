@@ -12,6 +12,7 @@
 #include "pack/AvatarBook.h"
 #include "pack/CastBook.h"
 #include "pack/ToyBook.h"
+#include "quests/StoryQuestType.h"
 #include "services/delivery/BundleList.h"
 
 #include <algorithm>
@@ -415,6 +416,19 @@ void Packer::checkAnimators(const Object& figure, const Place& place) {
 	}
 }
 
+// After a gap the game would take the story for told.
+void Packer::checkStory(const std::multimap<int, Place>& chapters) {
+	int next = 1;
+	for (const auto& [order, place] : chapters) {
+		if (order != next) {
+			const std::string problem = joined("this is chapter ", order, " of the main story, where ", next, " is due");
+			m_errors.push_back(ContentError(place, problem).what());
+			return;
+		}
+		++next;
+	}
+}
+
 // Loads all there is, as the game will, and takes every complaint back to its line.
 void Packer::check(const std::filesystem::path& folder) {
 	std::map<std::pair<std::string, std::string>, const Asset*> assets;
@@ -427,11 +441,15 @@ void Packer::check(const std::filesystem::path& folder) {
 		m_errors.push_back(ContentError(place, std::string(message.substr(0, message.rfind(" in line ")))).what());
 		return true;
 	});
+	std::multimap<int, Place> chapters;
 	for (const Ref<Bundle>& bundle : openBundles(folder)) {
 		for (Bundle::Entry& entry : bundle->entries()) {
-			const Ref<Template> made = Assets::load(*bundle, entry).as<Template>();
-			if (made) checkAnimators(*made->object(), m_known.at({entry.className, entry.path}));
+			const Ref<::Asset> asset = Assets::load(*bundle, entry);
+			const auto place = [&] { return m_known.at({entry.className, entry.path}); };
+			if (const auto made = asset.as<Template>()) checkAnimators(*made->object(), place());
+			if (const auto chapter = asset.as<StoryQuestType>()) chapters.emplace(chapter->orderId, place());
 		}
 	}
 	Assets::setJudge({});
+	checkStory(chapters);
 }

@@ -61,6 +61,7 @@ private:
 	void checkShortNames();
 	void check(const std::filesystem::path& folder);
 	void checkAnimators(const Object& figure, const Place& place);
+	void checkStory(const std::multimap<int, Place>& chapters);
 
 	std::filesystem::path m_content, m_out;
 	std::optional<HeroBook> m_heroes;

@@ -23,15 +23,15 @@ protected:
 	static std::vector<HeroPower> party(const std::vector<std::string>& heroes) {
 		std::vector<Ref<CatType>> types;
 		for (const std::string& id : heroes) types.push_back(CatTypeDatabase::instance().getCatType(id));
-		return HeroPower::ofParty(types, terms(3, 40, 18, 2));
+		return HeroPower::ofParty(types, terms(3, 100, 40, 2));
 	}
 };
 
 TEST_F(BattleRulesTest, AQuestBecomesAWaveAndDamageBecomesMinutes) {
-	const BattleTerms battle = terms(3, 40, 18, 2);
-	EXPECT_EQ(battle.enemyMaxHP, 8500); // 1000, and an eighth of 40 x 3 x 500
-	EXPECT_EQ(battle.wave(), (std::vector<float>{17000, 8500, 1500}));
-	EXPECT_EQ(battle.getTotalEnemies(), 7); // 17,000 and 5.1 times 8,500
+	const BattleTerms battle = terms(3, 100, 40, 2);
+	EXPECT_EQ(battle.enemyMaxHP, 8500); // 1000, and 500 for each full 10,000 of 100 x 3 x 500
+	EXPECT_EQ(battle.wave(), (std::vector<float>{17000, 8500, 8500, 8500, 8500, 8500, 500}));
+	EXPECT_EQ(battle.getTotalEnemies(), 17); // 17,000 and 15.6 times 8,500
 	EXPECT_EQ(battle.catDPS, 12.5);
 	EXPECT_NEAR(battle.tapDamage, 94.444, 0.001);
 
@@ -44,7 +44,7 @@ TEST_F(BattleRulesTest, MinutesOfLongQuestsAreDearer) {
 	const struct {
 		float duration, minutesFor10000;
 		int enemies;
-	} cases[] = {{5, 20, 1}, {150, 20, 7}, {151, 14.711f, 7}, {480, 9.333f, 7}};
+	} cases[] = {{150, 20, 16}, {151, 14.711f, 22}, {300, 11.667f, 30}};
 	for (const auto& [duration, minutes, enemies] : cases) {
 		const BattleTerms battle = terms(1, duration, duration, 1);
 		EXPECT_NEAR(battle.getTimeRemoved(10000), minutes, 0.001) << duration;
@@ -140,11 +140,11 @@ TEST_F(BattleRulesTest, EnergyComesBackByTheClock) {
 		BattleEnergy::settle();
 		return player().battleEnergy;
 	};
-	EXPECT_EQ(after(0), 150) << "a new player's is full";
+	EXPECT_EQ(after(0), 100) << "a new player's is full";
 	player().battleEnergy = 10;
 	EXPECT_EQ(after(60), 25);
-	EXPECT_EQ(after(600), 150);
-	EXPECT_EQ(after(-3600), 150) << "summer time has ended";
+	EXPECT_EQ(after(600), 100);
+	EXPECT_EQ(after(-3600), 100) << "summer time has ended";
 }
 
 TEST_F(BattleRulesTest, AnAdRefillsOnceInHalfAnHour) {

@@ -16,12 +16,11 @@ BattleTerms::BattleTerms(const QuestType& type, const Quest& quest)
 }
 
 void BattleTerms::initBattle(const QuestType& type, int numberOfCats) {
+	constexpr float weakestEnemy = 1000;
 	const auto hitPointsPerMinute = static_cast<float>(type.level * 500);
 	enemyHPMAX = questFullDuration * hitPointsPerMinute;
 	enemyHPStart = questTimeLeft * hitPointsPerMinute;
-	// Taps and ultimates grow with the enemies. So no quest has more than seven of them, whom a party can beat before it
-	// tires, and those of a few minutes have one or two.
-	enemyMaxHP = 1000 + enemyHPMAX * durationFactor() / 8;
+	enemyMaxHP = weakestEnemy + static_cast<float>(static_cast<int>(enemyHPMAX) / 10'000 * 500);
 	catDPS = finiteOrZero(enemyHPMAX / questFullDuration / 60 / static_cast<float>(numberOfCats));
 	tapDamage = enemyMaxHP / 90;
 }
@@ -34,7 +33,7 @@ void BattleTerms::initBossBattle(const QuestType& type) {
 	tapDamage = settings.m_playerTapDamage;
 }
 
-// The enemies of long quests are tougher. The heroes' usual attacks don't grow with them.
+// A minute of a long quest takes more blows.
 float BattleTerms::durationFactor() const { return questFullDuration / 151 < 1 ? 1 : questFullDuration / 420 + 1; }
 
 float BattleTerms::leaderHP() const {
@@ -64,8 +63,6 @@ float BattleTerms::ultimateDamage(CatSettings::Grade grade) const {
 	                                   : grade == Rare ? settings.m_rareCatModifier
 	                                                   : settings.m_mythicCatModifier);
 }
-
-float BattleTerms::shown(float hitPoints) const { return isBoss ? hitPoints * QuestType::healthPerMinute : hitPoints; }
 
 float BattleTerms::getTimeRemoved(float damage) const {
 	return isBoss ? damage : finiteOrZero(questTimeLeft * (damage / (enemyHPStart * durationFactor())));

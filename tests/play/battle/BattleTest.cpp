@@ -28,8 +28,7 @@
 #include <gtest/gtest.h>
 
 namespace {
-// Level 5, 45 minutes, three heroes: an enemy of some 7,000 hit points, five of 15,000, and a leader of twice that. The
-// first three are worth 14.8 minutes.
+// Level 5, 45 minutes, three heroes: 17 enemies, most of 6,500 hit points.
 constexpr const char* tavern = "tusk_tavern";
 const std::vector<std::string> novices{"knight_common", "archer_common", "mage_common"};
 
@@ -90,7 +89,7 @@ PLAY(FightsForARunningQuestAndTakesMinutesOff) {
 	play.picture("battle-card");
 	play.tap("tusk_tavern/Battle");
 	awaitFight(play);
-	EXPECT_EQ(play.label("Foe/Wave"), "Wave 1/7");
+	EXPECT_EQ(play.label("Foe/Wave"), "Wave 1/17");
 	EXPECT_EQ(goal.amountCompleted, 1);
 	EXPECT_EQ(Player::instance().stats().battle.getBattleSceneEntries("BattleCamp"), 1);
 
@@ -98,7 +97,7 @@ PLAY(FightsForARunningQuestAndTakesMinutesOff) {
 		play.tap("BattleHud/Tap");
 		play.press(Key::Space);
 	}
-	EXPECT_EQ(play.label("Energy/Bar"), "140/150");
+	EXPECT_EQ(play.label("Energy/Bar"), "90/100");
 	play.picture("battle-taps");
 	for (int i = 0; i < 3; ++i) fellEnemy();
 	play.wait(0.5);
@@ -118,8 +117,9 @@ PLAY(FightsForARunningQuestAndTakesMinutesOff) {
 	play.picture("battle-retreat");
 	goBackToCamp(play);
 	EXPECT_EQ(supplies().Gold(), gold);
-	EXPECT_GT(quest->m_timeRemoved, 14.8) << "the party has done more since";
-	EXPECT_LT(quest->m_timeRemoved, 21);
+	// 2,500 points a minute: a first enemy of about 2,000, two of 6,500, and what the party has done since.
+	EXPECT_GT(quest->m_timeRemoved, 6);
+	EXPECT_LT(quest->m_timeRemoved, 8);
 	EXPECT_NEAR(quest->timeLeft, 45 - quest->m_timeRemoved, 0.6);
 }
 
@@ -134,9 +134,9 @@ PLAY(ItemsActForTheirTimeAndABattleEndsOnce) {
 	EXPECT_EQ(mission.m_currentAmount, 1);
 	play.wait(1.1);
 	play.picture("battle-lance");
-	EXPECT_EQ(play.label("Foe/Wave"), "Wave 1/7");
+	EXPECT_EQ(play.label("Foe/Wave"), "Wave 1/17");
 	play.wait(0.2);
-	EXPECT_EQ(play.label("Foe/Wave"), "Wave 2/7");
+	EXPECT_EQ(play.label("Foe/Wave"), "Wave 2/17");
 
 	play.press(Key::Digit1);
 	play.tap("Items/Speed");
@@ -146,7 +146,7 @@ PLAY(ItemsActForTheirTimeAndABattleEndsOnce) {
 	play.picture("battle-items");
 	EXPECT_NEAR(items.timeLeft(AlchemyCraftables::CatSpeed_Battle_Potion), 0.9, 0.02) << "two don't run out faster";
 	EXPECT_EQ(play.label("Items/Speed/Amount"), "0");
-	EXPECT_GE(Player::instance().battleEnergy, 150) << "arrows cost nothing";
+	EXPECT_GE(Player::instance().battleEnergy, 100) << "arrows cost nothing";
 
 	while (!play.sees("Foe/Leader")) fellEnemy();
 	play.press(Key::Digit3);
@@ -188,7 +188,7 @@ PLAY(EnemiesWhoseLooksWerentDeliveredCanBeFought) {
 	ZevUtil::LoadScene("BattleScene");
 	awaitFight(play);
 	fellEnemy();
-	EXPECT_EQ(play.label("Foe/Wave"), "Wave 2/7");
+	EXPECT_EQ(play.label("Foe/Wave"), "Wave 2/17");
 }
 
 PLAY(ARetreatDuringTheOpeningHolds) {
@@ -208,14 +208,14 @@ PLAY(ARetreatDuringTheOpeningHolds) {
 
 PLAY(ABossIsBeatenInTwoBattles) {
 	const Ref<Quest> quest = fight(play, "baron_tuskworth");
-	EXPECT_TRUE(play.label("Foe/Health").ends_with("/" + ZevUtil::displayNumber(20'000))) << play.label("Foe/Health");
+	EXPECT_EQ(play.label("Foe/Health").substr(3), "/200");
 	giveItems(1);
 	play.press(Key::Digit3);
 	play.wait(1.4);
 	play.picture("battle-boss");
 	play.tap("Retreat");
 	goBackToCamp(play);
-	EXPECT_NEAR(quest->timeLeft, 169, 1) << "a lance takes 30";
+	EXPECT_NEAR(quest->timeLeft, 169.5, 0.5) << "a lance takes 30";
 
 	play.tap("baron_tuskworth/Battle");
 	awaitFight(play);
@@ -238,7 +238,7 @@ PLAY(LeavesABattleForAMinigameWithAllItHasWon) {
 	play.wait(0.4);
 	play.tap("MinigameSelectPopup/Panel/Memory/Play");
 	play.waitUntil("the game", [] { return Scenes::activeName() == "MemoryGameScene"; });
-	EXPECT_NEAR(quest->m_timeRemoved, 14.8, 0.1);
+	EXPECT_NEAR(quest->m_timeRemoved, 6, 0.1);
 	EXPECT_EQ(supplies().Gold(), gold);
 }
 
@@ -262,7 +262,7 @@ PLAY(ClosesTheGameInABattle) {
 PLAY_AFTER(ClosesTheGameInABattle, KeepsWhatThatBattleWon) {
 	enterHallAfterLessons(play);
 	const auto slot = Player::instance().QuestM.getQuestBoardInfo()->getQuestSlotWithTypeID(tavern);
-	EXPECT_NEAR(QuestManager::getQuest(*slot)->m_timeRemoved, 14.8, 0.1);
+	EXPECT_NEAR(QuestManager::getQuest(*slot)->m_timeRemoved, 6, 0.1);
 }
 
 PLAY(RefillsEnergyByAPotionAndThenByAnAd) {
@@ -280,7 +280,7 @@ PLAY(RefillsEnergyByAPotionAndThenByAnAd) {
 	play.wait(0.4);
 	play.picture("battle-potion");
 	play.tap("Drink");
-	EXPECT_EQ(energy, 150);
+	EXPECT_EQ(energy, 100);
 	EXPECT_EQ(supplies().energyPotion(), 0);
 
 	energy = 5;
@@ -291,7 +291,7 @@ PLAY(RefillsEnergyByAPotionAndThenByAnAd) {
 	play.waitFor("Panel/Watch");
 	play.tap("Panel/Watch");
 	watchAd(play);
-	EXPECT_EQ(energy, 150);
+	EXPECT_EQ(energy, 100);
 
 	Player::instance().minigameManager.giveEnergyPotion();
 	supplies().setEnergyPotion(0);

@@ -160,7 +160,7 @@ PLAY(TheSaveEditorSetsLevels) {
 		EXPECT_EQ(shown(play, joined("Grid/", entry.field)), entry.shown) << entry.field << " " << entry.typed;
 	}
 	EXPECT_TRUE(play.find("Grid/Hero capacity/Input")->find<TextField>()->isTyping()) << "Enter leads on";
-	EXPECT_EQ(Player::instance().battleEnergy, 225);
+	EXPECT_EQ(Player::instance().battleEnergy, 150);
 	for (int level = 0; level <= 10; ++level)
 		EXPECT_EQ(garrison().hasBought(joined("upgrade.wood.level", level)), level >= 2 && level <= 5) << level;
 

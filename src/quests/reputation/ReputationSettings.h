@@ -52,8 +52,8 @@ public:
 	DateTime chestReadyTime() const;
 	bool CanCollectReward() const;
 
-	// Draws what a guild's chest holds, among what the stores have room for. The longer it has brought nothing to keep, the likelier that becomes. Null only
-	// where a guild has no consumable reward for its level.
+	// Draws what a guild's chest holds, among what the stores have room for. The longer it has brought nothing to keep,
+	// the likelier that becomes. Null only where a guild has no such reward for its level.
 	const ReputationReward* GetRandomReward(Guild guild) const;
 
 	// What the guilds give. Rewards of the type Dummy are never listed.

@@ -57,6 +57,13 @@ std::pair<RewardEnum, int> ShopItem::shownPrice() const {
 	return {RewardEnum::NONE, 0};
 }
 
+std::string ShopItem::priceText() const {
+	const auto [currency, amount] = shownPrice();
+	const std::string number = ZevUtil::displayNumber(amount);
+	const bool hasSpares = ticket() != RewardEnum::NONE && amount > 1;
+	return hasSpares ? filled(ReadXML::getString(ReadXML::Game, "menu_purchase_tickets"), number) : number;
+}
+
 RewardEnum ShopItem::lacking() const {
 	for (const QuestMaterial& material : m_materialCost) {
 		if (ZevUtil::getRewardMaterial(material.m_material) < material.cost) return material.m_material;

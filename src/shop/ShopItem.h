@@ -49,6 +49,8 @@ public:
 	// What a button says of the price: the tickets in hand, or gold, gems or honor. NONE for what is free or costs
 	// money.
 	std::pair<RewardEnum, int> shownPrice() const;
+	// The same number in words that nobody takes for a price of five tickets: "1 of 5".
+	std::string priceText() const;
 	// The first thing of which the player has too little, materials before gold; else NONE.
 	RewardEnum lacking() const;
 	bool canAfford() const;

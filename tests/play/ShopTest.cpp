@@ -81,7 +81,7 @@ PLAY(ShopShowsEveryTab) {
 	EXPECT_EQ(play.label("TallDisplayCase1/Buy/Words"), "$0.99");
 
 	play.tap("Tabs/Heroes");
-	EXPECT_EQ(play.label("BigDisplayCase2/Buy/Amount"), "2") << "the tickets in hand";
+	EXPECT_EQ(play.label("BigDisplayCase2/Buy/Amount"), "1 of 2") << "the tickets in hand";
 	EXPECT_TRUE(play.sees("BigDisplayCase2/New"));
 	EXPECT_FALSE(play.sees("BigDisplayCase3/New")) << "too dear";
 	play.press(Key::Left);

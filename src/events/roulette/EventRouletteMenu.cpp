@@ -2,7 +2,6 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
-#include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "engine/base/Random.h"
 #include "events/ZevrinEventManager.h"
@@ -29,9 +28,8 @@ DateTime nextPoolTime() {
 }
 
 void showPriceOf(const ShopItem& item, Image& icon, Label& text) {
-	const auto [currency, amount] = item.shownPrice();
-	icon.setSprite(SpriteManager::instance().getReward(currency));
-	text.setText(ZevUtil::displayNumber(amount));
+	icon.setSprite(SpriteManager::instance().getReward(item.shownPrice().first));
+	text.setText(item.priceText());
 }
 } // namespace
 

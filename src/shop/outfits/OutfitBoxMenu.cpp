@@ -1,7 +1,6 @@
 #include "shop/outfits/OutfitBoxMenu.h"
 
 #include "core/Player.h"
-#include "core/ZevUtil.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/widgets/CountdownLabel.h"
@@ -36,9 +35,8 @@ void OutfitBoxMenu::CheckShopItem() {
 }
 
 void OutfitBoxMenu::UpdateMenu() {
-	const auto [currency, amount] = m_currentBox->shownPrice();
-	m_currencyIcon->setSprite(SpriteManager::instance().getReward(currency));
-	m_buttonText->setText(ZevUtil::displayNumber(amount));
+	m_currencyIcon->setSprite(SpriteManager::instance().getReward(m_currentBox->shownPrice().first));
+	m_buttonText->setText(m_currentBox->priceText());
 
 	const bool hasAll = Player::instance().garrison.hasUnlockedAllOutfits();
 	m_buyButton->setInteractable(!hasAll);

@@ -1,9 +1,7 @@
 #include "shop/purchase/PopupDisplayCase.h"
 
 #include "core/Player.h"
-#include "core/ZevUtil.h"
 #include "core/rewards/TheRedeemer.h"
-#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "events/checklist/buff/EventCatBuffBar.h"
 #include "frame/display/ColorManager.h"
@@ -35,7 +33,6 @@ void PopupDisplayCase::Show(Ref<ShopItem> item, Action<> onBought) {
 	m_aboutText->setText(item->getDescription());
 	m_gifts->show<LevelupRewardImage>(item->gifts, &LevelupRewardImage::show);
 	showPreview();
-	showStoreNotes();
 	refresh();
 	// Other windows may open over this one and sell room for heroes.
 	WhileShown::listen(object(), ScreenStack::instance().OnChanged, this, &PopupDisplayCase::refresh);
@@ -73,6 +70,7 @@ void PopupDisplayCase::showPreview() {
 void PopupDisplayCase::refresh() {
 	showPrice();
 	showCosts();
+	showStoreNotes();
 	setIceboxLimitCatAmount();
 	const bool hasRoom = TheRedeemer::hasRoomFor(*m_shopitem) && (m_shopitem->isCash() || !m_shopitem->lacksRoom());
 	const bool canBuy = m_shopitem->canAfford() && hasRoom;
@@ -80,19 +78,22 @@ void PopupDisplayCase::refresh() {
 	buyButtonImg->setMaterial(SpriteManager::instance().greyUnless(canBuy));
 }
 
+// Why even a player with the means can't have it now; mostly nothing.
+std::string PopupDisplayCase::hurdle() const {
+	if (m_shopitem->isOwnedAlready()) return "";
+	if (!TheRedeemer::hasRoomFor(*m_shopitem)) return ReadXML::getString(ReadXML::Game, "menu_market_noRoom");
+	return m_shopitem->lacksRoom() ? ReadXML::getString(ReadXML::Game, "menu_purchase_noBed") : "";
+}
+
 void PopupDisplayCase::showPrice() {
 	const auto [currency, amount] = m_shopitem->shownPrice();
 	const bool isOwned = m_shopitem->isOwnedAlready(), hasIcon = !isOwned && currency != RewardEnum::NONE;
 	currencyImage->setEnabled(hasIcon);
 	if (hasIcon) currencyImage->setSprite(SpriteManager::instance().getReward(currency));
-	priceText->setText(hasIcon ? ZevUtil::displayNumber(amount) : "");
-	// How many tickets there are could be read as the price.
-	const bool hasSpares = m_shopitem->ticket() != RewardEnum::NONE && amount > 1;
-	m_ticketText->setText(hasSpares ? filled(ReadXML::getString(ReadXML::Game, "menu_purchase_tickets"), amount) : "");
-
+	priceText->setText(hasIcon ? m_shopitem->priceText() : "");
 	if (hasIcon) {
 		const bool isEnough = Player::instance().garrison.amount(currency) >= amount; // whatever else is short
-		priceText->setColor(ColorManager::priceColor(isEnough && !m_shopitem->lacksRoom()));
+		priceText->setColor(ColorManager::priceColor(isEnough));
 		return m_IAPprice->setText("");
 	}
 	if (isOwned) return m_IAPprice->setText(ReadXML::getString(ReadXML::Game, "menu_shop_purchased"));
@@ -109,7 +110,9 @@ void PopupDisplayCase::showCosts() {
 
 void PopupDisplayCase::showStoreNotes() {
 	const bool isCash = m_shopitem->isCash();
-	m_removeAdDisplay->setActive(isCash && !Player::instance().garrison.hasMadeAnyPurchase);
+	const std::string hurdle = this->hurdle();
+	m_hurdleText->setText(hurdle);
+	m_removeAdDisplay->setActive(hurdle.empty() && isCash && !Player::instance().garrison.hasMadeAnyPurchase);
 	m_vipBanner->setActive(isCash && m_shopitem->vipTokens > 0);
 	m_vipExpText->setText(
 	    joined(ReadXML::getString(ReadXML::Game, "menu_vip_vipxp"), "\n<b>+</b>", m_shopitem->vipTokens));

@@ -2,7 +2,6 @@
 
 #include "avatar/pictures/CatScreenShot.h"
 #include "core/Player.h"
-#include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
@@ -79,10 +78,9 @@ Task PopupPurchaseCompleteContract::playGetCat() {
 }
 
 void PopupPurchaseCompleteContract::ShowBuyMoreButton() {
-	const auto [currency, amount] = m_contract->shownPrice();
 	m_buyMoreButton->setActive(true);
-	m_buyMoreButtonCurrency->setSprite(SpriteManager::instance().getReward(currency));
-	m_buyMoreButtonText->setText(ZevUtil::displayNumber(amount));
+	m_buyMoreButtonCurrency->setSprite(SpriteManager::instance().getReward(m_contract->shownPrice().first));
+	m_buyMoreButtonText->setText(m_contract->priceText());
 	m_buyMoreButtonText->setColor(ColorManager::priceColor(m_contract->canAfford()));
 }
 

@@ -37,7 +37,10 @@ void DisplayCase::showPrice(const ShopItem& item) {
 	m_price->m_image->setEnabled(isCounted);
 	m_price->m_amount->object()->setActive(isCounted);
 	m_IAPprice->object()->setActive(!isCounted);
-	if (isCounted) return m_price->showCost(currency, amount);
+	if (isCounted) {
+		m_price->showCost(currency, amount);
+		return m_price->m_amount->setText(item.priceText());
+	}
 	m_IAPprice->setText(item.isCash() ? Purchaser::instance().getItemPriceString(item.SKU)
 	                                  : ReadXML::getString(ReadXML::Game, "button_free"));
 }

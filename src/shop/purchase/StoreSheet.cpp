@@ -1,5 +1,6 @@
 #include "shop/purchase/StoreSheet.h"
 
+#include "core/ZevUtil.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"
 
@@ -7,7 +8,9 @@ LISTED(StoreSheet)
 
 void StoreSheet::Show(const LocalStore::Order& order) {
 	Window::Show();
-	m_itemText->setText(ShopDatabase::GetItemByID(order.item)->getTitle());
+	const Ref<ShopItem> item = ShopDatabase::GetItemByID(order.item);
+	const std::string amount = item->currencyAmount > 0 ? " x" + ZevUtil::displayNumber(item->currencyAmount) : "";
+	m_itemText->setText(item->getTitle() + amount);
 	m_priceText->setText(Purchaser::instance().getItemPriceString(order.product));
 }
 

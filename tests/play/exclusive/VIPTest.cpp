@@ -49,7 +49,11 @@ PLAY(TheHighestVIPHasItAll) {
 	enterHallAfterLessons(play);
 	VIP& vip = Player::instance().vipManager;
 	const Ref<Image> ring = play.find("Rank/Level/Ring")->find<Image>();
-	vip.setTokens(100'000);
+	play.tap("Offers/Patron");
+	EXPECT_TRUE(play.sees("Way/Gift"));
+	vip.setTokens(100'000); // as a purchase made from the window does
+	EXPECT_FALSE(play.sees("Way/Gift"));
+	play.press(Key::Escape);
 	EXPECT_TRUE(play.sees("Offers/Patron/New"));
 	EXPECT_FALSE(ring->isEnabled());
 	vip.addDays(30);

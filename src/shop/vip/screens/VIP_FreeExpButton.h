@@ -9,6 +9,7 @@ public:
 
 private:
 	void enabled() override;
+	void followLevel();
 
 	FIELDS(VIP_FreeExpButton)
 	OPERATIONS(VIP_FreeExpButton, GiveTokens)

@@ -1,5 +1,6 @@
 #include "shop/offers/PurchaseAdPopup.h"
 
+#include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
@@ -40,6 +41,11 @@ void PurchaseAdPopup::Show() {
 	}
 	setBuyButton();
 	WhileShown::listen(object(), Purchaser::OnInitializeComplete, this, &PurchaseAdPopup::setBuyButton);
+	if (isDue()) WhileShown::listen(object(), ExternalTimer::OnTimerTick, this, &PurchaseAdPopup::closeWhenOver);
+}
+
+void PurchaseAdPopup::closeWhenOver() {
+	if (!isDue()) Hide();
 }
 
 void PurchaseAdPopup::setBuyButton() {
@@ -60,7 +66,7 @@ std::string PurchaseAdPopup::calculateOriginalPrice() const {
 
 void PurchaseAdPopup::BuyButtonClicked() {
 	if (!isOnTop()) return;
-	if (!isDue()) return Hide(); // it has run out while the player looked at it
+	if (!isDue()) return Hide();
 	if (m_item->isCash() && !Purchaser::m_isInitialized) return goToShop();
 	if (m_item->lacksRoom()) return lazy<BuyIceboxLimitPopup>()->Show();
 	if (m_item->isCash() || m_item->priceType == ShopItem::Currency::Free) m_item->Buy({this, &PurchaseAdPopup::Hide});

@@ -20,6 +20,7 @@ public:
 private:
 	bool isEligible() const;
 	bool qualifies() const;
+	void closeWhenOver();
 	void setBuyButton();
 	std::string calculateOriginalPrice() const;
 	void goToShop();

@@ -19,10 +19,14 @@ void SmartFlowUtils::supplySpecialOffer() {
 bool SmartFlowUtils::isSpecialOfferOpen() {
 	const Player& player = Player::instance();
 	if (player.m_smartFlowRewards.empty() || player.garrison.hasBought(SpecialOfferItem)) return false;
-	return !hasSpecialOfferStarted() || ZevrinTimeWrapper::Now() < player.m_smartFlowOfferEndTime;
+	return !hasSpecialOfferStarted() || ZevrinTimeWrapper::Now() < specialOfferEnd();
 }
 
 bool SmartFlowUtils::hasSpecialOfferStarted() { return Player::instance().m_smartFlowOfferIndex > 0; }
+
+DateTime SmartFlowUtils::specialOfferEnd() {
+	return ZevrinTimeWrapper::CutBack(Player::instance().m_smartFlowOfferEndTime, ZevrinTimeWrapper::Now().addDays(1));
+}
 
 const SmartFlowUtils::Rewards& SmartFlowUtils::getSpecialOfferRewards() {
 	Player& player = Player::instance();

@@ -27,6 +27,7 @@ public:
 	// It holds something, isn't bought, and has either not begun or not yet ended.
 	static bool isSpecialOfferOpen();
 	static bool hasSpecialOfferStarted();
+	static DateTime specialOfferEnd();
 	// The first look at the goods starts the offer's day; on a Sunday that ends at midnight.
 	static const Rewards& getSpecialOfferRewards();
 	static const Rewards& getRetentionRewards();

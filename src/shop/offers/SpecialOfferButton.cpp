@@ -1,6 +1,5 @@
 #include "shop/offers/SpecialOfferButton.h"
 
-#include "core/Player.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "shop/offers/SmartFlowUtils.h"
 
@@ -10,6 +9,6 @@ bool SpecialOfferButton::isOffered() const {
 	return SmartFlowUtils::hasSpecialOfferStarted() && SmartFlowUtils::isSpecialOfferOpen();
 }
 
-DateTime SpecialOfferButton::offeredUntil() const { return Player::instance().m_smartFlowOfferEndTime; }
+DateTime SpecialOfferButton::offeredUntil() const { return SmartFlowUtils::specialOfferEnd(); }
 
 void SpecialOfferButton::showOffer() { m_timerText->countTo(offeredUntil()); }

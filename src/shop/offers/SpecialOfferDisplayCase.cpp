@@ -1,6 +1,5 @@
 #include "shop/offers/SpecialOfferDisplayCase.h"
 
-#include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/widgets/CountdownLabel.h"
@@ -42,5 +41,5 @@ void SpecialOfferDisplayCase::created() {
 	    m_showsRetentionReward ? SmartFlowUtils::getRetentionRewards() : SmartFlowUtils::getSpecialOfferRewards();
 	std::erase_if(rewards, [](const SmartFlowReward& reward) { return !pictureOf(reward); });
 	m_displays->show<SpecialOfferDisplay>(rewards, &SpecialOfferDisplay::Init);
-	if (!m_showsRetentionReward) m_timerText->countTo(Player::instance().m_smartFlowOfferEndTime);
+	if (!m_showsRetentionReward) m_timerText->countTo(SmartFlowUtils::specialOfferEnd());
 }

@@ -145,11 +145,12 @@ TEST_F(TheRedeemerTest, TheStoreHasWhatItIsPaidFor) {
 TEST_F(TheRedeemerTest, ASeasonsMaterialsAreSoldWhileOneOfThemFindsRoom) {
 	using enum RewardEnum;
 	const auto pack = Assets::find<ShopItem>("sku.tw.bundle.event.smallmat");
+	const auto crate = Assets::find<ShopItem>("honor.season.winter");
 	for (const RewardEnum kind : {Winter_Gingerbread, Winter_Polkagris, Winter_Snowball})
 		garrison().setAmount(kind, garrison().capacity(kind));
-	EXPECT_FALSE(TheRedeemer::hasRoomFor(*pack));
+	EXPECT_FALSE(TheRedeemer::hasRoomFor(*pack) || TheRedeemer::hasRoomFor(*crate));
 	garrison().add(Winter_Snowball, -pack->currencyAmount);
-	EXPECT_TRUE(TheRedeemer::hasRoomFor(*pack));
+	EXPECT_TRUE(TheRedeemer::hasRoomFor(*pack) && TheRedeemer::hasRoomFor(*crate));
 }
 
 TEST_F(TheRedeemerTest, UnknownPurchasesGiveNothing) {

@@ -248,7 +248,12 @@ bool TheRedeemer::hasRoomFor(const ShopItem& item) {
 	const GarrsionData& garrison = player().garrison;
 	const auto filling = fillings.find(item.id());
 	if (filling != fillings.end()) return garrison.room(filling->second) > 0;
-	if (item.purchasableType != ShopItem::PurchasableType::Currency) return true;
+	if (item.purchasableType != ShopItem::PurchasableType::Currency) {
+		// What is remembered brings more than its gifts.
+		return item.isRemembered() || item.gifts.empty() || std::ranges::any_of(item.gifts, [&](const Reward& gift) {
+			       return garrison.room(gift.Type) >= static_cast<int>(gift.amount);
+		       });
+	}
 	const auto fits = [&](RewardEnum kind) { return garrison.room(kind) >= item.currencyAmount; };
 	// One of the season's materials may be full while the player needs the others.
 	if (item.currencyType == CurrencyType::EventMaterials)

@@ -33,7 +33,7 @@ PLAY(AnybodyCanBecomeAVIP) {
 	play.wait(3);
 	play.picture("vip-tickets");
 	EXPECT_EQ(vip.daysRemaining(), 10);
-	EXPECT_EQ(play.label("Panel/Running"), "Active: 9d 23h 59m ");
+	EXPECT_EQ(play.label("Panel/Running"), "Active: 9d 23h 59m");
 
 	play.skip(TimeSpan::fromDays(10));
 	EXPECT_TRUE(play.sees("Panel/Resting"));

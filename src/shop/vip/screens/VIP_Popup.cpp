@@ -2,13 +2,13 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
-#include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "frame/bars/ProgressBar.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/tooltips/TooltipTrigger.h"
+#include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/WhileShown.h"
 #include "rewards/CurrencyDisplay.h"
 #include "shop/vip/VIP_Settings.h"
@@ -22,6 +22,7 @@ LISTED(VIP_Popup)
 void VIP_Popup::Show() {
 	Window::Show();
 	levelReached();
+	m_timeLeftActive->follow([] { return Player::instance().vipManager.vipStatusTimeLeft(); });
 	WhileShown::listen(object(), ExternalTimer::OnTimerTick, this, &VIP_Popup::timerTick);
 	WhileShown::listen(object(), Player::instance().vipManager.OnLevelUp, this, &VIP_Popup::celebrateLevel);
 	// What is bought from here comes in a window of its own.
@@ -85,11 +86,7 @@ void VIP_Popup::updateTotalPointsTooltip() {
 }
 
 void VIP_Popup::timerTick() {
-	const TimeSpan left = Player::instance().vipManager.vipStatusTimeLeft();
-	const bool isActive = Player::instance().vipManager.isVIPStatusActive();
-	m_timeLeftInactive->object()->setActive(!isActive);
+	const bool isActive = Player::instance().vipManager.vipStatusTimeLeft() > TimeSpan();
+	m_timeLeftInactive->setActive(!isActive);
 	m_timeLeftActive->object()->setActive(isActive);
-	if (!isActive) return;
-	m_timeLeftActive->setText(
-	    filled(ReadXML::getString(ReadXML::Game, "menu_icebox_active"), ZevUtil::displayTimespan(left, false)));
 }

@@ -6,6 +6,7 @@
 #include "frame/screens/Window.h"
 #include "frame/sound/Sound.h"
 
+class CountdownLabel;
 class ProgressBar;
 class TooltipTrigger;
 class VIP_BenefitMenu;
@@ -31,7 +32,8 @@ private:
 
 	Ref<Label> m_toggleMenuText; // names the other page
 	Ref<Object> m_toggleMenuNotif;
-	Ref<Label> m_timeLeftInactive, m_timeLeftActive;
+	Ref<Object> m_timeLeftInactive;
+	Ref<CountdownLabel> m_timeLeftActive;
 	Ref<ProgressBar> m_vipLevelProgressBar;
 	Ref<Image> m_vipLevelShield, m_nextVipLevelShield;
 	Ref<Label> m_vipLevelShieldText, m_nextVipLevelShieldText;

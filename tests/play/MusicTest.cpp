@@ -80,12 +80,16 @@ PLAY(HearsTheSongOfEachSeason) {
 	};
 	int year = 2027;
 	for (const auto& event : ZevrinEventManager::getSettings().m_events) {
-		const auto songs = songsOn(DateTime(++year, event.m_startMonth, event.m_startDay, 12));
+		++year;
+		const auto songs = songsOn(DateTime(year, event.m_startMonth, event.m_startDay, 12));
 		EXPECT_TRUE(songs.contains("season-" + Unicode::lowerCase(event.kind()))) << event.kind();
 		EXPECT_EQ(songs.size(), 4) << event.kind();
+		for (const auto& phase : event.m_subEvents) {
+			const auto more = songsOn(DateTime(year, phase.m_startMonth, phase.m_startDay, 12));
+			EXPECT_TRUE(more.contains("season-" + Unicode::lowerCase(phase.m_name))) << phase.m_name;
+		}
 	}
-	EXPECT_TRUE(songsOn(DateTime(++year, 2, 10, 12)).contains("season-lunar"));
-	for (const std::string& song : songsOn(DateTime(year, 3, 1, 12)))
+	for (const std::string& song : songsOn(DateTime(++year, 3, 1, 12)))
 		EXPECT_FALSE(song.starts_with("season")) << song << " when the season is over";
 }
 

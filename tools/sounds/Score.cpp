@@ -32,17 +32,20 @@ std::vector<std::pair<std::string, double>> words(std::string_view text, double 
 	}
 	return words;
 }
-} // namespace
 
-namespace {
+void checkBars(double beat, int beatsPerBar, const std::string_view text) {
+	const double bars = beat / beatsPerBar;
+	if (std::abs(bars - std::round(bars)) > 1e-6) throw std::runtime_error("no whole bars: " + std::string(text));
+}
+
 // The game begins the next song when a hundredth of the last one is left, which therefore holds only an echo.
 double echoAfter(double music, Then then) { return then == Then::Again ? music / 99 : 5; }
 } // namespace
 
-Tune::Tune(double beatsPerMinute, int beatsPerBar, int bars, double swing, Then then)
-    : m_secondsPerBeat(60 / beatsPerMinute), m_beatsPerBar(beatsPerBar), m_bars(bars), m_swing(swing),
-      m_room(bars * beatsPerBar * m_secondsPerBeat + echoAfter(bars * beatsPerBar * m_secondsPerBeat, then),
-             then == Then::Again ? 0.3 : 3) {}
+Tune::Tune(double beatsPerMinute, int beatsPerBar, const std::vector<std::string>& verses, double swing, Then then)
+    : m_secondsPerBeat(60 / beatsPerMinute), m_beatsPerBar(beatsPerBar), m_harmony(readHarmony(verses)),
+      m_beats(m_harmony.back().beat + m_harmony.back().beats), m_swing(swing),
+      m_room(m_beats * m_secondsPerBeat + echoAfter(m_beats * m_secondsPerBeat, then), then == Then::Again ? 0.3 : 3) {}
 
 std::vector<Tune::Note> Tune::read(int bar, std::string_view melody) const {
 	std::vector<Note> notes;
@@ -55,43 +58,62 @@ std::vector<Tune::Note> Tune::read(int bar, std::string_view melody) const {
 		}
 		beat += beats;
 	}
-	const double bars = beat / m_beatsPerBar;
-	if (std::abs(bars - std::round(bars)) > 1e-6) throw std::runtime_error("no whole bars: " + std::string(melody));
+	checkBars(beat, m_beatsPerBar, melody);
 	return notes;
 }
 
-std::vector<Tune::Chord> Tune::readChords(int bar, std::string_view chords) const {
-	std::vector<Chord> read;
-	double beat = bar * m_beatsPerBar;
-	for (const auto& [word, beats] : words(chords, m_beatsPerBar)) {
-		std::string_view rest = word;
-		const int root = pitchClass(rest);
-		const std::string kind(rest.substr(0, rest.find('/')));
-		std::vector<int> steps;
-		if (kind.empty())
-			steps = {0, 4, 7};
-		else if (kind == "m")
-			steps = {0, 3, 7};
-		else if (kind == "7")
-			steps = {0, 4, 7, 10};
-		else if (kind == "maj7")
-			steps = {0, 4, 7, 11};
-		else if (kind == "m7")
-			steps = {0, 3, 7, 10};
-		else if (kind == "sus")
-			steps = {0, 5, 7};
-		else
-			throw std::runtime_error("no such chord: " + word);
-		Chord chord{beat, beats, root, {}};
-		for (const int step : steps) chord.classes.push_back((root + step) % 12);
-		if (rest.find('/') != rest.npos) {
-			rest.remove_prefix(rest.find('/') + 1);
-			chord.bass = pitchClass(rest);
-		}
-		read.push_back(chord);
-		beat += beats;
+Tune::Chord Tune::readChord(std::string_view name) {
+	std::string_view rest = name;
+	const int root = pitchClass(rest);
+	const std::string_view kind = rest.substr(0, rest.find('/'));
+	std::vector<int> steps;
+	if (kind.empty())
+		steps = {0, 4, 7};
+	else if (kind == "m")
+		steps = {0, 3, 7};
+	else if (kind == "7")
+		steps = {0, 4, 7, 10};
+	else if (kind == "maj7")
+		steps = {0, 4, 7, 11};
+	else if (kind == "m7")
+		steps = {0, 3, 7, 10};
+	else if (kind == "sus")
+		steps = {0, 5, 7};
+	else
+		throw std::runtime_error("no such chord: " + std::string(name));
+	Chord chord{root, {}};
+	for (const int step : steps) chord.classes.push_back((root + step) % 12);
+	if (rest.find('/') != rest.npos) {
+		rest.remove_prefix(rest.find('/') + 1);
+		chord.bass = pitchClass(rest);
 	}
-	return read;
+	return chord;
+}
+
+std::vector<Tune::Chord> Tune::readHarmony(const std::vector<std::string>& verses) const {
+	std::vector<Chord> harmony;
+	double beat = 0;
+	for (const std::string& verse : verses) {
+		for (const auto& [name, beats] : words(verse, m_beatsPerBar)) {
+			Chord& chord = harmony.emplace_back(readChord(name));
+			chord.beat = beat;
+			chord.beats = beats;
+			beat += beats;
+		}
+		checkBars(beat, m_beatsPerBar, verse);
+	}
+	return harmony;
+}
+
+bool Tune::isPlaying(const Cues& cues, double beat) const {
+	const auto past = std::ranges::count_if(cues, [&](int bar) { return bar * m_beatsPerBar < beat + 1e-6; });
+	return past % 2 == 1;
+}
+
+std::vector<Tune::Chord> Tune::chordsFor(const Cues& cues) const {
+	std::vector<Chord> chords = m_harmony;
+	std::erase_if(chords, [&](const Chord& chord) { return !isPlaying(cues, chord.beat); });
+	return chords;
 }
 
 double Tune::Chord::note(int index, double lowest) const {
@@ -121,9 +143,9 @@ void Tune::play(const Blown& instrument, int bar, std::string_view melody, const
 	instrument.play(m_room, line, place);
 }
 
-void Tune::breakChords(const Ringing& instrument, int bar, std::string_view chords, std::string_view pattern,
-                       double step, double lowest, const Place& place, double force) {
-	for (const Chord& chord : readChords(bar, chords)) {
+void Tune::breakChords(const Ringing& instrument, const Cues& cues, std::string_view pattern, double step,
+                       double lowest, const Place& place, double force) {
+	for (const Chord& chord : chordsFor(cues)) {
 		std::size_t at = 0;
 		for (double beat = 0; beat < chord.beats - 1e-6; beat += step, ++at) {
 			const char sign = pattern[at % pattern.size()];
@@ -133,20 +155,19 @@ void Tune::breakChords(const Ringing& instrument, int bar, std::string_view chor
 	}
 }
 
-void Tune::strum(Ringing instrument, int bar, std::string_view chords, std::string_view pattern, double step,
-                 double lowest, const Place& place, double force) {
+void Tune::strum(Ringing instrument, const Cues& cues, std::string_view pattern, double step, double lowest,
+                 const Place& place, double force) {
 	instrument.damped = true;
 	for (const char note : {'0', '1', '2'}) {
 		std::string strokes(pattern);
 		std::ranges::replace(strokes, 'x', note);
-		breakChords(instrument, bar, chords, strokes, step, lowest, place, force);
+		breakChords(instrument, cues, strokes, step, lowest, place, force);
 	}
 }
 
-void Tune::walk(int bar, std::string_view chords, std::string_view pattern, double step, const Place& place,
-                double force) {
+void Tune::walk(const Cues& cues, std::string_view pattern, double step, const Place& place, double force) {
 	constexpr double lowest = 40; // E1 is felt more than heard on small speakers, so not below E2
-	for (const Chord& chord : readChords(bar, chords)) {
+	for (const Chord& chord : chordsFor(cues)) {
 		std::size_t at = 0;
 		for (double beat = 0; beat < chord.beats - 1e-6; beat += step, ++at) {
 			const char sign = pattern[at % pattern.size()];
@@ -162,26 +183,27 @@ void Tune::walk(int bar, std::string_view chords, std::string_view pattern, doub
 	}
 }
 
-void Tune::swell(int bar, std::string_view chords, double lowest, const Place& place, double force) {
-	for (const Chord& chord : readChords(bar, chords))
+void Tune::swell(const Cues& cues, double lowest, const Place& place, double force) {
+	for (const Chord& chord : chordsFor(cues))
 		for (int i = 0; i < 3; ++i)
 			playStrings(m_room,
 			            {chord.beat * m_secondsPerBeat, chord.beats * m_secondsPerBeat, chord.note(i, lowest), force},
 			            place);
 }
 
-void Tune::beat(Stroke stroke, int bar, int bars, std::string_view pattern, double step, double pitch,
+void Tune::beat(Stroke stroke, const Cues& cues, std::string_view pattern, double step, double pitch,
                 const Place& place, double force) {
 	std::size_t at = 0;
-	for (double beat = bar * m_beatsPerBar; beat < (bar + bars) * m_beatsPerBar - 1e-6; beat += step, ++at) {
+	for (double beat = 0; beat < m_beats - 1e-6; beat += step, ++at) {
 		const char sign = pattern[at % pattern.size()];
-		if (sign != '.') stroke(m_room, tone(beat, step, pitch, force * (sign == 'x' ? 1 : 0.55)), place);
+		if (sign != '.' && isPlaying(cues, beat))
+			stroke(m_room, tone(beat, step, pitch, force * (sign == 'x' ? 1 : 0.55)), place);
 	}
 }
 
 void Tune::end(const Ringing& instrument, std::string_view chord, double lowest, const Place& place, double force) {
-	const double time = m_bars * m_beatsPerBar * m_secondsPerBeat;
-	const Chord last = readChords(m_bars, chord).front();
+	const double time = m_beats * m_secondsPerBeat;
+	const Chord last = readChord(chord);
 	bass().play(m_room, {time, 2.5, 40.0 + (last.bass + 8) % 12, force}, {0, 1.2f, 0.1f});
 	for (int i = 0; i < 5; ++i)
 		instrument.play(m_room, {time + 0.07 * i, 1, last.note(i, lowest), force * (1 - 0.08 * i)}, place);

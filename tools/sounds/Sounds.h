@@ -15,4 +15,5 @@ struct Sound {
 
 std::vector<Sound> tunes();
 std::vector<Sound> seasonTunes();
+std::vector<Sound> phaseTunes();
 std::vector<Sound> effects();

@@ -4,21 +4,17 @@
 namespace {
 // A slow waltz: the storybook opens.
 Recording title() {
-	Tune tune(112, 3, 32);
 	const char* const first = "F C/E Dm Am Bb F/A Gm7 C";
 	const char* const second = "F C/E Dm Am Bb C7 F F";
 	const char* const third = "Bb C Am Dm Gm C7 F F7";
 	const char* const fourth = "Bb C/Bb Am Dm Gm7 C7 F F";
+	Tune tune(112, 3, {first, second, third, fourth});
 	const Place harps{-0.35f, 0.55f, 0.25f}, flutes{0.1f, 0.62f, 0.3f}, bells{0.45f, 0.3f, 0.4f},
 	    strings{0, 0.8f, 0.3f};
 
-	int bar = 0;
-	for (const char* chords : {first, second, third, fourth}) {
-		tune.breakChords(harp(), bar, chords, "012321", 0.5, 53, harps);
-		tune.walk(bar, chords, "1..", 1, {0, 1.5f, 0.1f}, 0.7);
-		if (bar > 0) tune.swell(bar, chords, 55, strings, 0.5);
-		bar += 8;
-	}
+	tune.breakChords(harp(), {0}, "012321", 0.5, 53, harps);
+	tune.walk({0}, "1..", 1, {0, 1.5f, 0.1f}, 0.7);
+	tune.swell({8}, 55, strings, 0.5);
 
 	const char* const opening = "A4 C5 F5 | G5:2 E5 | F5:2 D5 | C5:3 |"
 	                            "D5 F5 Bb5 | A5:2 F5 | G5 F5 D5 | E5:2 C5 |";
@@ -43,26 +39,21 @@ Recording title() {
 
 // A bright morning in the yard, with a spring in its step.
 Recording morning() {
-	Tune tune(104, 4, 32, 0.08);
 	const char* const first = "G Em C D G Em C:2 D7:2 G";
 	const char* const second = "G Em C D G Em Am:2 D7:2 G";
 	const char* const third = "C G/B Am Em C G/B Am7 D7";
 	const char* const last = "G Em C D G/B C Am:2 D7:2 G";
+	Tune tune(104, 4, {first, second, third, last}, 0.08);
 	const Place lutes{-0.4f, 0.95f, 0.2f}, woods{0.4f, 0.55f, 0.2f}, whistle{0.05f, 0.6f, 0.28f},
 	    back{0.3f, 0.3f, 0.1f};
 
-	int bar = 0;
-	for (const char* chords : {first, second, third, last}) {
-		const bool quiet = bar == 16;
-		tune.breakChords(guitar(), bar, chords, quiet ? "01232123" : "0.21.2.1", 0.5, 55, lutes, 0.6);
-		if (!quiet)
-			tune.breakChords(marimba(), bar, chords, ".3.4", 0.5, 52, woods, 0.5);
-		else
-			tune.swell(bar, chords, 55, {0, 0.7f, 0.3f}, 0.5);
-		tune.walk(bar, chords, quiet ? "1..." : "1.5.", 1, {0, 1.5f, 0.1f}, 0.75);
-		if (bar > 0 && !quiet) tune.beat(playShaker, bar, 8, "oxox", 0.5, 60, back, 0.7);
-		bar += 8;
-	}
+	tune.breakChords(guitar(), {0, 16, 24}, "0.21.2.1", 0.5, 55, lutes, 0.6);
+	tune.breakChords(guitar(), {16, 24}, "01232123", 0.5, 55, lutes, 0.6);
+	tune.breakChords(marimba(), {0, 16, 24}, ".3.4", 0.5, 52, woods, 0.5);
+	tune.swell({16, 24}, 55, {0, 0.7f, 0.3f}, 0.5);
+	tune.walk({0, 16, 24}, "1.5.", 1, {0, 1.5f, 0.1f}, 0.75);
+	tune.walk({16, 24}, "1...", 1, {0, 1.5f, 0.1f}, 0.75);
+	tune.beat(playShaker, {8, 16, 24}, "oxox", 0.5, 60, back, 0.7);
 
 	const char* const theme =
 	    "B4:.5 D5:.5 E5 D5 B4 | G4:.5 A4:.5 B4 A4 G4 | E5 D5:.5 C5:.5 E5 G5 | F#5:1.5 E5:.5 D5:2 |";
@@ -89,18 +80,15 @@ Recording morning() {
 
 // A slow afternoon by the hearth.
 Recording hearth() {
-	Tune tune(80, 4, 24);
 	const char* const first = "Dmaj7 Bm7 Gmaj7 A7 Dmaj7 Bm7 Em7:2 A7:2 D";
 	const char* const second = "Gmaj7 F#m7 Em7 A7 Gmaj7 F#m7 Em7:2 A7:2 D";
+	Tune tune(80, 4, {first, second, first});
 	const Place guitars{-0.3f, 1, 0.25f}, flutes{0.15f, 0.5f, 0.3f}, thumbs{0.3f, 0.5f, 0.3f};
 
-	int bar = 0;
-	for (const char* chords : {first, second, first}) {
-		tune.breakChords(guitar(), bar, chords, "02132132", 0.5, 54, guitars, 0.55);
-		tune.walk(bar, chords, "1..5", 1, {0, 1.6f, 0.1f}, 0.7);
-		tune.swell(bar, chords, 57, {0, 0.6f, 0.3f}, bar == 0 ? 0.3 : 0.5);
-		bar += 8;
-	}
+	tune.breakChords(guitar(), {0}, "02132132", 0.5, 54, guitars, 0.55);
+	tune.walk({0}, "1..5", 1, {0, 1.6f, 0.1f}, 0.7);
+	tune.swell({0, 8}, 57, {0, 0.6f, 0.3f}, 0.3);
+	tune.swell({8}, 57, {0, 0.6f, 0.3f}, 0.5);
 
 	const char* const theme = "F#5:1.5 E5:.5 D5 A4 | B4 D5 E5:.5 D5:.5 B4 | G5:1.5 F#5:.5 E5 D5 | E5:3 - |"
 	                          "F#5:1.5 E5:.5 D5 A5 | B5 A5:.5 F#5:.5 A5 F#5 | G5 E5 C#5:.5 D5:.5 E5 | D5:3 - |";
@@ -117,20 +105,17 @@ Recording hearth() {
 
 // The lamps are lit, and the youngest are asleep.
 Recording evening() {
-	Tune tune(92, 3, 32);
 	const char* const first = "C Em F C/E Dm7 G7 C G7";
 	const char* const second = "C Em F C/E Dm7 G7 C C7";
 	const char* const third = "F G Em Am F C/E Dm7 G7";
 	const char* const last = "C Em F C/E Dm7 G7 C C";
+	Tune tune(92, 3, {first, second, third, last});
 	const Place harps{-0.35f, 0.6f, 0.3f}, bells{0.35f, 0.45f, 0.4f}, flutes{0.1f, 0.55f, 0.32f};
 
-	int bar = 0;
-	for (const char* chords : {first, second, third, last}) {
-		tune.breakChords(harp(), bar, chords, bar == 16 ? "0.1.2." : "01232.", 0.5, 52, harps, 0.5);
-		tune.walk(bar, chords, "1..", 1, {0, 1.3f, 0.1f}, 0.6);
-		if (bar > 0) tune.swell(bar, chords, 55, {0, 0.7f, 0.3f}, 0.4);
-		bar += 8;
-	}
+	tune.breakChords(harp(), {0, 16, 24}, "01232.", 0.5, 52, harps, 0.5);
+	tune.breakChords(harp(), {16, 24}, "0.1.2.", 0.5, 52, harps, 0.5);
+	tune.walk({0}, "1..", 1, {0, 1.3f, 0.1f}, 0.6);
+	tune.swell({8}, 55, {0, 0.7f, 0.3f}, 0.4);
 
 	const char* const lullaby = "E5:2 G5 | B4:2 D5 | C5:2 A4 | G4:3 | F4 A4 D5 | B4:2 D5 | C5:3 | -:3 |";
 	const char* const higher = "E5:2 G5 | B5:2 G5 | A5:2 F5 | G5:3 | F5 A5 D6 | B5:2 G5 | C6:3 | -:3 |";
@@ -150,21 +135,18 @@ Recording evening() {
 
 // A jig among the vegetable beds. Its beats are the six short ones of a bar.
 Recording garden() {
-	Tune tune(264, 6, 40);
 	const char* const first = "D G D A7 D G A7 D";
 	const char* const second = "Bm G D A7 Bm G A7 D";
+	Tune tune(264, 6, {first, first, second, second, first});
 	const Place lutes{-0.4f, 0.8f, 0.2f}, whistle{0.1f, 0.55f, 0.28f}, harps{0.35f, 0.55f, 0.28f},
 	    back{0.3f, 0.25f, 0.1f};
 
-	int bar = 0;
-	for (const char* chords : {first, first, second, second, first}) {
-		const bool quiet = bar == 16;
-		tune.breakChords(guitar(), bar, chords, quiet ? "0.1.2." : "0.21.2", 1, 54, lutes, 0.6);
-		tune.walk(bar, chords, quiet ? "1....." : "1..5..", 1, {0, 1.3f, 0.1f}, 0.7);
-		if (quiet) tune.swell(bar, chords, 54, {0, 0.7f, 0.3f}, 0.45);
-		if (bar > 0 && !quiet) tune.beat(playShaker, bar, 8, "x.oo.o", 1, 60, back, 0.6);
-		bar += 8;
-	}
+	tune.breakChords(guitar(), {0, 16, 24}, "0.21.2", 1, 54, lutes, 0.6);
+	tune.breakChords(guitar(), {16, 24}, "0.1.2.", 1, 54, lutes, 0.6);
+	tune.walk({0, 16, 24}, "1..5..", 1, {0, 1.3f, 0.1f}, 0.7);
+	tune.walk({16, 24}, "1.....", 1, {0, 1.3f, 0.1f}, 0.7);
+	tune.swell({16, 24}, 54, {0, 0.7f, 0.3f}, 0.45);
+	tune.beat(playShaker, {8, 16, 24}, "x.oo.o", 1, 60, back, 0.6);
 
 	const char* const jig = "D5:2 E5 F#5:2 A5 | B5:2 G5 D5:2 G5 | A5:2 F#5 D5 E5 F#5 | E5:3 C#5:2 A4 |"
 	                        "D5:2 E5 F#5:2 A5 | B5:2 D6 B5:2 G5 | A5 G5 F#5 E5:2 C#5 | D5:5 - |";
@@ -185,18 +167,15 @@ Recording garden() {
 
 // An old tale, told once more while it snows.
 Recording tale() {
-	Tune tune(88, 4, 32);
 	const char* const first = "Am C G D Am C G Am";
 	const char* const second = "F C/E Dm7 G F C/E Em Am";
+	Tune tune(88, 4, {first, first, second, first});
 	const Place harps{-0.3f, 0.65f, 0.3f}, lead{0.15f, 0.55f, 0.3f}, thumbs{0.4f, 0.4f, 0.35f};
 
-	int bar = 0;
-	for (const char* chords : {first, first, second, first}) {
-		tune.breakChords(guitar(), bar, chords, bar == 16 ? "0.1.2.1." : "01213121", 0.5, 52, harps, 0.5);
-		tune.walk(bar, chords, "1..5", 1, {0, 1.3f, 0.1f}, 0.65);
-		if (bar > 0) tune.swell(bar, chords, 55, {0, 0.65f, 0.3f}, 0.45);
-		bar += 8;
-	}
+	tune.breakChords(guitar(), {0, 16, 24}, "01213121", 0.5, 52, harps, 0.5);
+	tune.breakChords(guitar(), {16, 24}, "0.1.2.1.", 0.5, 52, harps, 0.5);
+	tune.walk({0}, "1..5", 1, {0, 1.3f, 0.1f}, 0.65);
+	tune.swell({8}, 55, {0, 0.65f, 0.3f}, 0.45);
 
 	const char* const told = "A4:1.5 B4:.5 C5 E5 | G5:1.5 E5:.5 C5:2 | D5:1.5 E5:.5 D5 B4 | A4:2 D5 F#5 |"
 	                         "E5:1.5 C5:.5 A4 C5 | G5:1.5 E5:.5 C5 E5 | D5 B4 G4 B4 | A4:3 - |";
@@ -217,23 +196,20 @@ Recording tale() {
 
 // Claws out, but nobody is really hurt.
 Recording battle() {
-	Tune tune(138, 4, 32, 0, Then::Again);
 	const char* const first = "Dm Dm Bb C Dm F Bb A7";
 	const char* const second = "Gm C F Bb Gm Dm A7 A7";
 	const char* const last = "Dm C Bb C Dm F Gm:2 A7:2 Dm";
+	Tune tune(138, 4, {first, first, second, last}, 0, Then::Again);
 	const Place low{-0.3f, 0.55f, 0.12f}, woods{0.35f, 0.45f, 0.2f}, lead{0.05f, 0.6f, 0.25f}, drums{0, 0.5f, 0.15f};
 
-	int bar = 0;
-	for (const char* chords : {first, first, second, last}) {
-		tune.breakChords(guitar(), bar, chords, "00200121", 0.5, 50, low, 0.75);
-		tune.walk(bar, chords, "1.11.11.", 0.5, {0, 0.8f, 0.08f}, 0.85);
-		if (bar > 0) tune.breakChords(marimba(), bar, chords, ".43.4.35", 0.5, 57, woods, 0.55);
-		if (bar >= 16) tune.swell(bar, chords, 57, {0, 0.8f, 0.25f}, 0.55);
-		tune.beat(playDrum, bar, 8, "x..ox.o.", 0.5, 38, drums, 0.8);
-		tune.beat(playShaker, bar, 8, "xoxo", 0.5, 60, {0.4f, 0.13f, 0.1f}, 0.7);
-		bar += 8;
-	}
-	tune.beat(playWoodblock, 8, 24, "..x...x.", 0.5, 79, {-0.5f, 0.16f, 0.2f}, 0.7);
+	tune.breakChords(guitar(), {0}, "00200121", 0.5, 50, low, 0.75);
+	tune.walk({0}, "1.11.11.", 0.5, {0, 0.8f, 0.08f}, 0.85);
+	tune.breakChords(marimba(), {8}, ".43.4.35", 0.5, 57, woods, 0.55);
+	tune.swell({16}, 57, {0, 0.8f, 0.25f}, 0.55);
+	tune.beat(playDrum, {0}, "x..ox.o.", 0.5, 38, drums, 0.8);
+	tune.beat(playShaker, {0}, "xoxo", 0.5, 60, {0.4f, 0.13f, 0.1f}, 0.7);
+
+	tune.beat(playWoodblock, {8}, "..x...x.", 0.5, 79, {-0.5f, 0.16f, 0.2f}, 0.7);
 
 	const char* const theme = "D5:1.5 E5:.5 F5 A5 | G5:.5 F5:.5 E5 D5:2 | D5:1.5 F5:.5 Bb5 A5 | G5:2 E5 C5 |"
 	                          "D5:1.5 E5:.5 F5 A5 | C6:1.5 A5:.5 F5:2 | Bb5 A5:.5 G5:.5 F5 D5 | E5:2 C#5:2 |";
@@ -255,21 +231,18 @@ Recording battle() {
 
 // Over the fence and after them. Its beats are the six short ones of a bar.
 Recording chase() {
-	Tune tune(390, 6, 48, 0, Then::Again);
 	const char* const first = "Am Am F G Am C Dm:3 E7:3 Am";
 	const char* const second = "F G C Am F G E7 E7";
+	Tune tune(390, 6, {first, first, second, first, second, first}, 0, Then::Again);
 	const Place low{-0.3f, 0.55f, 0.12f}, woods{0.35f, 0.45f, 0.2f}, lead{0.05f, 0.6f, 0.25f}, harps{0.2f, 0.7f, 0.25f};
 
-	int bar = 0;
-	for (const char* chords : {first, first, second, first, second, first}) {
-		tune.breakChords(guitar(), bar, chords, "021021", 1, 52, low, 0.7);
-		tune.walk(bar, chords, "1.11..", 1, {0, 0.9f, 0.08f}, 0.8);
-		if (bar > 0) tune.breakChords(marimba(), bar, chords, ".43.45", 1, 57, woods, 0.5);
-		if (chords == second || bar == 40) tune.swell(bar, chords, 57, {0, 0.75f, 0.25f}, 0.5);
-		tune.beat(playDrum, bar, 8, bar == 0 ? "x....." : "x..o.o", 1, 40, {0, 0.5f, 0.15f}, 0.8);
-		tune.beat(playShaker, bar, 8, "xooxoo", 1, 60, {0.4f, 0.13f, 0.1f}, 0.7);
-		bar += 8;
-	}
+	tune.breakChords(guitar(), {0}, "021021", 1, 52, low, 0.7);
+	tune.walk({0}, "1.11..", 1, {0, 0.9f, 0.08f}, 0.8);
+	tune.breakChords(marimba(), {8}, ".43.45", 1, 57, woods, 0.5);
+	tune.swell({16, 24, 32}, 57, {0, 0.75f, 0.25f}, 0.5);
+	tune.beat(playDrum, {0, 8}, "x.....", 1, 40, {0, 0.5f, 0.15f}, 0.8);
+	tune.beat(playDrum, {8}, "x..o.o", 1, 40, {0, 0.5f, 0.15f}, 0.8);
+	tune.beat(playShaker, {0}, "xooxoo", 1, 60, {0.4f, 0.13f, 0.1f}, 0.7);
 
 	const char* const fence = "A4 B4 C5 E5:3 | A5:2 G5 E5:3 | F5 E5 F5 A5:3 | G5 F5 D5 B4:3 |"
 	                          "A4 B4 C5 E5:3 | C6:2 B5 G5:3 | A5 F5 D5 E5 D5 B4 | A4:5 - |";
@@ -292,19 +265,16 @@ Recording chase() {
 
 // Somebody bats at a ball of wool.
 Recording minigame() {
-	Tune tune(122, 4, 24, 0.1, Then::Again);
 	const char* const first = "F Dm Bb C F Dm Gm:2 C7:2 F";
 	const char* const second = "Bb Am Gm C7 Bb Am Gm:2 C7:2 F";
+	Tune tune(122, 4, {first, second, first}, 0.1, Then::Again);
 	const Place woods{-0.35f, 0.6f, 0.2f}, thumbs{0.1f, 0.65f, 0.25f}, bells{0.4f, 0.35f, 0.35f};
 
-	int bar = 0;
-	for (const char* chords : {first, second, first}) {
-		tune.breakChords(marimba(), bar, chords, ".2.3.2.4", 0.5, 52, woods, 0.55);
-		tune.walk(bar, chords, "1.5.", 1, {0, 1.3f, 0.1f}, 0.75);
-		tune.beat(playShaker, bar, 8, ".x.x", 0.5, 60, {0.3f, 0.2f, 0.1f}, 0.6);
-		bar += 8;
-	}
-	tune.beat(playWoodblock, 8, 16, "x..o..x.", 0.5, 76, {-0.5f, 0.15f, 0.2f}, 0.6);
+	tune.breakChords(marimba(), {0}, ".2.3.2.4", 0.5, 52, woods, 0.55);
+	tune.walk({0}, "1.5.", 1, {0, 1.3f, 0.1f}, 0.75);
+	tune.beat(playShaker, {0}, ".x.x", 0.5, 60, {0.3f, 0.2f, 0.1f}, 0.6);
+
+	tune.beat(playWoodblock, {8}, "x..o..x.", 0.5, 76, {-0.5f, 0.15f, 0.2f}, 0.6);
 
 	const char* const theme =
 	    "F5:.5 A5:.5 C6 A5 F5 | D5:.5 F5:.5 A5 F5 D5 | Bb5:.5 A5:.5 G5:.5 F5:.5 D5 F5 | E5 G5 C6:2 |"
@@ -321,20 +291,17 @@ Recording minigame() {
 
 // On tiptoe past a dog who may be asleep.
 Recording tiptoe() {
-	Tune tune(112, 4, 24, 0.06, Then::Again);
 	const char* const first = "Gm Gm D7 D7 Cm Gm A7:2 D7:2 Gm";
 	const char* const second = "Bb F7 F7 Bb Eb Bb/D A7 D7";
+	Tune tune(112, 4, {first, second, first}, 0.06, Then::Again);
 	const Place picked{-0.4f, 0.75f, 0.2f}, reeds{0.05f, 0.5f, 0.25f}, thumbs{0.35f, 0.5f, 0.28f};
 
-	int bar = 0;
-	for (const char* chords : {first, second, first}) {
-		tune.strum(pizzicato(), bar, chords, "..x...xx", 0.5, 55, picked, 0.5);
-		tune.walk(bar, chords, "1..1.5..", 0.5, {0, 1.3f, 0.1f}, 0.75);
-		if (bar == 8) tune.swell(bar, chords, 55, {0, 0.6f, 0.3f}, 0.45);
-		if (bar > 0) tune.beat(playShaker, bar, 8, "..x...x.", 0.5, 60, {0.3f, 0.2f, 0.1f}, 0.6);
-		bar += 8;
-	}
-	tune.beat(playWoodblock, 8, 16, "x.....o.", 0.5, 74, {-0.5f, 0.16f, 0.2f}, 0.6);
+	tune.strum(pizzicato(), {0}, "..x...xx", 0.5, 55, picked, 0.5);
+	tune.walk({0}, "1..1.5..", 0.5, {0, 1.3f, 0.1f}, 0.75);
+	tune.swell({8, 16}, 55, {0, 0.6f, 0.3f}, 0.45);
+	tune.beat(playShaker, {8}, "..x...x.", 0.5, 60, {0.3f, 0.2f, 0.1f}, 0.6);
+
+	tune.beat(playWoodblock, {8}, "x.....o.", 0.5, 74, {-0.5f, 0.16f, 0.2f}, 0.6);
 
 	const char* const paws = "D5:.5 G5:.5 Bb5 A5:.5 G5:.5 D5 | Eb5:.5 D5:.5 Bb4 D5 - |"
 	                         "D5:.5 F#5:.5 A5 G5:.5 F#5:.5 C5 | Eb5:.5 D5:.5 A4 D5 - |"
@@ -351,20 +318,17 @@ Recording tiptoe() {
 
 // One pebble sets the next one rolling, five by five.
 Recording pebbles() {
-	Tune tune(152, 5, 24, 0, Then::Again);
 	const char* const first = "C Am F G C Am Dm7:3 G7:2 C";
 	const char* const second = "F Em Dm7 G7 F Em Dm7 G7";
+	Tune tune(152, 5, {first, second, first}, 0, Then::Again);
 	const Place woods{-0.35f, 0.6f, 0.2f}, thumbs{0.3f, 0.6f, 0.25f}, whistle{0.05f, 0.5f, 0.28f};
 
-	int bar = 0;
-	for (const char* chords : {first, second, first}) {
-		tune.breakChords(marimba(), bar, chords, "0.213.2.1.", 0.5, 52, woods, 0.5);
-		tune.walk(bar, chords, "1..5.", 1, {0, 1.3f, 0.1f}, 0.7);
-		if (bar == 8) tune.swell(bar, chords, 55, {0, 0.6f, 0.3f}, 0.45);
-		if (bar > 0) tune.beat(playShaker, bar, 8, "x.oox", 1, 60, {0.3f, 0.2f, 0.1f}, 0.6);
-		bar += 8;
-	}
-	tune.beat(playWoodblock, 8, 16, "x..x.", 1, 79, {-0.5f, 0.14f, 0.2f}, 0.6);
+	tune.breakChords(marimba(), {0}, "0.213.2.1.", 0.5, 52, woods, 0.5);
+	tune.walk({0}, "1..5.", 1, {0, 1.3f, 0.1f}, 0.7);
+	tune.swell({8, 16}, 55, {0, 0.6f, 0.3f}, 0.45);
+	tune.beat(playShaker, {8}, "x.oox", 1, 60, {0.3f, 0.2f, 0.1f}, 0.6);
+
+	tune.beat(playWoodblock, {8}, "x..x.", 1, 79, {-0.5f, 0.14f, 0.2f}, 0.6);
 
 	const char* const hill =
 	    "E5:.5 G5:.5 C6 G5 E5 G5 | C6 B5:.5 A5:.5 E5 A5:2 | F5:.5 A5:.5 C6 A5 F5 A5 | B5 A5:.5 G5:.5 D5 G5:2 |"
@@ -380,20 +344,17 @@ Recording pebbles() {
 
 // The lamp above the town went out, and somebody goes to look for the flame.
 Recording story() {
-	Tune tune(172, 6, 32);
 	const char* const dark = "Bm G D A Bm G Em F#";
 	const char* const road = "Bm G D A Bm G Em A7";
 	const char* const light = "D A/C# Bm G D/F# G A7 D";
 	const char* const home = "D G D A Bm G A7 D";
+	Tune tune(172, 6, {dark, road, light, home});
 	const Place harps{-0.3f, 0.65f, 0.3f}, reeds{0.1f, 0.4f, 0.32f}, flutes{0.15f, 0.5f, 0.32f};
 
-	int bar = 0;
-	for (const char* chords : {dark, road, light, home}) {
-		tune.breakChords(harp(), bar, chords, bar == 0 ? "0.2.1." : "012321", 1, 54, harps, 0.45);
-		tune.walk(bar, chords, "1.....", 1, {0, 1.2f, 0.1f}, 0.6);
-		if (bar > 0) tune.swell(bar, chords, 54, {0, 0.75f, 0.32f}, 0.45);
-		bar += 8;
-	}
+	tune.breakChords(harp(), {0, 8}, "0.2.1.", 1, 54, harps, 0.45);
+	tune.breakChords(harp(), {8}, "012321", 1, 54, harps, 0.45);
+	tune.walk({0}, "1.....", 1, {0, 1.2f, 0.1f}, 0.6);
+	tune.swell({8}, 54, {0, 0.75f, 0.32f}, 0.45);
 
 	const char* const lamp = "F#5:2 E5 D5:2 B4 | B4:2 D5 G5:3 | F#5:2 G5 A5:2 F#5 | E5:5 - |"
 	                         "F#5:2 E5 D5:2 B4 | B4:2 D5 G5:3 | G5:2 F#5 E5:2 B4 | C#5:5 - |";

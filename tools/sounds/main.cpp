@@ -13,7 +13,8 @@ int main(int count, char** arguments) try {
 		return 2;
 	}
 	std::vector<Sound> sounds = effects();
-	for (const auto& more : {tunes(), seasonTunes()}) sounds.insert(sounds.end(), more.begin(), more.end());
+	for (const auto& more : {tunes(), seasonTunes(), phaseTunes()})
+		sounds.insert(sounds.end(), more.begin(), more.end());
 
 	std::printf("%-18s %7s %7s %7s %7s\n", "sound", "seconds", "LUFS", "peak", "KB");
 	for (const Sound& sound : sounds) {

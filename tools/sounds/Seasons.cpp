@@ -46,7 +46,6 @@ Recording easter() {
 	tune.walk({32, 40}, "1.", 1, {0, 1.3f, 0.1f}, 0.7);
 	tune.swell({16, 24, 32, 40}, 56, {0, 0.65f, 0.3f}, 0.45);
 	tune.beat(playShaker, {8, 32, 40}, ".xox", 0.5, 60, {0.3f, 0.17f, 0.1f}, 0.6);
-
 	tune.beat(playWoodblock, {32, 40}, "x.", 0.5, 84, {-0.45f, 0.16f, 0.2f}, 0.6);
 	tune.beat(playWoodblock, {32, 40}, ".x", 0.5, 79, {-0.45f, 0.16f, 0.2f}, 0.6);
 
@@ -107,17 +106,17 @@ Recording caravan() {
 Recording summer() {
 	const char* const first = "E E A B7 E C#m F#m:2 B7:2 E";
 	const char* const second = "A B7 G#m C#m A F#m B7 B7";
-	Tune tune(126, 4, {first, first, second, first});
+	Tune tune(126, 4, {first, first, second, "B7 B7", first});
 	const Place strummed{-0.4f, 0.55f, 0.18f}, pans{0.3f, 0.6f, 0.25f}, whistle{0.05f, 0.52f, 0.28f};
 
-	tune.strum(ukulele(), {0, 16, 24}, "x.xx.xx.", 0.5, 59, strummed, 0.45);
+	tune.strum(ukulele(), {0, 16, 26}, "x.xx.xx.", 0.5, 59, strummed, 0.45);
 	tune.strum(ukulele(), {16, 24}, "x..x..x.", 0.5, 59, strummed, 0.45);
-	tune.walk({0}, "1..1..5.", 0.5, {0, 1.2f, 0.1f}, 0.75);
+	tune.walk({0, 24, 26}, "1..1..5.", 0.5, {0, 1.2f, 0.1f}, 0.75);
 	tune.swell({16, 24}, 56, {0, 0.65f, 0.3f}, 0.45);
-	tune.beat(playShaker, {8}, "oxox", 0.5, 60, {0.3f, 0.2f, 0.1f}, 0.6);
-	tune.beat(playDrum, {8}, "x.....x.", 0.5, 45, {0, 0.25f, 0.15f}, 0.6);
-
-	tune.beat(playWoodblock, {8}, "x..x..x...x.x...", 0.5, 81, {-0.5f, 0.12f, 0.2f}, 0.6);
+	tune.beat(playShaker, {8, 24, 26}, "oxox", 0.5, 60, {0.3f, 0.2f, 0.1f}, 0.6);
+	tune.beat(playDrum, {8, 24, 26}, "x.....x.", 0.5, 45, {0, 0.25f, 0.15f}, 0.6);
+	tune.beat(playWoodblock, {8, 24, 26}, "x..x..x...x.x...", 0.5, 81, {-0.5f, 0.12f, 0.2f}, 0.6);
+	tune.beat(playWoodblock, {24, 26}, "x...x...x.xxx...", 0.5, 79, {0, 0.3f, 0.3f}, 0.8); // the rock's speech
 
 	const char* const beach =
 	    "B4:.5 E5 G#5:.5 B5 G#5 | G#5:.5 F#5 E5:.5 B4:2 | C#5:.5 E5 A5:.5 C#6 A5 | B5:.5 A5 F#5:.5 D#5:2 |"
@@ -131,9 +130,9 @@ Recording summer() {
 	tune.play(ocarina(), 8, beach, whistle, 0.75);
 	tune.play(flute(), 16, waves, whistle, 0.7);
 	tune.play(marimba(), 19, "-:2 G#5:.5 B5:.5 E6 |", pans, 0.6);
-	tune.play(ocarina(), 24, beach, whistle, 0.8);
-	tune.play(marimba(), 24, under, pans, 0.75);
-	tune.play(kalimba(), 24, beach, {0.45f, 0.35f, 0.3f}, 0.55, 12);
+	tune.play(ocarina(), 26, beach, whistle, 0.8);
+	tune.play(marimba(), 26, under, pans, 0.75);
+	tune.play(kalimba(), 26, beach, {0.45f, 0.35f, 0.3f}, 0.55, 12);
 	tune.end(ukulele(), "E", 59, strummed, 0.6);
 	return tune.finish();
 }
@@ -171,21 +170,21 @@ Recording birthday() {
 	return tune.finish();
 }
 
-// Something howls in the woods. It has lovely manners and plays the lute.
+// Something howls in the woods. It has lovely manners and plays the lute. Once all hold their breath: only the owl.
 Recording halloween() {
 	const char* const first = "Cm Cm Ab G7 Cm Fm G7 Cm";
 	const char* const second = "Fm Bb7 Eb Ab Fm Cm D7 G7";
-	Tune tune(122, 4, {first, first, second, first}, 0.14);
+	Tune tune(122, 4, {first, first, second, "G7 G7", first}, 0.14);
 	const Place lutes{0.2f, 0.85f, 0.25f}, picked{-0.4f, 0.7f, 0.22f}, reeds{0.05f, 0.5f, 0.3f}, owl{0.5f, 0.5f, 0.5f};
 
-	tune.strum(pizzicato(), {0, 16, 24}, "..x...x.", 0.5, 55, picked, 0.5);
+	tune.strum(pizzicato(), {0, 16, 26}, "..x...x.", 0.5, 55, picked, 0.5);
 	tune.breakChords(guitar(), {16, 24}, "01213121", 0.5, 53, {-0.3f, 0.7f, 0.25f}, 0.5);
-	tune.walk({0, 16, 24}, "1.5.", 1, {0, 1.3f, 0.1f}, 0.7);
+	tune.walk({0, 16, 26}, "1.5.", 1, {0, 1.3f, 0.1f}, 0.7);
 	tune.walk({16, 24}, "1..5", 1, {0, 1.3f, 0.1f}, 0.7);
-	tune.swell({8, 16, 24}, 55, {0, 0.65f, 0.3f}, 0.35);
+	tune.swell({8, 16, 26}, 55, {0, 0.65f, 0.3f}, 0.35);
 	tune.swell({16, 24}, 55, {0, 0.65f, 0.3f}, 0.5);
-	tune.beat(playWoodblock, {8, 16, 24}, "..x..x..", 0.5, 67, {-0.5f, 0.2f, 0.3f}, 0.6);
-	for (const int bell : {0, 8, 24}) tune.play(handbell(), bell, "C4:4 |", {-0.2f, 0.7f, 0.5f}, 0.5);
+	tune.beat(playWoodblock, {8, 16, 26}, "..x..x..", 0.5, 67, {-0.5f, 0.2f, 0.3f}, 0.6);
+	for (const int bell : {0, 8, 26}) tune.play(handbell(), bell, "C4:4 |", {-0.2f, 0.7f, 0.5f}, 0.5);
 
 	const char* const tiptoe =
 	    "C5:.5 D5:.5 Eb5 G5 - | F#5:.5 G5:.5 Eb5 C5 - | C5:.5 Eb5:.5 Ab5 G5 F5:.5 Eb5:.5 | D5:2 B4 - |"
@@ -197,20 +196,21 @@ Recording halloween() {
 	tune.play(guitar(), 0, tiptoe, lutes, 0.8);
 	tune.play(clarinet(), 8, tiptoe, reeds, 0.75);
 	tune.play(flute(), 16, gentle, reeds, 0.7);
-	tune.play(clarinet(), 24, tiptoe, reeds, 0.8);
-	tune.play(guitar(), 24, under, lutes, 0.7);
-	tune.play(celesta(), 24, tiptoe, {0.45f, 0.28f, 0.4f}, 0.5, 12);
-	for (const int night : {1, 9, 25}) tune.play(ocarina(), night, "-:3 G4:.5 G4:.5 |", owl, 0.7);
+	tune.play(clarinet(), 26, tiptoe, reeds, 0.8);
+	tune.play(guitar(), 26, under, lutes, 0.7);
+	tune.play(celesta(), 26, tiptoe, {0.45f, 0.28f, 0.4f}, 0.5, 12);
+	for (const int night : {1, 9, 24, 25, 27}) tune.play(ocarina(), night, "-:3 G4:.5 G4:.5 |", owl, 0.7);
 	tune.end(guitar(), "Cm", 55, lutes, 0.5);
 	return tune.finish();
 }
 
-// A gingerbread sledge on its round, with all its bells on.
+// A gingerbread sledge on its round, with all its bells on. It takes the last hill a whole tone higher.
 Recording winter() {
 	const char* const first = "Eb Bb/D Cm Gm Ab Eb/G Fm7 Bb7";
 	const char* const second = "Eb Bb/D Cm Gm Ab Eb/G Fm7:2 Bb7:2 Eb";
 	const char* const third = "Cm Gm Ab Eb Fm Cm F7 Bb7";
-	Tune tune(136, 4, {first, second, third, second});
+	const char* const higher = "F C/E Dm Am Bb F/A Gm7:2 C7:2 F";
+	Tune tune(136, 4, {first, second, third, "C7 C7", higher});
 	const Place lutes{-0.4f, 0.7f, 0.2f}, bells{0.25f, 0.5f, 0.35f}, reeds{0.05f, 0.52f, 0.3f};
 
 	tune.breakChords(guitar(), {0, 16, 24}, "0.212.21", 0.5, 55, lutes, 0.5);
@@ -233,10 +233,11 @@ Recording winter() {
 	tune.play(flute(), 8, home, reeds, 0.7);
 	tune.play(clarinet(), 16, window, reeds, 0.7);
 	tune.play(handbell(), 19, "-:2 Bb5:.5 Eb6:.5 G6 |", bells, 0.45);
-	tune.play(flute(), 24, home, reeds, 0.8);
-	tune.play(ocarina(), 24, under, {-0.25f, 0.42f, 0.3f}, 0.7);
-	tune.play(handbell(), 24, home, bells, 0.6);
-	tune.end(harp(), "Eb", 55, bells, 0.6);
+	tune.play(handbell(), 24, "C5 E5 G5 Bb5 | C6 Bb5 G5 E5 |", bells, 0.6);
+	tune.play(flute(), 26, home, reeds, 0.8, 2);
+	tune.play(ocarina(), 26, under, {-0.25f, 0.42f, 0.3f}, 0.7, 2);
+	tune.play(handbell(), 26, home, bells, 0.6, 2);
+	tune.end(harp(), "F", 55, bells, 0.6);
 	return tune.finish();
 }
 } // namespace

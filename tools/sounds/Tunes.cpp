@@ -78,26 +78,26 @@ Recording morning() {
 	return tune.finish();
 }
 
-// A slow afternoon by the hearth.
+// A slow afternoon by the hearth. Somebody plays to himself, until the others listen.
 Recording hearth() {
 	const char* const first = "Dmaj7 Bm7 Gmaj7 A7 Dmaj7 Bm7 Em7:2 A7:2 D";
 	const char* const second = "Gmaj7 F#m7 Em7 A7 Gmaj7 F#m7 Em7:2 A7:2 D";
-	Tune tune(80, 4, {first, second, first});
+	Tune tune(80, 4, {"Dmaj7 Gmaj7 Dmaj7 A7", first, second, first});
 	const Place guitars{-0.3f, 1, 0.25f}, flutes{0.15f, 0.5f, 0.3f}, thumbs{0.3f, 0.5f, 0.3f};
 
 	tune.breakChords(guitar(), {0}, "02132132", 0.5, 54, guitars, 0.55);
-	tune.walk({0}, "1..5", 1, {0, 1.6f, 0.1f}, 0.7);
-	tune.swell({0, 8}, 57, {0, 0.6f, 0.3f}, 0.3);
-	tune.swell({8}, 57, {0, 0.6f, 0.3f}, 0.5);
+	tune.walk({4}, "1..5", 1, {0, 1.6f, 0.1f}, 0.7);
+	tune.swell({4, 12}, 57, {0, 0.6f, 0.3f}, 0.3);
+	tune.swell({12}, 57, {0, 0.6f, 0.3f}, 0.5);
 
 	const char* const theme = "F#5:1.5 E5:.5 D5 A4 | B4 D5 E5:.5 D5:.5 B4 | G5:1.5 F#5:.5 E5 D5 | E5:3 - |"
 	                          "F#5:1.5 E5:.5 D5 A5 | B5 A5:.5 F#5:.5 A5 F#5 | G5 E5 C#5:.5 D5:.5 E5 | D5:3 - |";
 	const char* const answer = "B4 D5 F#5:1.5 D5:.5 | A4 C#5 E5:2 | G4 B4 D5:1.5 B4:.5 | C#5:2 E5 G5 |"
 	                           "B5:1.5 A5:.5 G5 D5 | A5:1.5 F#5:.5 E5 C#5 | G5 F#5:.5 E5:.5 E5 C#5 | D5:3 - |";
-	tune.play(kalimba(), 0, theme, thumbs, 0.8);
-	tune.play(flute(), 8, answer, flutes, 0.65);
-	tune.play(flute(), 16, theme, flutes, 0.7);
-	tune.play(kalimba(), 16, "-:4 | -:4 | -:4 | -:2 E6:.5 C#6:.5 A5 | -:4 | -:4 | -:4 | -:2 D6:.5 A5:.5 F#5 |", thumbs,
+	tune.play(kalimba(), 4, theme, thumbs, 0.8);
+	tune.play(flute(), 12, answer, flutes, 0.65);
+	tune.play(flute(), 20, theme, flutes, 0.7);
+	tune.play(kalimba(), 20, "-:4 | -:4 | -:4 | -:2 E6:.5 C#6:.5 A5 | -:4 | -:4 | -:4 | -:2 D6:.5 A5:.5 F#5 |", thumbs,
 	          0.6);
 	tune.end(guitar(), "Dmaj7", 50, guitars, 0.5);
 	return tune.finish();
@@ -165,17 +165,17 @@ Recording garden() {
 	return tune.finish();
 }
 
-// An old tale, told once more while it snows.
+// An old tale, told once more while it snows. It begins and ends with one voice.
 Recording tale() {
 	const char* const first = "Am C G D Am C G Am";
 	const char* const second = "F C/E Dm7 G F C/E Em Am";
-	Tune tune(88, 4, {first, first, second, first});
+	Tune tune(88, 4, {first, first, second, first, "Am C G Am"});
 	const Place harps{-0.3f, 0.65f, 0.3f}, lead{0.15f, 0.55f, 0.3f}, thumbs{0.4f, 0.4f, 0.35f};
 
-	tune.breakChords(guitar(), {0, 16, 24}, "01213121", 0.5, 52, harps, 0.5);
+	tune.breakChords(guitar(), {8, 16, 24, 32}, "01213121", 0.5, 52, harps, 0.5);
 	tune.breakChords(guitar(), {16, 24}, "0.1.2.1.", 0.5, 52, harps, 0.5);
-	tune.walk({0}, "1..5", 1, {0, 1.3f, 0.1f}, 0.65);
-	tune.swell({8}, 55, {0, 0.65f, 0.3f}, 0.45);
+	tune.walk({8, 32}, "1..5", 1, {0, 1.3f, 0.1f}, 0.65);
+	tune.swell({0}, 55, {0, 0.65f, 0.3f}, 0.45);
 
 	const char* const told = "A4:1.5 B4:.5 C5 E5 | G5:1.5 E5:.5 C5:2 | D5:1.5 E5:.5 D5 B4 | A4:2 D5 F#5 |"
 	                         "E5:1.5 C5:.5 A4 C5 | G5:1.5 E5:.5 C5 E5 | D5 B4 G4 B4 | A4:3 - |";
@@ -190,6 +190,7 @@ Recording tale() {
 	tune.play(flute(), 24, told, lead, 0.7);
 	tune.play(ocarina(), 24, under, {-0.25f, 0.45f, 0.3f}, 0.65);
 	tune.play(kalimba(), 24, told, thumbs, 0.55, 12);
+	tune.play(harp(), 32, "A4:1.5 B4:.5 C5 E5 | G5:1.5 E5:.5 C5:2 | D5 B4 G4 B4 | A4:3 - |", {0.15f, 0.8f, 0.3f}, 0.7);
 	tune.end(guitar(), "Am", 52, harps, 0.5);
 	return tune.finish();
 }
@@ -208,7 +209,6 @@ Recording battle() {
 	tune.swell({16}, 57, {0, 0.8f, 0.25f}, 0.55);
 	tune.beat(playDrum, {0}, "x..ox.o.", 0.5, 38, drums, 0.8);
 	tune.beat(playShaker, {0}, "xoxo", 0.5, 60, {0.4f, 0.13f, 0.1f}, 0.7);
-
 	tune.beat(playWoodblock, {8}, "..x...x.", 0.5, 79, {-0.5f, 0.16f, 0.2f}, 0.7);
 
 	const char* const theme = "D5:1.5 E5:.5 F5 A5 | G5:.5 F5:.5 E5 D5:2 | D5:1.5 F5:.5 Bb5 A5 | G5:2 E5 C5 |"
@@ -273,7 +273,6 @@ Recording minigame() {
 	tune.breakChords(marimba(), {0}, ".2.3.2.4", 0.5, 52, woods, 0.55);
 	tune.walk({0}, "1.5.", 1, {0, 1.3f, 0.1f}, 0.75);
 	tune.beat(playShaker, {0}, ".x.x", 0.5, 60, {0.3f, 0.2f, 0.1f}, 0.6);
-
 	tune.beat(playWoodblock, {8}, "x..o..x.", 0.5, 76, {-0.5f, 0.15f, 0.2f}, 0.6);
 
 	const char* const theme =
@@ -300,7 +299,6 @@ Recording tiptoe() {
 	tune.walk({0}, "1..1.5..", 0.5, {0, 1.3f, 0.1f}, 0.75);
 	tune.swell({8, 16}, 55, {0, 0.6f, 0.3f}, 0.45);
 	tune.beat(playShaker, {8}, "..x...x.", 0.5, 60, {0.3f, 0.2f, 0.1f}, 0.6);
-
 	tune.beat(playWoodblock, {8}, "x.....o.", 0.5, 74, {-0.5f, 0.16f, 0.2f}, 0.6);
 
 	const char* const paws = "D5:.5 G5:.5 Bb5 A5:.5 G5:.5 D5 | Eb5:.5 D5:.5 Bb4 D5 - |"
@@ -327,7 +325,6 @@ Recording pebbles() {
 	tune.walk({0}, "1..5.", 1, {0, 1.3f, 0.1f}, 0.7);
 	tune.swell({8, 16}, 55, {0, 0.6f, 0.3f}, 0.45);
 	tune.beat(playShaker, {8}, "x.oox", 1, 60, {0.3f, 0.2f, 0.1f}, 0.6);
-
 	tune.beat(playWoodblock, {8}, "x..x.", 1, 79, {-0.5f, 0.14f, 0.2f}, 0.6);
 
 	const char* const hill =

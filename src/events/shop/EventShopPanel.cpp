@@ -55,13 +55,22 @@ void EventShopPanel::Setup() {
 	m_title->setText(ReadXML::getString(ReadXML::Game, "menu_eventshop_" + Unicode::lowerCase(event.kind())));
 	m_endTimer->countTo(event.m_endTime());
 	m_tabs = m_tabBar->object()->findAllBelow<EventShopTab>();
-	for (const Ref<EventShopTab>& tab : m_tabs) tab->Setup(event);
+	takeStock();
 	m_tabBar->OnTabShown.add(this, &EventShopPanel::ActivateTab);
 }
 
+void EventShopPanel::takeStock() {
+	for (const Ref<EventShopTab>& tab : m_tabs) tab->Setup(*ZevrinEventManager::GetCurrentEvent());
+}
+
 void EventShopPanel::TimerTick() {
-	if (ZevrinEventManager::isEventLive(m_eventName))
+	if (ZevrinEventManager::isEventLive(m_eventName)) {
+		if (std::ranges::any_of(m_tabs, &EventShopTab::hasMoreToSell)) {
+			takeStock();
+			ActivateTab(static_cast<int>(std::ranges::find(m_tabs, m_currentEventTab) - m_tabs.begin()));
+		}
 		return m_rouletteNotif->setActive(EventRouletteMenu::isGoldTurnAdvised());
+	}
 	if (const Ref<PopupDisplayCase> question = lazy<PopupDisplayCase>().ifMade(); question && question->isOpen())
 		question->Hide();
 	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_eventshop_over"));

@@ -18,6 +18,7 @@ public:
 
 private:
 	void Setup();
+	void takeStock();
 	void TimerTick();
 	void ActivateTab(int index);
 	void Refresh();

@@ -12,7 +12,13 @@
 
 LISTED(EventShopTab)
 
-void EventShopTab::Setup(const ZevrinEventManager::CurrentEvent& event) { object()->setActive(fill(event)); }
+void EventShopTab::Setup(const ZevrinEventManager::CurrentEvent& event) {
+	m_shopItems.clear();
+	nextBundle.reset();
+	object()->setActive(fill(event));
+}
+
+bool EventShopTab::hasMoreToSell() const { return nextBundle && *nextBundle < ZevrinTimeWrapper::Now(); }
 
 std::vector<Ref<ShopItem>> EventShopTab::items() const {
 	std::vector<Ref<ShopItem>> items;

@@ -14,6 +14,8 @@ class EventShopTab : public Component {
 public:
 	// Takes stock, and hides a tab of which this event has nothing.
 	void Setup(const ZevrinEventManager::CurrentEvent& event);
+	// What was to come has come since then.
+	bool hasMoreToSell() const;
 	// In the order of their priority.
 	std::vector<Ref<ShopItem>> items() const;
 	// What the banner sells, unless the player has it.

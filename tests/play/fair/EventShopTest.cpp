@@ -82,6 +82,18 @@ PLAY(TheFairSellsItsGoods) {
 	EXPECT_FALSE(play.sees("EventShopPanel"));
 }
 
+PLAY(MoreHeroesArriveBeforeThePlayersEyes) {
+	visitTheFair(play, DateTime(2026, 10, 20, 23, 59), "Tabs/Heroes");
+	EXPECT_EQ(tilesOnShow(play), 2);
+	EXPECT_FALSE(play.sees("Tabs/Phase"));
+	play.skip(TimeSpan::fromMinutes(1));
+	play.wait(1.1);
+	EXPECT_EQ(tilesOnShow(play), 3);
+	EXPECT_EQ(play.label("MoreHeroes"), "");
+	play.tap("Tabs/Phase");
+	EXPECT_EQ(tilesOnShow(play), 2);
+}
+
 PLAY(ALookIsSoldOnlyToWhoHasItsHero) {
 	visitTheFair(play, DateTime(2026, 12, 1), "Tabs/Looks");
 	play.tap("BigEventDisplayCase1");

@@ -92,7 +92,7 @@ void EventRouletteMenu::showTurnPrice() {
 void EventRouletteMenu::SetRouletteState(RouletteState state) {
 	m_state = state;
 	m_buyButton->setActive(state == RouletteState::Idle);
-	m_skipButton->setActive(state == RouletteState::Spinning);
+	m_skipButton->setActive(false);
 	m_claimButton->setActive(state == RouletteState::CanClaim);
 	m_bigSkipButton->setActive(state != RouletteState::Idle);
 	m_rerollButton->setInteractable(state == RouletteState::Idle);
@@ -131,7 +131,14 @@ void EventRouletteMenu::PrizeSpin() {
 	const int prize = Random::shared().range(0, static_cast<int>(m_pool.size()));
 	RoulettePrize::SaveRewardForClaim(m_eventName, m_pool[prize]);
 	SetRouletteState(RouletteState::Spinning);
+	start(offerToSkip());
 	m_spinner->StartSpin(m_rewardHolder->rows<Object>(), prize, {this, &EventRouletteMenu::SpinCallback});
+}
+
+// It takes the place of the button that began the turn, where a double tap would hit it at once.
+Task EventRouletteMenu::offerToSkip() {
+	co_await seconds(0.4);
+	m_skipButton->setActive(m_state == RouletteState::Spinning);
 }
 
 void EventRouletteMenu::SpinCallback() {

@@ -46,6 +46,7 @@ private:
 	Ref<ShopItem> rerollOnOffer();
 	void goldTurnBought();
 	void PrizeSpin();
+	Task offerToSkip();
 	void SpinCallback();
 	void ticketRerollBought();
 	void reroll();

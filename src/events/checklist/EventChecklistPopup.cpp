@@ -6,6 +6,7 @@
 #include "events/checklist/buff/EventCatBuff.h"
 #include "events/pass/PassTrack.h"
 #include "frame/screens/ScreenStack.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "frame/widgets/WhileShown.h"
 #include "shop/screen/ShopManager.h"
 
@@ -28,7 +29,10 @@ void EventChecklistPopup::Show(bool showTab) {
 
 // The premium pass may be on offer in front of it, and would buy nothing any more.
 void EventChecklistPopup::timerTick() {
-	ZevrinEventManager::isEventLive(m_eventName) ? markTabs() : ScreenStack::instance().closeAll();
+	if (ZevrinEventManager::isEventLive(m_eventName)) return markTabs();
+	ScreenStack::instance().closeAll();
+	if (!PassTrack::hasPaidAtClose) // of which a window tells
+		GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_eventshop_over"));
 }
 
 void EventChecklistPopup::markTabs() {

@@ -48,11 +48,11 @@ int dailyProgress(const MissionBase& mission) {
 	case MissionType::Quest:
 		return 6;
 	case MissionType::Enemy:
-		return 15;
+		return 2;
 	case MissionType::Alchemy:
 		return 1;
 	case MissionType::Action:
-		return mission.m_ExtraStr == MissionBase::ActionStrings::Minigame ? 3 : 2;
+		return 2;
 	default:
 		if (ZevrinEventManager::isEventReward(mission.m_CurrencyMissionRewardType)) return 30;
 		const std::map<RewardEnum, int> others{

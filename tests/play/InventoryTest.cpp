@@ -23,6 +23,9 @@ PLAY(LooksIntoTheBag) {
 	EXPECT_EQ(play.label("Season/ResourceItem3"), "3");
 	EXPECT_EQ(item("Season/ResourceItem4")->material(), RewardEnum::Lunar_Envelope);
 	play.picture("inventory");
+	const Ref<Object> button = play.find("Bag"), box = play.find("Panel/Box");
+	const Vec2 press = button->placement().apply(button->rect().centre());
+	EXPECT_FALSE(box->rect().contains(box->placement().inverse().apply(press))) << "it opens beside its button";
 
 	play.tap("Panel/Around");
 	EXPECT_FALSE(play.sees("Stores"));

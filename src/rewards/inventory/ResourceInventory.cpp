@@ -20,17 +20,22 @@ void ResourceInventory::Show(Ref<Object> button) {
 	placeBeside(*button);
 }
 
-// Towards the middle of the screen, and never beyond its edges.
+// Above or below the button, or where that is too narrow at its side, so that the button can be pressed again. Always
+// towards the middle of the screen, and never beyond its edges.
 void ResourceInventory::placeBeside(Object& button) {
 	constexpr float gap = 12;
 	m_boxParent->setPosition(button.placement().apply(button.rect().centre()));
 	const Rect screen = object()->rect();
-	const Vec2 half = m_boxParent->size() / 2;
+	const Vec2 half = m_boxParent->size() / 2, distance = button.size() / 2 + half + Vec2{gap, gap};
+	const Rect room = Rect::around(screen.centre(), screen.size() - (half + Vec2{gap, gap}) * 2);
 	Vec2 place = m_boxParent->localPosition().xy();
-	const float distance = button.size().y / 2 + gap + half.y;
-	place.y += place.y > screen.centre().y ? -distance : distance;
-	m_boxParent->setLocalPosition({std::clamp(place.x, screen.x + half.x + gap, screen.right() - half.x - gap),
-	                               std::clamp(place.y, screen.y + half.y + gap, screen.top() - half.y - gap)});
+	const float vertical = place.y + (place.y > room.centre().y ? -distance.y : distance.y);
+	if (vertical >= room.y && vertical <= room.top()) {
+		place.y = vertical;
+	} else {
+		place = {place.x + (place.x > room.centre().x ? -distance.x : distance.x), room.centre().y};
+	}
+	m_boxParent->setLocalPosition({std::clamp(place.x, room.x, room.right()), std::clamp(place.y, room.y, room.top())});
 }
 
 void ResourceInventory::setMaterials() {

@@ -151,6 +151,11 @@ TEST_F(TheRedeemerTest, ASeasonsMaterialsAreSoldWhileOneOfThemFindsRoom) {
 	EXPECT_FALSE(TheRedeemer::hasRoomFor(*pack) || TheRedeemer::hasRoomFor(*crate));
 	garrison().add(Winter_Snowball, -pack->currencyAmount);
 	EXPECT_TRUE(TheRedeemer::hasRoomFor(*pack) && TheRedeemer::hasRoomFor(*crate));
+
+	const auto envelopes = Assets::find<ShopItem>("sku.tw.bundle.event.lunarenvelope");
+	EXPECT_TRUE(TheRedeemer::hasRoomFor(*envelopes));
+	garrison().setAmount(Lunar_Envelope, garrison().capacity(Lunar_Envelope) - 1);
+	EXPECT_FALSE(TheRedeemer::hasRoomFor(*envelopes));
 }
 
 TEST_F(TheRedeemerTest, UnknownPurchasesGiveNothing) {

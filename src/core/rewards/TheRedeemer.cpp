@@ -142,7 +142,6 @@ void unlockButterflyPart(CustomizePart kind) {
 }
 
 const std::map<std::string, void (*)(), std::less<>> things{
-    {"sku.tw.bundle.event.lunarenvelope", [] { player().garrison.add(RewardEnum::Lunar_Envelope, 1200); }},
     {SmartFlowUtils::SpecialOfferItem, [] { SmartFlowUtils::give(player().m_smartFlowRewards); }},
     {SmartFlowUtils::RetentionItem, [] { SmartFlowUtils::give(player().m_retentionRewards); }},
     {"PremiumEventPass", openPremiumPass},

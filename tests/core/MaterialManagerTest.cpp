@@ -41,9 +41,13 @@ TEST_F(MaterialManagerTest, WhatIsCollectedIsSavedAtOnce) {
 }
 
 TEST_F(MaterialManagerTest, NobodyLosesProductionToDamageOrAWrongClock) {
-	leaveAlone(-60);
-	stations().regTimerListener();
-	EXPECT_EQ(metalStart(), Clock::now());
+	const std::function<void()> whenNoticed[] = {[&] { stations().regTimerListener(); },
+	                                             [&] { stations().updateTime(); }};
+	for (const auto& notice : whenNoticed) {
+		leaveAlone(-60);
+		notice();
+		EXPECT_EQ(metalStart(), Clock::now());
+	}
 
 	Preferences::instance().set("MaterialManagerSave", "{\"m_startTimes\": [\"2026-");
 	Player::Load("{}");

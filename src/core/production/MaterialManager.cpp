@@ -11,12 +11,17 @@
 
 namespace {
 constexpr std::array produced{RewardEnum::Metal, RewardEnum::Wood, RewardEnum::Cloth};
+
+// No station stands still until a moment that the device's clock once showed by mistake.
+void forgetWrongClock(MaterialManagerSave& stations) {
+	for (DateTime& start : stations.m_startTimes) ZevrinTimeWrapper::CutBack(start);
+}
 } // namespace
 
 void MaterialManager::regTimerListener() {
 	ExternalTimer::OnTimerTick.add(this, &MaterialManager::updateTime);
 	SceneChangeEventManager::instance().onSceneChanged.add(this, &MaterialManager::unRegTimerListener);
-	for (DateTime& start : m_MaterialManagerSave.m_startTimes) ZevrinTimeWrapper::CutBack(start);
+	forgetWrongClock(m_MaterialManagerSave);
 }
 
 void MaterialManager::unRegTimerListener() {
@@ -25,6 +30,7 @@ void MaterialManager::unRegTimerListener() {
 }
 
 void MaterialManager::updateTime() {
+	forgetWrongClock(m_MaterialManagerSave);
 	for (const RewardEnum material : produced) {
 		onTimeTick(timeSinceCollected(material), material);
 		if (calculateCollected(material) != -1) onTimeComplete(material);

@@ -85,6 +85,17 @@ TEST_F(RewardManagerTest, GuildTokensThatFindNoRoomAreLostOrKept) {
 	}
 }
 
+TEST_F(RewardManagerTest, ThePlayerHearsOfRewardsThatFindNoRoom) {
+	int told = 0;
+	Referent listener;
+	NotificationManager::OnAnnounced.add({&listener, [&told](const TextId&) { ++told; }});
+	garrison().setAmount(RewardEnum::SoulRed, garrison().capacity(RewardEnum::SoulRed) - 3);
+	RewardManager::giveReward(Reward(3.5f, RewardEnum::SoulRed));
+	EXPECT_EQ(told, 0);
+	RewardManager::giveReward(Reward(1, RewardEnum::SoulRed));
+	EXPECT_EQ(told, 1);
+}
+
 TEST_F(RewardManagerTest, AQuestPaysForItsLevelPartyAndLength) {
 	const QuestSettings& settings = QuestSettings::instance();
 	QuestType quest;

@@ -9,6 +9,13 @@ Guild guildOf(RewardEnum token) {
 	return static_cast<Guild>(static_cast<int>(token) - static_cast<int>(RewardEnum::WhiskersToken));
 }
 
+// What finds no room is lost, and nobody should have to find that out alone.
+void store(RewardEnum kind, int amount) {
+	GarrsionData& garrison = Player::instance().garrison;
+	if (garrison.room(kind) < amount) NotificationManager::OnAnnounced({"Game", "menu_market_noRoom"});
+	garrison.add(kind, amount);
+}
+
 void giveTokens(RewardEnum token, int amount, bool keepsRest) {
 	GarrsionData& garrison = Player::instance().garrison;
 	const int rest = amount - garrison.room(token);
@@ -16,7 +23,7 @@ void giveTokens(RewardEnum token, int amount, bool keepsRest) {
 		garrison.setAmount(token, garrison.capacity(token));
 		ZevUtil::AddBoughtRepTokens(guildOf(token), rest);
 	} else {
-		garrison.add(token, amount);
+		store(token, amount);
 	}
 }
 
@@ -40,7 +47,7 @@ void give(const Reward& reward, bool overrideReputationLimit) {
 	default:
 		if (RewardManager::isGuildToken(reward.Type))
 			return giveTokens(reward.Type, static_cast<int>(reward.amount), overrideReputationLimit);
-		if (GarrsionData::counts(reward.Type)) return player.garrison.add(reward.Type, amount);
+		if (GarrsionData::counts(reward.Type)) return store(reward.Type, amount);
 	}
 	Log::error("RewardManager : GiveReward() couln't find RewardEnum : Type: ", reward.Type);
 }

@@ -1,7 +1,6 @@
 #include "shop/gifts/FirstPurchaseReward.h"
 
 #include "core/Player.h"
-#include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
 #include "shop/gifts/HeroGift.h"
 
@@ -22,6 +21,6 @@ void FirstPurchaseReward::claim() {
 	garrison.hasClaimedFirstPurchaseReward = true;
 	for (const Reward& reward : amounts()) RewardManager::giveReward(reward);
 	for (const RewardEnum material : {Wood, Cloth, Metal, RareWood, RareCloth, RareMetal})
-		RewardManager::giveReward(Reward(static_cast<float>(ZevUtil::getMatMaxStorage(material)), material));
+		garrison.add(material, garrison.capacity(material)); // fills the stores, whatever they hold
 	HeroGift::give(garrison.firstPurchaseRewardCat);
 }

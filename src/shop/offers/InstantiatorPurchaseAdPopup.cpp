@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/settings/GarrisonSettings.h"
 #include "frame/popups/PopupFlowManager.h"
+#include "frame/screens/ScreenStack.h"
 #include "hall/screen/GarrisonLevelUp.h"
 #include "quests/panel/QuestBoard.h"
 #include "shop/offers/SmartFlowUtils.h"
@@ -41,7 +42,16 @@ void InstantiatorPurchaseAdPopup::ShowAfterLevelUp() {
 	constexpr int levelsBetweenOffers = 4;
 	const Player& player = Player::instance();
 	if (player.tutManager.m_isTutorial || player.garrison.Level() % levelsBetweenOffers != 0 || !Show()) return;
-	if (const Ref<QuestBoard> board = lazy<QuestBoard>().ifMade(); board && board->isOpen()) board->Hide();
+	const Ref<QuestBoard> board = lazy<QuestBoard>().ifMade();
+	if (!board || !board->isOpen()) return;
+	board->Hide();
+	start(BringBack(board));
+}
+
+// The player goes on claiming, after the offer and all that it has led to.
+Task InstantiatorPurchaseAdPopup::BringBack(Ref<QuestBoard> board) {
+	co_await until([] { return ScreenStack::instance().isBaseOnTop(); });
+	board->Show();
 }
 
 Ref<PurchaseAdPopup> InstantiatorPurchaseAdPopup::Show() {

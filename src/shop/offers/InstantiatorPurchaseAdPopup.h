@@ -3,12 +3,14 @@
 #include "shop/offers/PurchaseAdPopup.h"
 
 class PopupFlowManager;
+class QuestBoard;
 
 // Shows the first of its offers that suits the player: once a day at the start of play, and after every fourth level.
 class InstantiatorPurchaseAdPopup : public Component {
 	void created() override;
 	void ShowInPopupFlow();
 	void ShowAfterLevelUp();
+	Task BringBack(Ref<QuestBoard> board);
 	// Empty when no offer is left.
 	Ref<PurchaseAdPopup> Show();
 

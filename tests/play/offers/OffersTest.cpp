@@ -57,16 +57,21 @@ PLAY(EachDayBeginsWithTheFirstOfferThatSuits) {
 	offerOn({2027, 7, 2, 12}, "AdCatBoxPopup"); // no offer is left, so the start was a quiet one
 }
 
-PLAY(AnOfferLeadsToTheShopWhileTheStoreIsDown) {
+PLAY(AnOfferLeadsToTheShopWhileTheStoreIsDownAndBackToTheBoard) {
 	LocalStore::instance().troubles.isDown = true;
 	enterHallWithStore(play);
 	reachLevel(4);
+	play.press(Key::Q);
 	GarrisonLevelUp::OnLevelUpPopupClosed();
 	play.wait(0.4);
 	EXPECT_EQ(play.label("FirstPurchaseAd/Panel/Buy"), "Loading…");
+	EXPECT_FALSE(play.sees("QuestBoard"));
 	play.tap("FirstPurchaseAd/Panel/Buy");
 	EXPECT_TRUE(play.sees("Shop"));
+	EXPECT_FALSE(play.sees("QuestBoard"));
 	EXPECT_EQ(Player::instance().m_lastPurchaseAdShown, DateTime()) << "an offer after a level is not that of the day";
+	play.press(Key::Escape);
+	EXPECT_TRUE(play.sees("QuestBoard")) << "where the player was";
 }
 
 PLAY(TheSpecialOfferRunsForADayAndIsSoldOnce) {

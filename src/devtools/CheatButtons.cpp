@@ -1,7 +1,14 @@
 #include "devtools/CheatButtons.h"
 
 #include "core/Player.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "frame/widgets/RowList.h"
+
+void tellAtOnce(const std::string& message) {
+	GlobalErrorTooltipManager& tooltips = GlobalErrorTooltipManager::instance();
+	tooltips.hideTooltip(); // an earlier message would swallow this one
+	tooltips.showTooltip(message);
+}
 
 void showCheats(RowList& list, const std::vector<Cheats::Cheat>& cheats) {
 	const auto fill = [](Object& button, const Cheats::Cheat& cheat) {
@@ -11,5 +18,6 @@ void showCheats(RowList& list, const std::vector<Cheats::Cheat>& cheats) {
 	list.show<Object>(cheats, fill, [](const Cheats::Cheat& cheat) {
 		cheat.run();
 		Player::Save(false);
+		tellAtOnce(cheat.label);
 	});
 }

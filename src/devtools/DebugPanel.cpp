@@ -4,7 +4,6 @@
 #include "devtools/CheatButtons.h"
 #include "engine/application/HttpRequest.h"
 #include "frame/menus/MenuTabManager.h"
-#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "frame/widgets/RowList.h"
 
 LISTED(DebugPanel)
@@ -12,7 +11,7 @@ LISTED(DebugPanel)
 namespace {
 void tell(const std::string& message) {
 	Log::info(message);
-	GlobalErrorTooltipManager::instance().showTooltip(message);
+	tellAtOnce(message);
 }
 } // namespace
 
@@ -29,7 +28,9 @@ void DebugPanel::Show() {
 void DebugPanel::AddCatType() {
 	const std::string id = typefield->text();
 	if (id.empty()) return;
-	Cheats::getCat(id) || Cheats::getQuest(id) ? typefield->clear() : tell("There is no such hero or quest.");
+	if (!Cheats::getCat(id) && !Cheats::getQuest(id)) return tell("There is no such hero or quest.");
+	typefield->clear();
+	tell(id + " has come.");
 }
 
 Task DebugPanel::fetchTextFile(std::string address) {

@@ -98,6 +98,13 @@ PLAY(KeysGoToTheWindowOnTop) {
 	exit->Hide();
 	play.press(Key::O);
 	EXPECT_TRUE(like->isOnTop()) << "its own key goes before that of all scenes";
+
+	ScreenStack::instance().closeAll();
+	for (const auto& [key, place] :
+	     {std::pair(Key::Q, "QuestBoard"), {Key::C, "AlchemyStation"}, {Key::Q, "QuestBoard"}}) {
+		play.press(key);
+		EXPECT_EQ(ScreenStack::instance().top()->object()->name(), place) << "straight from one to the other";
+	}
 }
 
 PLAY(ATextFieldUnderAPopupGetsNoKeys) {

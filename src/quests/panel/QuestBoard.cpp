@@ -32,8 +32,9 @@ int orderNumber(const QuestHolder& card) {
 } // namespace
 
 void QuestBoard::Show() {
-	if (isOpen()) return;
+	const bool wasOpen = isOpen();
 	Window::Show();
+	if (wasOpen) return;
 	WhileShown::listen(object(), QuestManager::OnQuestAdded, this, &QuestBoard::createNewQuest);
 	WhileShown::listen(object(), QuestManager::OnQuestRemoved, this, &QuestBoard::removeQuestHolder);
 	WhileShown::listen(object(), QuestManager::OnTimeUpdated, this, &QuestBoard::refresh);

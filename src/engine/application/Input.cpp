@@ -82,6 +82,7 @@ void happen(Happening next, auto& frame) {
 		break;
 	case Happening::Kind::Press:
 		frame.pressed = !frame.held;
+		frame.pressedAgain = stroke.repeats;
 		frame.held = true;
 		break;
 	case Happening::Kind::Release:
@@ -125,7 +126,7 @@ void Input::takeKeys() { s_keysAreTaken = true; }
 
 void Input::movePointer(Vec2 to) { s_waiting.push_back({Happening::Kind::Move, to}); }
 void Input::leavePointer() { s_waiting.push_back({Happening::Kind::Leave}); }
-void Input::pressPointer() { s_waiting.push_back({Happening::Kind::Press}); }
+void Input::pressPointer(bool again) { s_waiting.push_back({Happening::Kind::Press, {}, {.repeats = again}}); }
 void Input::releasePointer() { s_waiting.push_back({Happening::Kind::Release}); }
 void Input::turnWheel(Vec2 notches) { s_waiting.push_back({Happening::Kind::Wheel, notches}); }
 void Input::pressKey(Key key, bool repeats) {
@@ -138,7 +139,7 @@ void Input::compose(std::string text) {
 }
 
 void Input::startFrame() {
-	s_now.pressed = s_now.released = false;
+	s_now.pressed = s_now.pressedAgain = s_now.released = false;
 	s_now.move = s_now.wheel = {};
 	s_now.strokes.clear();
 	s_keysAreTaken = false;
@@ -168,7 +169,7 @@ void Input::take(const SDL_Event& event) {
 	case SDL_MOUSEBUTTONUP:
 		if (event.button.button != SDL_BUTTON_LEFT) return;
 		movePointer(onScreen(event.button.windowID, event.button.x, event.button.y));
-		return event.type == SDL_MOUSEBUTTONDOWN ? pressPointer() : releasePointer();
+		return event.type == SDL_MOUSEBUTTONDOWN ? pressPointer(event.button.clicks > 1) : releasePointer();
 	case SDL_MOUSEWHEEL:
 		return turnWheel({event.wheel.preciseX, event.wheel.preciseY});
 	case SDL_FINGERDOWN:

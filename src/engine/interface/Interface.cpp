@@ -29,6 +29,7 @@ Press s_press;
 Ref<PointerTarget> s_hovered;
 Ref<Control> s_focus;
 Ref<Object> s_focusStart;
+double s_frontSince = 0; // when something else came to the front
 bool s_showsFocus = false;
 
 template<class Target> void tell(Ref<Target> target, auto hook, const auto&... arguments) {
@@ -91,7 +92,14 @@ void hover(Ref<PointerTarget> target) {
 	tell(target, &PointerTarget::pointerEntered);
 }
 
+// The second half of a double click is meant for what the first was made on, not for what that brought to the front.
+bool isLeftOver() {
+	constexpr double timeToLook = 0.3;
+	return Input::pressedAgain() && Time::unscaledNow() - s_frontSince < timeToLook;
+}
+
 void beginPress(const Ref<Object>& under, Vec2 point) {
+	if (isLeftOver()) return;
 	s_press = {answering(under.get(), &PointerTarget::takesPresses), answering(under.get(), &PointerTarget::takesDrags),
 	           point};
 	Interface::setFocus(s_press.target.as<Control>());
@@ -263,7 +271,9 @@ void Interface::setFocus(Ref<Control> control, bool shown) {
 	tell(control, &Control::focusGained);
 }
 
-void Interface::setFocusStart(Ref<Object> object) { s_focusStart = object; }
+void Interface::setFocusStart(Ref<Object> object) {
+	if (std::exchange(s_focusStart, object) != object) s_frontSince = Time::unscaledNow();
+}
 
 bool Interface::showsFocus() { return s_showsFocus && s_focus && s_focus->isLive(); }
 

@@ -22,7 +22,8 @@ public:
 	static Ref<Control> focus();
 	static void setFocus(Ref<Control> control, bool shown = false);
 	static bool showsFocus();
-	// Where nothing has the focus, Tab begins with what this holds.
+	// Told of what comes to the front. Where nothing has the focus, Tab begins in it, and the second half of a double
+	// click that brought it there isn't meant for it.
 	static void setFocusStart(Ref<Object> object);
 
 	// Forgets everything, such as a press that never ended.

@@ -152,6 +152,20 @@ TEST_F(InterfaceTest, ClicksNeedTheWholePress) {
 	settle();
 	EXPECT_EQ(told(), "");
 
+	// A double click doesn't reach the window that its first half opened.
+	first->OnClick.add([&] { Interface::setFocusStart(m_canvas); });
+	const auto clickAgain = [] {
+		Input::pressPointer(true);
+		Input::releasePointer();
+		settle();
+	};
+	tap({50, 50});
+	clickAgain();
+	EXPECT_EQ(told(), "First ");
+	for (int passed = 0; passed < 20; ++passed) frame();
+	clickAgain();
+	EXPECT_EQ(told(), "First ") << "who has seen the window means it";
+
 	// What a click does may take its own button away.
 	first->OnClick.add([&] { destroyNow(first->object()); });
 	tap({50, 50});

@@ -46,15 +46,23 @@ Vec2 ElbowRoom::placeToGo(Ref<Object> figure, const std::function<Vec2()>& draw)
 	return claim(figure, spots);
 }
 
+bool ElbowRoom::isInTheWay(Ref<Object> figure) const {
+	constexpr float tolerable = 0.35f;
+	const Rect area = figureAt(figure->localPosition().xy());
+	const auto isHidden = [&](const Rect& other) { return other.y > area.y && shareWithin(other, area) > tolerable; };
+	return std::ranges::any_of(figureAreas(figure), isHidden) || std::ranges::any_of(signAreas(), isHidden);
+}
+
 Vec2 ElbowRoom::claim(Ref<Object> figure, const std::vector<Spot>& spots) {
-	std::erase_if(m_claims,
-	              [&](const Claim& old) { return !old.figure || !old.figure->active() || old.figure == figure; });
-	constexpr float behindButton = 8; // where nobody is seen, against hiding somebody else
-	const std::vector<Rect> taken = takenAreas(), buttons = buttonAreas();
+	std::erase_if(m_claims, [&](const Claim& old) { return !old.figure || old.figure == figure; });
+	// Against hiding somebody else: where nobody is seen, and before a name that the player looks for.
+	constexpr float behindButton = 8, beforeSign = 3;
+	const std::vector<Rect> figures = figureAreas(figure), signs = signAreas(), buttons = buttonAreas();
 	const auto hides = [&](const Spot& spot) {
 		const Rect area = figureAt(spot.place), name = nameAt(spot.place);
 		float hidden = spot.drawback;
-		for (const Rect& other : taken) hidden += shareWithin(other, area) + shareWithin(name, other);
+		for (const Rect& other : figures) hidden += shareWithin(other, area) + shareWithin(name, other);
+		for (const Rect& sign : signs) hidden += beforeSign * (shareWithin(sign, area) + shareWithin(name, sign));
 		for (const Rect& button : buttons)
 			hidden += behindButton * (shareWithin(area, button) + shareWithin(name, button));
 		return hidden;
@@ -64,16 +72,23 @@ Vec2 ElbowRoom::claim(Ref<Object> figure, const std::vector<Spot>& spots) {
 	return best;
 }
 
-// Where the figures and their names are, where they are going, and what is to be kept in sight, such as the names of
-// the buildings.
-std::vector<Rect> ElbowRoom::takenAreas() const {
-	std::vector<Rect> taken;
-	for (const auto& [figure, place] : m_claims)
+// Where the figures and their names are, and where they are going.
+std::vector<Rect> ElbowRoom::figureAreas(Ref<Object> exceptOf) const {
+	std::vector<Rect> areas;
+	for (const auto& [figure, place] : m_claims) {
+		if (!figure || !figure->active() || figure == exceptOf) continue;
 		for (const Vec2 feet : {figure->localPosition().xy(), place})
-			taken.insert(taken.end(), {figureAt(feet), nameAt(feet)});
-	for (const auto& plate : m_hall.object()->findAllBelow<KeptInSight>())
-		if (plate->isLive()) taken.push_back(areaOf(*plate->object()));
-	return taken;
+			areas.insert(areas.end(), {figureAt(feet), nameAt(feet)});
+	}
+	return areas;
+}
+
+// What is to be kept in sight, such as the names of the buildings.
+std::vector<Rect> ElbowRoom::signAreas() const {
+	std::vector<Rect> areas;
+	for (const auto& sign : m_hall.object()->findAllBelow<KeptInSight>())
+		if (sign->isLive()) areas.push_back(areaOf(*sign->object()));
+	return areas;
 }
 
 // Those of the main screen, as it lies over the yard now.

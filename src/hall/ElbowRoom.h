@@ -18,6 +18,8 @@ public:
 	// One of the places that `draw` gives, or where the figure is, if they are all worse than that. Other figures keep
 	// clear of it from now on.
 	Vec2 placeToGo(Ref<Object> figure, const std::function<Vec2()>& draw);
+	// Whether the player, meaning somebody further back or a building's name, would touch this figure instead.
+	bool isInTheWay(Ref<Object> figure) const;
 
 private:
 	struct Claim {
@@ -31,7 +33,8 @@ private:
 	};
 
 	Vec2 claim(Ref<Object> figure, const std::vector<Spot>& spots);
-	std::vector<Rect> takenAreas() const;
+	std::vector<Rect> figureAreas(Ref<Object> exceptOf) const;
+	std::vector<Rect> signAreas() const;
 	std::vector<Rect> buttonAreas() const;
 	Rect areaOf(const Object& thing) const;
 	Rect inHall(Vec2 lowerLeft, Vec2 upperRight) const;

@@ -66,8 +66,10 @@ PLAY(WatchesTheHeroesGoAboutTheirDay) {
 	const MainHall& hall = *MainHall::instance;
 	const auto cats = hall.object()->findAllBelow<Cat>();
 	const auto trees = play.find("Grounds/Woods")->findAllBelow<Animator>();
+	const std::set<std::string> doings{"Walking", "Run", "Tramp", "Dig", "Stretch", "Speaking", "Rustling"};
 	std::set<std::string> seen;
-	for (int glance = 0; glance < 180; ++glance) {
+	const auto hasSeenAll = [&] { return std::ranges::includes(seen, doings); };
+	for (int glance = 0; glance < 600 && !hasSeenAll(); ++glance) {
 		play.wait(0.5);
 		if (glance % 45 == 10) play.picture(joined("day-", glance));
 		if (play.sees("Speech")) seen.insert("Speaking");
@@ -81,8 +83,7 @@ PLAY(WatchesTheHeroesGoAboutTheirDay) {
 			            place.y <= hall.maxY);
 		}
 	}
-	for (const char* doing : {"Walking", "Run", "Tramp", "Dig", "Stretch", "Speaking", "Rustling"})
-		EXPECT_TRUE(seen.contains(doing)) << doing;
+	for (const std::string& doing : doings) EXPECT_TRUE(seen.contains(doing)) << doing;
 }
 
 PLAY(ShakesLootOutOfAHero) {
@@ -133,6 +134,15 @@ PLAY(ShakesLootOutOfAHero) {
 	play.tap(bramsFur);
 	play.wait(0.2);
 	EXPECT_EQ(bram->currentState->animator->state(), "Scratch");
+}
+
+PLAY(ReachesABuildingBehindAHeroWithTheNextTap) {
+	standAt(meetBram(play), {0, -1});
+	play.wait(0.1);
+	EXPECT_TRUE(play.coverOf("Fortress/Name"));
+	play.tap(bramsFur);
+	play.waitUntil(
+	    "he has stepped aside", [&] { return !play.coverOf("Fortress/Name"); }, 5);
 }
 
 PLAY(TapsABagAndMeetsTheDaysLimit) {

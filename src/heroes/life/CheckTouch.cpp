@@ -58,8 +58,16 @@ void CheckTouch::poke(Ref<Cat> cat) {
 	if (!mayTouch() || cat->stateMachine->isInTheAir()) return;
 	m_manager->playRandomClickSound(cat->catType->baseType);
 	cat->sayAnything();
-	if (hasLoot(cat)) return cat->CatClicked();
-	cat->CatClickedWhenCantCollect();
+	hasLoot(cat) ? cat->CatClicked() : cat->CatClickedWhenCantCollect();
+	if (cat->m_mainhall->m_elbowRoom.isInTheWay(cat->object())) start(stepAside(cat));
+}
+
+// The player may have meant what the hero hides, and reaches it with the next tap.
+Task CheckTouch::stepAside(Ref<Cat> cat) {
+	const auto stands = [&] { return cat && cat->stateMachine->isIn(cat->stateMachine->m_standState); };
+	co_await seconds(0.1);
+	while (stands() && cat->currentState->animator->state() != "Idle") co_await nextFrame(); // it answers the poke
+	if (stands()) cat->stateMachine->setState(cat->stateMachine->m_movetolayerState);
 }
 
 void CheckTouch::catHit(Ref<Cat> cat, Hand hand) {

@@ -43,6 +43,7 @@ private:
 	void disabled() override { letGo(); }
 
 	bool mayTouch() const;
+	Task stepAside(Ref<Cat> cat);
 	float moveHand();
 	void dangle(float move);
 	void shake();

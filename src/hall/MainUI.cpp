@@ -1,9 +1,9 @@
 #include "hall/MainUI.h"
 
 #include "core/Player.h"
-#include "core/ZevUtil.h"
 #include "frame/screens/ScreenStack.h"
 #include "hall/screen/GarrisonLevelUp.h"
+#include "heroes/roster/RosterNews.h"
 #include "shop/ShopNews.h"
 
 LISTED(MainUI)
@@ -27,7 +27,7 @@ void MainUI::addPromptListeners() {
 void MainUI::checkPrompts() {
 	NotificationManager& news = Player::instance().notifManager;
 	const GarrsionData& garrison = Player::instance().garrison;
-	m_iceboxPrompt->setActive(!news.GetNewOutfits().empty() || !ZevUtil::getUpgradeableCatList().empty());
+	m_iceboxPrompt->setActive(!news.GetNewOutfits().empty() || RosterNews::isOn());
 	m_boxesPrompt->setActive(ShopNews::isOn(TabType::Cats));
 	m_upgradesPrompt->setActive(ShopNews::isOn(TabType::Upgrade));
 	m_freeOutfitPrompt->setActive(ShopNews::hasMoreShards());

@@ -116,6 +116,14 @@ PLAY(MarksShowWhereSomethingWaits) {
 	EXPECT_TRUE(play.sees("Mark/Upgrades"));
 	garrison.setGold(0);
 	EXPECT_FALSE(play.sees("Roster/New"));
+
+	garrison.setGold(2000);
+	EXPECT_TRUE(play.sees("Roster/New"));
+	play.tap("Places/Roster");
+	play.waitFor("RosterCard1");
+	play.press(Key::Escape);
+	play.waitFor("Places/Roster");
+	EXPECT_FALSE(play.sees("Roster/New")) << "the player has seen who could rise";
 }
 
 PLAY(TheRankShowsANewLevelThoughMoreExperienceFollows) {

@@ -12,6 +12,7 @@
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "heroes/roster/IceboxCatCard.h"
 #include "heroes/roster/IceboxInfo.h"
+#include "heroes/roster/RosterNews.h"
 
 LISTED(Icebox)
 
@@ -43,6 +44,7 @@ void Icebox::started() {
 
 void Icebox::bindToPlayer() {
 	m_list.load();
+	RosterNews::lookAt();
 	showFromStart();
 	setLimitTextAmount();
 }
@@ -105,12 +107,17 @@ void Icebox::setDefaultInfo() {
 	select((marked != cards.end() ? *marked : cards.front())->m_catID);
 }
 
+void Icebox::updatePrompts() {
+	m_list.setVirtualCatCardPrompts();
+	RosterNews::lookAt();
+}
+
 void Icebox::updateMarks() {
 	for (const auto& card : iceboxCards->rows<IceboxCatCard>()) card->showMarks(*getVirtualCatCard(card->m_catID));
 }
 
 void Icebox::updateCat() {
-	m_list.setVirtualCatCardPrompts();
+	updatePrompts();
 	for (const auto& card : iceboxCards->rows<IceboxCatCard>()) {
 		if (card->m_catID == iceboxInfo->catID) card->setCat(card->m_catID);
 	}
@@ -119,7 +126,7 @@ void Icebox::updateCat() {
 
 void Icebox::removeCat() {
 	m_list.removeDismissed();
-	m_list.setVirtualCatCardPrompts();
+	updatePrompts();
 	showList();
 	setLimitTextAmount();
 }

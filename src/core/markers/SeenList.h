@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+// Which things, by their ids, the player has looked at; kept in the preferences under a key. What is gone for a while
+// is new again when it comes back.
+class SeenList {
+public:
+	explicit SeenList(std::string key) : m_key(std::move(key)) {}
+
+	// Whether any of the things that there are now is new.
+	bool isAnyNew(const std::vector<std::string>& ids) const;
+	void lookAt(const std::vector<std::string>& ids) const;
+
+private:
+	std::string m_key;
+};

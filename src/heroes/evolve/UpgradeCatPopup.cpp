@@ -69,8 +69,7 @@ void UpgradeCatPopup::setInfoForEvolve(Rank rank) {
 	matImg->setEnabled(soulCost > 0);
 	showCost(matCostText, soulCost, enoughSouls());
 	showCost(m_goldText, goldCost, enoughGold());
-	// Gold alone decides how the button looks; what lacks stands beside it in red.
-	upgradeButtonImg->setColor(ColorManager::instance().GetColor(enoughGold() ? "button_enabled" : "button_disabled"));
+	upgradeButtonImg->setColor(ColorManager::instance().GetColor(canBuy() ? "button_enabled" : "button_disabled"));
 }
 
 void UpgradeCatPopup::setParticleColors(CatSettings::Grade grade) {

@@ -65,7 +65,7 @@ void AlchemyStation::created() {
 
 void AlchemyStation::Show() {
 	Window::Show();
-	WhileShown::listen(object(), ExternalTimer::OnTimerTick, this, &AlchemyStation::refresh);
+	WhileShown::listen(object(), ExternalTimer::OnTimerTick, this, &AlchemyStation::tick);
 	const AlchemyFormula* running = Kettle::formula();
 	if (running && hasOutlivedItsEvent(*running)) Kettle::finishNow();
 	if (!Kettle::isReady()) return changeTab(m_currentTab, m_selectedFormula ? m_selectedFormula->m_name : "");
@@ -139,6 +139,13 @@ void AlchemyStation::ShowCatPopup() {
 void AlchemyStation::ShowResourceInventory(Ref<Object> button) { lazy<ResourceInventory>()->Show(button); }
 
 // Showing what may change at any moment.
+
+// At midnight, seasons and their formulas come and go.
+void AlchemyStation::tick() {
+	std::vector<const Formula*> shown;
+	for (const Ref<FormulaPrefab>& card : m_content->rows<FormulaPrefab>()) shown.push_back(card->getFormula());
+	std::ranges::equal(formulasOn(m_currentTab), shown) ? refresh() : changeTab(m_currentTab, m_selectedFormula->m_name);
+}
 
 void AlchemyStation::refresh() {
 	markCards();

@@ -43,6 +43,7 @@ private:
 	void ShowInfo(const AlchemyFormula* formula);
 	void cardPressed(const AlchemyFormula* formula);
 
+	void tick();
 	void refresh();
 	void markCards();
 	void showStock();

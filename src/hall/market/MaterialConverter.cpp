@@ -12,6 +12,7 @@
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "frame/widgets/RowList.h"
 #include "frame/widgets/WhileShown.h"
 #include "rewards/FlyingReward.h"
@@ -85,11 +86,15 @@ void MaterialConverter::tick() {
 }
 
 void MaterialConverter::claimButton() {
+	const Player& player = Player::instance();
+	const auto good = static_cast<RewardEnum>(player.m_exToMat);
+	const int before = player.garrison.amount(good);
 	if (RunningExchange::claim()) {
-		const Player& player = Player::instance();
-		const auto good = static_cast<RewardEnum>(player.m_exToMat);
-		m_flyingReward->Show(SpriteManager::instance().getReward(good), player.m_exToAmount);
+		const int gained = player.garrison.amount(good) - before;
+		m_flyingReward->Show(SpriteManager::instance().getReward(good), gained);
 		SoundManager::instance().Play(m_claimSound);
+		if (gained < player.m_exToAmount) // the stores have filled up since it began
+			GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_market_noRoom"));
 	}
 	m_offer = Exchange::proposal();
 	tick();

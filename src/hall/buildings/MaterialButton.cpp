@@ -48,7 +48,7 @@ void MaterialButton::showState() {
 
 	const MaterialManager& stations = Player::instance().matManager;
 	setTime(stations.timeSinceCollected(m_type), m_type);
-	setCollectable(isOpen && stations.calculateCollected(m_type) != -1);
+	find<Animator>()->setBool("Show", isOpen && stations.calculateCollected(m_type) != -1);
 }
 
 void MaterialButton::updateStationSprite() {
@@ -70,30 +70,26 @@ void MaterialButton::setTime(TimeSpan span, RewardEnum type) {
 }
 
 void MaterialButton::timeIsOver(RewardEnum type) {
-	if (type == m_type && !m_collectable && getLevelCapPerFarmingType()) setCollectable(true);
-}
-
-void MaterialButton::setCollectable(bool collectable) {
-	m_collectable = collectable;
-	find<Animator>()->setBool("Show", collectable);
-	find<Button>()->setInteractable(collectable || !getLevelCapPerFarmingType());
+	if (type == m_type && getLevelCapPerFarmingType()) find<Animator>()->setBool("Show", true);
 }
 
 void MaterialButton::setNotifOff() {
 	MaterialManager& stations = Player::instance().matManager;
 	const int amount = stations.calculateCollected(m_type);
-	if (amount != -1) { // nothing is there when the clock was set back meanwhile
-		const GarrsionData& garrison = Player::instance().garrison;
-		const int before = garrison.amount(m_type);
-		stations.giveRewards(m_type, amount);
-		SoundManager::instance().Play(m_collectSound);
-		// What the store has no room for is lost, and not to be boasted of.
-		const int gained = garrison.amount(m_type) - before;
-		m_getNumber->Show(SpriteManager::instance().getReward(m_type), gained);
-		if (gained < amount)
-			GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_market_noRoom"));
-		find<Animator>()->setTrigger("Collect");
+	if (amount == -1) {
+		find<Animator>()->setTrigger("Nudge");
+		return showState(); // the clock may have been set back
 	}
+	const GarrsionData& garrison = Player::instance().garrison;
+	const int before = garrison.amount(m_type);
+	stations.giveRewards(m_type, amount);
+	SoundManager::instance().Play(m_collectSound);
+	find<Animator>()->setTrigger("Collect");
+	// What the store has no room for is lost, and not to be boasted of.
+	const int gained = garrison.amount(m_type) - before;
+	m_getNumber->Show(SpriteManager::instance().getReward(m_type), gained);
+	if (gained < amount)
+		GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_market_noRoom"));
 	showState();
 }
 

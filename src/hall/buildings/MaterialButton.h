@@ -3,12 +3,13 @@
 #include "core/rewards/RewardEnum.h"
 #include "engine/animate/Animator.h"
 #include "engine/base/TimeSpan.h"
-#include "engine/interface/Button.h"
+#include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
 #include "frame/sound/Sound.h"
 #include "rewards/FlyingReward.h"
 
-// A station in the yard that makes metal, wood or cloth. A bubble above it fills, and a tap collects what is there.
-// Until the garrison has the level for it, the station is grey and only says when it opens.
+// A station in the yard that makes metal, wood or cloth. A bubble above it fills, and a tap collects what is there, or
+// only gives it a nudge. Until the garrison has the level for it, the station is grey and only says when it opens.
 class MaterialButton : public Component {
 public:
 	// Which of a station's three pictures goes with its level, counted from 0.
@@ -27,7 +28,6 @@ private:
 	void updateStationSprite();
 	void setTime(TimeSpan span, RewardEnum type);
 	void timeIsOver(RewardEnum type);
-	void setCollectable(bool collectable);
 	void setNotifOff();
 	void showTooltip();
 
@@ -41,8 +41,6 @@ private:
 	Ref<Label> m_fillText, m_multiplierText;
 	Ref<FlyingReward> m_getNumber;
 	Ref<Sound> m_collectSound;
-
-	bool m_collectable = false;
 
 	FIELDS(MaterialButton, m_type, m_stationImage, m_stationSprites, m_lock, m_lockText, m_bubble, m_bubbleMask,
 	       m_fillText, m_multiplierText, m_getNumber, m_collectSound)

@@ -30,8 +30,7 @@ void LevelUpRewardPopup::Show() {
 	Window::Show();
 	const GarrsionData& garrison = Player::instance().garrison;
 	m_levelText->setText(joined(garrison.Level()));
-	m_experienceText->setText(joined(ZevUtil::displayNumber(garrison.Exp()), "/",
-	                                 ZevUtil::displayNumber(static_cast<int>(garrison.expRequired()))));
+	m_experienceText->setText(experience());
 	m_xpBar->setValue(garrison.ExpProgression());
 
 	const auto levels = partsByLevel();
@@ -41,6 +40,12 @@ void LevelUpRewardPopup::Show() {
 	const auto reached = static_cast<std::size_t>(std::distance(levels.begin(), levels.upper_bound(garrison.Level())));
 	m_scrollView->setVerticalPosition(1);
 	if (!cards.empty()) m_scrollView->reveal(*cards[std::min(reached + 1, cards.size() - 1)]);
+}
+
+std::string LevelUpRewardPopup::experience() {
+	const GarrsionData& garrison = Player::instance().garrison;
+	return joined(ZevUtil::displayNumber(garrison.Exp()), "/",
+	              ZevUtil::displayNumber(static_cast<int>(garrison.expRequired())));
 }
 
 void LevelUpRewardPopupCard::Setup(int lvl, const std::vector<KindAndPart>& parts) {

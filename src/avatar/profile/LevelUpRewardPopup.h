@@ -17,6 +17,8 @@ using KindAndPart = std::pair<CustomizePart, const PlayerCatPart*>;
 class LevelUpRewardPopup : public Window {
 public:
 	void Show() override;
+	// What the garrison has of the experience that its next level takes: "1 200/5 000".
+	static std::string experience();
 
 private:
 	Ref<RowList> m_cards;

@@ -3,6 +3,7 @@
 #include "avatar/pictures/CaptureScreenshot.h"
 #include "avatar/pictures/LoadPicture.h"
 #include "avatar/pictures/Portrait.h"
+#include "avatar/profile/LevelUpRewardPopup.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/save/ZevrinJSON.h"
@@ -69,8 +70,7 @@ void PlayerProfile::setLevel() {
 	m_level->setText(joined(garrison.Level()));
 	m_tooltipTrigger->triggerString =
 	    joined(filled(ReadXML::getString(ReadXML::Game, "menu_level"), garrison.Level()), "\n<color=#B600C1>",
-	           ZevUtil::displayNumber(garrison.Exp()), "/",
-	           ZevUtil::displayNumber(static_cast<int>(garrison.expRequired())), "</color>");
+	           LevelUpRewardPopup::experience(), "</color>");
 }
 
 // The list's one page holds as many as there is room for.

@@ -1,6 +1,9 @@
 #include "rewards/FlyingReward.h"
 
 #include "core/ZevUtil.h"
+#include "core/texts/ReadXML.h"
+#include "frame/display/SpriteManager.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
 
 LISTED(FlyingReward)
 
@@ -25,6 +28,12 @@ void FlyingReward::Show() {
 	if (const Ref<Object> parent = object()->parent(); parent && !parent->shown()) return;
 	object()->setActive(true);
 	start(FlyUp());
+}
+
+void FlyingReward::ShowStored(RewardEnum kind, int stored, int amount) {
+	if (stored > 0) Show(SpriteManager::instance().getReward(kind), stored);
+	if (stored < amount)
+		GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_market_noRoom"));
 }
 
 Task FlyingReward::FlyUp() {

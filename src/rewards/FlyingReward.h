@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/rewards/RewardEnum.h"
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 
@@ -10,6 +11,8 @@ public:
 	void Show(Ref<Sprite> sprite);
 	void Show(int amount);
 	void Show();
+	// So much of an amount has gone into the stores. Says so when they had no room for all of it.
+	void ShowStored(RewardEnum kind, int stored, int amount);
 
 private:
 	// A flight ends with the screen it is on, or it would hang there when that is shown again.

@@ -68,9 +68,8 @@ void PlayerProfile::setStats() {
 void PlayerProfile::setLevel() {
 	const GarrsionData& garrison = Player::instance().garrison;
 	m_level->setText(joined(garrison.Level()));
-	m_tooltipTrigger->triggerString =
-	    joined(filled(ReadXML::getString(ReadXML::Game, "menu_level"), garrison.Level()), "\n<color=#B600C1>",
-	           LevelUpRewardPopup::experience(), "</color>");
+	m_tooltipTrigger->triggerString = joined(filled(ReadXML::getString(ReadXML::Game, "menu_level"), garrison.Level()),
+	                                         "\n<color=#B600C1>", LevelUpRewardPopup::experience(), "</color>");
 }
 
 // The list's one page holds as many as there is room for.

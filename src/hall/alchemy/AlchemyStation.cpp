@@ -144,7 +144,8 @@ void AlchemyStation::ShowResourceInventory(Ref<Object> button) { lazy<ResourceIn
 void AlchemyStation::tick() {
 	std::vector<const Formula*> shown;
 	for (const Ref<FormulaPrefab>& card : m_content->rows<FormulaPrefab>()) shown.push_back(card->getFormula());
-	std::ranges::equal(formulasOn(m_currentTab), shown) ? refresh() : changeTab(m_currentTab, m_selectedFormula->m_name);
+	std::ranges::equal(formulasOn(m_currentTab), shown) ? refresh()
+	                                                    : changeTab(m_currentTab, m_selectedFormula->m_name);
 }
 
 void AlchemyStation::refresh() {

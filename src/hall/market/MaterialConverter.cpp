@@ -12,7 +12,6 @@
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
-#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "frame/widgets/RowList.h"
 #include "frame/widgets/WhileShown.h"
 #include "rewards/FlyingReward.h"
@@ -90,11 +89,9 @@ void MaterialConverter::claimButton() {
 	const auto good = static_cast<RewardEnum>(player.m_exToMat);
 	const int before = player.garrison.amount(good);
 	if (RunningExchange::claim()) {
-		const int gained = player.garrison.amount(good) - before;
-		m_flyingReward->Show(SpriteManager::instance().getReward(good), gained);
+		// The stores may have filled up since it began.
+		m_flyingReward->ShowStored(good, player.garrison.amount(good) - before, player.m_exToAmount);
 		SoundManager::instance().Play(m_claimSound);
-		if (gained < player.m_exToAmount) // the stores have filled up since it began
-			GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_market_noRoom"));
 	}
 	m_offer = Exchange::proposal();
 	tick();

@@ -1,8 +1,10 @@
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
+#include "engine/scene/World.h"
 #include "hall/alchemy/AlchemyStation.h"
 #include "hall/alchemy/Kettle.h"
 #include "hall/alchemy/widgets/AlchemyCatSelectPopup.h"
+#include "hall/alchemy/widgets/FormulaPrefab.h"
 #include "hall/market/Exchange.h"
 #include "hall/market/MaterialConverter.h"
 #include "tests/play/EnterHall.h"
@@ -202,6 +204,11 @@ PLAY(AlchemyHandsOverAnEggWhoseSeasonHasEnded) {
 	play.tap("Info/Craft");
 	play.tap("Info/Craft");
 	play.skip(TimeSpan::fromHours(2));
+	EXPECT_EQ(std::ranges::count_if(
+	              World::findAll<FormulaPrefab>(),
+	              [](Ref<FormulaPrefab> card) { return card->isLive() && !card->getFormula()->m_eventName.empty(); }),
+	          1)
+	    << "midnight takes the season's eggs away, but not the one in the kettle";
 	play.press(Key::Escape);
 	play.press(Key::C);
 	EXPECT_EQ(ZevUtil::getRewardMaterial(RewardEnum::SpecialCat, "coral"), 1);
@@ -237,7 +244,11 @@ PLAY(MarketExchangesAfterAWait) {
 	EXPECT_EQ(stores().amount(RewardEnum::RareCloth), 6);
 	EXPECT_EQ(mission.m_currentAmount, 1);
 
-	stores().setAmount(RewardEnum::RareCloth, stores().capacity(RewardEnum::RareCloth));
+	ASSERT_TRUE(RunningExchange::start({RewardEnum::Gold, RewardEnum::RareCloth, 2}));
+	stores().setAmount(RewardEnum::RareCloth, stores().capacity(RewardEnum::RareCloth) - 1);
+	play.skip(TimeSpan::fromMinutes(30));
+	play.tap("Running/Claim");
+	EXPECT_EQ(play.label("Panel/Gain/Amount"), "+1") << "the stores have filled up meanwhile";
 	play.press(Key::Escape);
 	tapAndWait(play, "Market/Stall");
 	EXPECT_EQ(play.label("Choose/Hint"), "How much shall it be?") << "it proposes nothing that there is no room for";

@@ -38,7 +38,7 @@ Vec2 ElbowRoom::placeToAppear(Ref<Object> figure) {
 
 Vec2 ElbowRoom::placeToGo(Ref<Object> figure, const std::function<Vec2()>& draw) {
 	constexpr int draws = 8;           // with many more, everybody would end up at the empty ends of the yard
-	constexpr float wanderlust = 0.6f; // takes a figure to a place that is a little worse than its own
+	constexpr float wanderlust = 0.8f; // takes a figure to a place that is a little worse than its own
 	std::vector<Spot> spots;
 	for (int i = 0; i < draws; ++i) spots.push_back({draw()});
 	const Vec2 here = figure->localPosition().xy();

@@ -247,8 +247,9 @@ PLAY(MarketExchangesAfterAWait) {
 	ASSERT_TRUE(RunningExchange::start({RewardEnum::Gold, RewardEnum::RareCloth, 2}));
 	stores().setAmount(RewardEnum::RareCloth, stores().capacity(RewardEnum::RareCloth) - 1);
 	play.skip(TimeSpan::fromMinutes(30));
-	play.tap("Running/Claim");
-	EXPECT_EQ(play.label("Panel/Gain/Amount"), "+1") << "the stores have filled up meanwhile";
+	tapAndWait(play, "Running/Claim");
+	play.picture("market-full");
+	EXPECT_EQ(play.label("Gain/Up/Amount"), "<b>+</b>1") << "the stores have filled up meanwhile";
 	play.press(Key::Escape);
 	tapAndWait(play, "Market/Stall");
 	EXPECT_EQ(play.label("Choose/Hint"), "How much shall it be?") << "it proposes nothing that there is no room for";

@@ -5,8 +5,22 @@
 #include "engine/application/Platform.h"
 #include "engine/base/Files.h"
 
+#include <thread>
+
+namespace {
+// A game that was closed a moment ago may still be on its way out.
+bool claimWithPatience() {
+	constexpr int tries = 30;
+	for (int i = 1; !Files::claimDataFolder(); ++i) {
+		if (i == tries) return false;
+		std::this_thread::sleep_for(std::chrono::milliseconds(100));
+	}
+	return true;
+}
+} // namespace
+
 bool OnlyGame::claim() {
-	if (Files::claimDataFolder()) return true;
+	if (claimWithPatience()) return true;
 	ReadXML::LoadSplashscreenLocalization(LocalizationBundleLoader::GetLang());
 	Platform::showDialogAndWait(ReadXML::getString(ReadXML::Splashscreen, "save_already_running"),
 	                            ReadXML::getString(ReadXML::Splashscreen, "save_already_running_ok"));

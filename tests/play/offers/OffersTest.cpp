@@ -83,7 +83,9 @@ PLAY(TheSpecialOfferRunsForADayAndIsSoldOnce) {
 	play.picture("offers-special");
 	play.press(Key::Escape);
 	const DateTime begun = Clock::now();
+	play.tap("Offers/Special");
 	play.skip(TimeSpan::fromHours(24));
+	EXPECT_FALSE(play.sees("SpecialOfferAd")) << "it closes with the offer";
 	EXPECT_FALSE(play.sees("Offers/Special"));
 
 	play.setDate(begun);

@@ -32,6 +32,8 @@ TEST_F(GameTest, VIPDaysRunOutToTheMinute) {
 
 	vip.setDaysRemaining(1);
 	EXPECT_EQ(vip.vipStatusTimeLeft(), TimeSpan::fromDays(1)) << "bought again, they begin anew";
+	Clock::advance(-TimeSpan::fromDays(3000));
+	EXPECT_EQ(vip.vipStatusTimeLeft(), TimeSpan::fromDays(1)) << "the clock was years ahead";
 }
 
 TEST_F(GameTest, DaysWonAfterTheEndBeginAnew) {

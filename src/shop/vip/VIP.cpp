@@ -81,7 +81,7 @@ bool VIP::isVIPStatusActive() {
 
 TimeSpan VIP::vipStatusTimeLeft() {
 	const auto timeLeft = [this] {
-		return m_lastDaysRemainingCheck.addDays(_daysRemaining) - ZevrinTimeWrapper::Now();
+		return ZevrinTimeWrapper::CutBack(m_lastDaysRemainingCheck).addDays(_daysRemaining) - ZevrinTimeWrapper::Now();
 	};
 	if (_daysRemaining > 0 && timeLeft() <= TimeSpan()) DeactivateVIPStatus();
 	return _daysRemaining > 0 ? timeLeft() : TimeSpan(); // the clock may have been set back since

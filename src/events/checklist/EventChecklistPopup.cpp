@@ -31,7 +31,7 @@ void EventChecklistPopup::Show(bool showTab) {
 void EventChecklistPopup::timerTick() {
 	if (ZevrinEventManager::isEventLive(m_eventName)) return markTabs();
 	ScreenStack::instance().closeAll();
-	if (!PassTrack::hasPaidAtClose) // of which a window tells
+	if (PassTrack::paidAtClose.empty()) // or else a window tells more
 		GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_eventshop_over"));
 }
 

@@ -6,6 +6,7 @@
 #include "events/checklist/buff/EventCatBuff.h"
 #include "events/pass/PassTrack.h"
 #include "frame/screens/ScreenStack.h"
+#include "frame/widgets/RowList.h"
 
 LISTED(InstantiatorEventChecklistPopup)
 
@@ -25,6 +26,11 @@ void InstantiatorEventChecklistPopup::showOffer() {
 }
 
 void InstantiatorEventChecklistPopup::tellOfClosedEvent() {
-	if (ScreenStack::instance().isBaseOnTop() && std::exchange(PassTrack::hasPaidAtClose, false))
-		m_closedEventPopup->Show();
+	if (PassTrack::paidAtClose.empty() || !ScreenStack::instance().isBaseOnTop()) return;
+	m_closedEventPopup->Show();
+	m_closedEventPopup->object()->findBelow<RowList>()->show<Object>(
+	    std::exchange(PassTrack::paidAtClose, {}), [](Object& gift, const SeasonPrize& prize) {
+		    gift.findBelow<Image>()->setSprite(prize.icon());
+		    gift.findBelow<Label>()->setText(prize.amountText());
+	    });
 }

@@ -50,12 +50,28 @@ SeasonPrize PassTrack::payOwedPremium() {
 	return given;
 }
 
+namespace {
+void noteAsPaid(const SeasonPrize& prize) {
+	std::vector<SeasonPrize>& paid = PassTrack::paidAtClose;
+	for (const Reward& reward : prize.rewards) {
+		const auto same = std::ranges::find_if(paid, [&](const SeasonPrize& one) {
+			return !one.rewards.empty() && one.rewards.front().Type == reward.Type;
+		});
+		same == paid.end() ? paid.push_back({{reward}}) : void(same->rewards.front().amount += reward.amount);
+	}
+	if (prize.rewards.empty() && !prize.isNothing()) paid.push_back(prize);
+}
+} // namespace
+
 // The pass goes first: a part of the avatar that it gives may earn a badge.
 void PassTrack::close() {
+	while (canClaim()) {
+		const Claim claimed = claim();
+		noteAsPaid(claimed.free);
+		noteAsPaid(claimed.premium);
+	}
 	const EventBadges badges(m_pass.currentMissionGroup);
-	if (canClaim() || badges.canClaim()) hasPaidAtClose = true;
-	while (canClaim()) claim();
-	while (badges.canClaim()) badges.claim();
+	while (badges.canClaim()) noteAsPaid(badges.claim());
 	m_pass.addCompletedSpecialMissionGroup(m_pass.currentMissionGroup);
 	m_pass.ResetCurrentMissionGroup();
 	Player::Save(false);

@@ -29,8 +29,8 @@ public:
 	// For an event that has ended: pays whatever could still have been claimed, of the pass and of the badges, and
 	// leaves the record ready for the next one.
 	void close();
-	// Set by close when there was something to pay. Whoever tells the player of it sets it back.
-	static inline bool hasPaidAtClose = false;
+	// What close has paid, each kind of thing once. Whoever tells the player of it clears the list.
+	static inline std::vector<SeasonPrize> paidAtClose;
 
 private:
 	SeasonPrize payOwedPremium();

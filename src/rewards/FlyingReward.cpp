@@ -3,6 +3,7 @@
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
+#include "frame/sound/SoundManager.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 
 LISTED(FlyingReward)
@@ -27,6 +28,7 @@ void FlyingReward::Show() {
 	object()->setActive(false); // one that still flies begins anew
 	if (const Ref<Object> parent = object()->parent(); parent && !parent->shown()) return;
 	object()->setActive(true);
+	SoundManager::instance().Play(m_sound);
 	start(FlyUp());
 }
 

@@ -3,6 +3,7 @@
 #include "core/rewards/RewardEnum.h"
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
+#include "frame/sound/Sound.h"
 
 // What the player was just given flies up from where it came, and is gone.
 class FlyingReward : public Component {
@@ -20,7 +21,8 @@ private:
 	Task FlyUp();
 
 	Ref<Image> m_img;
-	Ref<Label> m_text; // may be unset
+	Ref<Label> m_text;  // may be unset
+	Ref<Sound> m_sound; // unset where whoever gives it plays one
 
-	FIELDS(FlyingReward, m_img, m_text)
+	FIELDS(FlyingReward, m_img, m_text, m_sound)
 };

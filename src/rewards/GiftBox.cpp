@@ -2,8 +2,14 @@
 
 #include "core/ZevUtil.h"
 #include "frame/display/SpriteManager.h"
+#include "frame/screens/ScreenStack.h"
 
 LISTED(GiftBox)
+
+bool GiftBox::holdsSecret() {
+	const Ref<GiftBox> box = ScreenStack::instance().top().as<GiftBox>();
+	return box && !box->m_isOpened;
+}
 
 void GiftBox::openBox() {
 	if (m_isOpened) {

@@ -11,6 +11,8 @@
 class GiftBox : public Window {
 public:
 	void openBox();
+	// Whether the player has yet to see what is in the box in front of them.
+	static bool holdsSecret();
 
 protected:
 	virtual void open() {}

@@ -7,6 +7,7 @@
 #include "engine/scene/Time.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/widgets/RowList.h"
+#include "rewards/GiftBox.h"
 
 LISTED(ResourceInventoryItem)
 
@@ -36,17 +37,18 @@ void ResourceInventoryItem::showOwned(RewardEnum material) {
 
 void ResourceInventoryItem::amountChanged(RewardEnum material, int /*difference*/) {
 	if (material != m_material || !isLive()) return;
-	const int amount = ZevUtil::getRewardMaterial(material);
-	if (const auto animator = find<Animator>(); animator && amount > m_amount) animator->setTrigger("Gained");
 	if (m_counting) m_counting->stop();
-	m_counting = start(Count(amount));
+	m_counting = start(Count(ZevUtil::getRewardMaterial(material)));
 }
 
+// What comes out of a box is counted once the player has seen it.
 Task ResourceInventoryItem::Count(int to) {
 	constexpr double duration = 0.3;
 	const Curve changeSpeed;
 	const double from = m_amount;
 	co_await seconds(0.1);
+	while (to > m_amount && GiftBox::holdsSecret()) co_await nextFrame();
+	if (const auto animator = find<Animator>(); animator && to > m_amount) animator->setTrigger("Gained");
 	for (double time = 0; time < duration; time += Time::frame()) {
 		write(static_cast<int>(from + (to - from) * changeSpeed(static_cast<float>(time / duration))));
 		co_await nextFrame();

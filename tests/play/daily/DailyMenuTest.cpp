@@ -1,5 +1,6 @@
 #include "core/ZevUtil.h"
 #include "goals/daily/DailyOffer.h"
+#include "rewards/RewardChestPopup.h"
 #include "shop/ads/AdsController.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/WatchAd.h"
@@ -158,6 +159,18 @@ PLAY(TakesTheDailyOfferCardByCard) {
 	play.tap("Chest/Full/Open");
 	play.wait(0.3);
 	EXPECT_GT(belongings(), gold + 20005);
+}
+
+PLAY(AChestsGoldIsCountedOnceTheChestIsOpen) {
+	openDailyTab(play, "Offer");
+	const std::string before = play.label("Purses/Bar/Gold");
+	purse().setGold(purse().Gold() + 700);
+	play.show("RewardChest")->find<RewardChestPopup>()->ShowSeveralRewards({{700, RewardEnum::Gold}});
+	play.wait(1);
+	EXPECT_EQ(play.label("Purses/Bar/Gold"), before);
+	play.tap("RewardChest/Around");
+	play.wait(1);
+	EXPECT_EQ(play.label("Purses/Bar/Gold"), ZevUtil::displayNumber(purse().Gold()));
 }
 
 PLAY_AFTER(TakesTheDailyOfferCardByCard, TheDailyOfferAndChestReturn) {

@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/texts/ReadXML.h"
 #include "frame/widgets/CountdownLabel.h"
+#include "frame/widgets/WhileShown.h"
 #include "goals/missions/MissionManagerIngame.h"
 #include "goals/missions/MissionSettings.h"
 #include "goals/missions/menu/MissionDisplay.h"
@@ -11,6 +12,8 @@ LISTED(MissionsMenu)
 
 void MissionsMenu::Show() {
 	Window::Show();
+	WhileShown::listen(object(), MissionManagerIngame::instance().onMissionComplete, this,
+	                   &MissionsMenu::missionCompleted);
 	FullMissionUpdate();
 }
 

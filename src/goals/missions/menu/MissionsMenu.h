@@ -16,6 +16,7 @@ public:
 
 private:
 	Task HideSoon();
+	void missionCompleted(int /*id*/) { FullMissionUpdate(); }
 	void updateSkipTimer();
 	void UpdateRepeatingMissionUI(bool usingRepeatingMissions, bool noMissionsLeft);
 

@@ -12,16 +12,20 @@ public:
 	void hideArrows();
 
 private:
-	// The arrow comes from above (1) or below (-1). The bubble lies at its end (0), or to its right (1) or left (-1).
+	// The side of its target on which the arrow lies. The bubble lies at the arrow's end (0), or beside it: to the right
+	// or above (1), to the left or below (-1).
 	struct Stance {
-		float side = 1, lean = 0;
+		Vec2 side{0, 1};
+		float lean = 0;
+		// To the right (1) or left (-1) of the arrow, where longer words need room; 0 for neither.
+		float growth() const { return side.x != 0 ? side.x : lean; }
 	};
 	struct Places {
 		Vec2 tip;
 		Rect arrow, bubble;
 	};
 
-	void choose(const Object& target);
+	void choose(const Object& target, float restlessness);
 	void keepBubbleAt(Rect place);
 	Places placesFor(Stance stance, Rect area) const;
 	float drawback(Stance stance, Rect area, const std::vector<Rect>& readable) const;

@@ -54,9 +54,10 @@ void PlayerProfile::setPlayerQuotes() {
 
 void PlayerProfile::setStats() {
 	constexpr int questsForFullMedal = 15000;
-	const int story = Player::instance().QuestM.m_currentStoryIndex, quests = Player::instance().tasks.nextId();
+	const int chapters = QuestTypeDatabase::getStoryQuestCount(), quests = Player::instance().tasks.nextId();
+	const int story = std::min(Player::instance().QuestM.m_currentStoryIndex, chapters); // it stays at the last one
 	const int met = ZevUtil::getCollectedUniqueCats(), heroes = ZevUtil::getTotalCats();
-	showProgress(m_storyProgress, joined(story), story, QuestTypeDatabase::getStoryQuestCount());
+	showProgress(m_storyProgress, joined(story), story, chapters);
 	showProgress(m_collectionProgress, joined(met, "/", heroes), met, heroes);
 	showProgress(m_questProgress, ZevUtil::displayNumber(quests), quests, questsForFullMedal);
 

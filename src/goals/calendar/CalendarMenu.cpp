@@ -2,12 +2,12 @@
 
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/RowList.h"
-#include "frame/widgets/SecondTap.h"
 #include "frame/widgets/WhileShown.h"
 #include "goals/calendar/CalendarMenuDay.h"
 #include "goals/calendar/Calendarte.h"
 #include "goals/calendar/LoginCalendar.h"
 #include "goals/daily/DailyEventsMenu.h"
+#include "rewards/RoomQuestion.h"
 
 #include <numeric>
 
@@ -20,7 +20,7 @@ void CalendarMenu::Show() {
 }
 
 void CalendarMenu::CollectDay() {
-	if (LoginCalendar::hasRoom() || m_secondTap->confirms()) LoginCalendar::collect("calendar_menu");
+	if (m_roomQuestion->mayTake(LoginCalendar::nextGift())) LoginCalendar::collect("calendar_menu");
 }
 
 void CalendarMenu::Setup() {

@@ -5,7 +5,7 @@
 
 class CountdownLabel;
 class RowList;
-class SecondTap;
+class RoomQuestion;
 
 // The calendar's tab of the daily menu: the page that holds the next day, and the heroes who are still to come.
 class CalendarMenu : public Menu {
@@ -23,9 +23,9 @@ private:
 	Ref<Object> m_noHeroesText;
 	Ref<Button> m_collectButton;
 	Ref<CountdownLabel> m_timerText;
-	Ref<SecondTap> m_secondTap; // asks whether to collect what there is no room for
+	Ref<RoomQuestion> m_roomQuestion;
 
 	FIELDS(CalendarMenu, m_menuDays, m_nextCatCalendarDays, m_daysOnPage, m_heroesShown, m_noHeroesText,
-	       m_collectButton, m_timerText, m_secondTap)
+	       m_collectButton, m_timerText, m_roomQuestion)
 	OPERATIONS(CalendarMenu, CollectDay)
 };

@@ -1,11 +1,11 @@
 #include "goals/calendar/CalendarPopup.h"
 
 #include "frame/widgets/RowList.h"
-#include "frame/widgets/SecondTap.h"
 #include "frame/widgets/WhileShown.h"
 #include "goals/calendar/CalendarMenuDay.h"
 #include "goals/calendar/Calendarte.h"
 #include "goals/calendar/LoginCalendar.h"
+#include "rewards/RoomQuestion.h"
 
 LISTED(CalendarPopup)
 
@@ -16,8 +16,7 @@ void CalendarPopup::Show() {
 }
 
 void CalendarPopup::collectRewards() {
-	if (!isOnTop() || (!LoginCalendar::hasRoom() && !m_secondTap->confirms())) return;
-	LoginCalendar::collect("calendar_popup");
+	if (isOnTop() && m_roomQuestion->mayTake(LoginCalendar::nextGift())) LoginCalendar::collect("calendar_popup");
 }
 
 void CalendarPopup::rewardGiven() {

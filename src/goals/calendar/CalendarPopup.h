@@ -3,7 +3,7 @@
 #include "frame/screens/Window.h"
 
 class RowList;
-class SecondTap;
+class RoomQuestion;
 
 // Today's gift, and three to look forward to.
 class CalendarPopup : public Window {
@@ -16,8 +16,8 @@ private:
 
 	Ref<RowList> m_calendarDates;
 	Ref<Object> m_collectButton, m_leaveButton; // the second takes the place of the first
-	Ref<SecondTap> m_secondTap;                 // asks whether to collect what there is no room for
+	Ref<RoomQuestion> m_roomQuestion;
 
-	FIELDS(CalendarPopup, m_calendarDates, m_collectButton, m_leaveButton, m_secondTap)
+	FIELDS(CalendarPopup, m_calendarDates, m_collectButton, m_leaveButton, m_roomQuestion)
 	OPERATIONS(CalendarPopup, collectRewards)
 };

@@ -74,13 +74,6 @@ std::vector<int> LoginCalendar::nextHeroDays(int count) {
 	return days;
 }
 
-bool LoginCalendar::hasRoom() {
-	const Ref<CalendarDayResource> day = dayOf(nextDay());
-	const Reward& gift = day->reward;
-	if (day->box != CatBox::None || !GarrsionData::counts(gift.Type)) return true;
-	return Player::instance().garrison.room(gift.Type) >= static_cast<int>(gift.amount);
-}
-
 void LoginCalendar::scheduleNotification() {
 	constexpr int hour = 14;
 	if (isNewDay()) return;

@@ -22,8 +22,8 @@ public:
 	// At most so many days from the next one on that bring a hero.
 	static std::vector<int> nextHeroDays(int count);
 
-	// Whether the player's stores can take all that the next day brings. What they can't take is lost.
-	static bool hasRoom();
+	// What the next day brings, but for the outfit of an outfit box.
+	static const Reward& nextGift() { return dayOf(nextDay())->reward; }
 	// Has the player told of tomorrow's day, once today's is collected.
 	static void scheduleNotification();
 

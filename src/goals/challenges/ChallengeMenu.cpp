@@ -19,6 +19,7 @@
 #include "heroes/definitions/CatType.h"
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "rewards/FlyingReward.h"
+#include "rewards/RoomQuestion.h"
 #include "shop/purchase/PopupPurchaseCompleteCatOutfit.h"
 
 LISTED(TradeUpFeature)
@@ -150,6 +151,7 @@ void ChallengeMenu::onInstantCraftingSpeedUp() {
 void ChallengeMenu::ClaimButton() {
 	const ChallengeFormula& formula = tradeUp().formula();
 	if (canNotCraftCat(formula, 0)) return lazy<BuyIceboxLimitPopup>()->Show();
+	if (!m_roomQuestion->mayTake(formula.m_reward)) return;
 	if (!tradeUp().claim()) return UpdateUI();
 
 	if (formula.m_reward.Type == RewardEnum::CatOutfit) {

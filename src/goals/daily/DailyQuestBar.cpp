@@ -5,10 +5,12 @@
 #include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/widgets/LevelupRewardImage.h"
+#include "rewards/RoomQuestion.h"
 
 LISTED(DailyQuestBar)
 
 void DailyQuestBar::Setup(const OngoingDailyQuest& odq, Action<> claim) {
+	m_gift = odq.quest.reward;
 	m_claim = std::move(claim);
 	const auto type = static_cast<std::size_t>(odq.quest.questType);
 	m_goalImage->setSprite(m_goalSprites.at(type < m_goalSprites.size() ? type : 0));
@@ -28,6 +30,7 @@ void DailyQuestBar::UpdateBar(const OngoingDailyQuest& odq) {
 }
 
 void DailyQuestBar::Claim() {
+	if (!m_roomQuestion->mayTake(m_gift)) return;
 	const Action<> claim = m_claim; // a copy, since it sets the bar up anew
 	claim();
 }

@@ -8,6 +8,7 @@
 
 class LevelupRewardImage;
 class ProgressBar;
+class RoomQuestion;
 
 // One of today's quests: what it asks, how far the player is, and the button that pays it.
 class DailyQuestBar : public Component {
@@ -27,11 +28,13 @@ private:
 	Ref<Button> m_claimButton;
 	Ref<Object> m_notification, m_claimedMark;
 	Ref<ParticleSystem> m_rewardParticle;
+	Ref<RoomQuestion> m_roomQuestion;
 	Ref<Sound> m_claimSound;
 
+	Reward m_gift;
 	Action<> m_claim;
 
 	FIELDS(DailyQuestBar, m_goalSprites, m_goalImage, m_questDescriptionText, m_progressBar, m_reward, m_claimButton,
-	       m_notification, m_claimedMark, m_rewardParticle, m_claimSound)
+	       m_notification, m_claimedMark, m_rewardParticle, m_roomQuestion, m_claimSound)
 	OPERATIONS(DailyQuestBar, Claim)
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/rewards/RewardEnum.h"
+#include "core/rewards/Reward.h"
 #include "engine/data/Fields.h"
 #include "hall/alchemy/AlchemyCraftables.h"
 
@@ -41,6 +41,7 @@ public:
 	// The same goal under another id, without text or reward.
 	MissionBase goalAs(int id) const;
 	bool rewardsHero() const;
+	Reward reward() const { return {static_cast<float>(m_RewardAmount), m_RewardType}; }
 
 	bool m_prewarm = false; // begins with what was gained beyond earlier targets
 	int m_id = 0;

@@ -27,6 +27,24 @@ PLAY(ClaimsAMission) {
 	EXPECT_FALSE(play.sees("MissionsMenu") || play.sees("Missions/New"));
 }
 
+PLAY(AMissionIsClaimedFromAnOpenWindowWithFullStores) {
+	play.open("Game");
+	beginMission("gold");
+	GarrsionData& garrison = Player::instance().garrison;
+	garrison.setAmount(RewardEnum::SoulRed, garrison.capacity(RewardEnum::SoulRed));
+	play.press(Key::M);
+	play.wait(0.5);
+	EXPECT_FALSE(play.sees("Claim"));
+	garrison.setGold(2400);
+	const std::string second = play.label("Slots/Two/Headline");
+	play.tap("Slots/One/Claim");
+	play.wait(0.3);
+	play.picture("missions-no-room");
+	EXPECT_NE(play.label("Slots/One/Headline"), second) << "its embers would be lost";
+	play.tap("Slots/One/Claim");
+	EXPECT_EQ(play.label("Slots/One/Headline"), second);
+}
+
 PLAY(AMissionBringsAHero) {
 	play.open("Game");
 	beginMission(22);

@@ -12,6 +12,7 @@
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/definitions/CatType.h"
 #include "rewards/FlyingReward.h"
+#include "rewards/RoomQuestion.h"
 #include "shop/gifts/HeroGift.h"
 
 LISTED(MissionDisplay)
@@ -59,7 +60,9 @@ void MissionDisplay::showReward(const MissionBase& mission) {
 void MissionDisplay::ClaimButton() {
 	MissionManagerIngame& missions = MissionManagerIngame::instance();
 	if (!missions.manager->isMissionComplete(m_id)) return;
-	const bool isHero = GiveReward(*missions.getMissionBase(m_id));
+	const MissionBase& mission = *missions.getMissionBase(m_id);
+	if (!m_roomQuestion->mayTake(mission.reward())) return;
+	const bool isHero = GiveReward(mission);
 	const bool isLesson = Player::instance().tutManager.m_isTutorial;
 	const bool closesMenu = missions.destroyMission(m_id, false) || isLesson;
 	// Only now, since the reward may have counted for this very mission.
@@ -74,7 +77,7 @@ void MissionDisplay::ClaimButton() {
 
 bool MissionDisplay::GiveReward(const MissionBase& mission) {
 	if (!mission.rewardsHero()) {
-		RewardManager::giveReward(Reward(static_cast<float>(mission.m_RewardAmount), mission.m_RewardType));
+		RewardManager::giveReward(mission.reward());
 		m_flyingReward->Show(m_reward->sprite(), mission.m_RewardAmount);
 		return false;
 	}

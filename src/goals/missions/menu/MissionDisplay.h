@@ -9,6 +9,7 @@ class FlyingReward;
 class MissionBase;
 class MissionsMenu;
 class ProgressBar;
+class RoomQuestion;
 class SecondTap;
 
 // One slot of the missions menu: what to do, how far the player is, and the reward, to be claimed or skipped.
@@ -33,7 +34,8 @@ private:
 	Ref<Image> m_reward;
 	Ref<Object> m_notif, m_claimButton;
 	Ref<Button> m_skipButton;
-	Ref<SecondTap> m_secondTap;
+	Ref<SecondTap> m_secondTap; // of the button that skips
+	Ref<RoomQuestion> m_roomQuestion;
 	Ref<FlyingReward> m_flyingReward;
 	Ref<Sound> m_claimSound;
 
@@ -41,6 +43,6 @@ private:
 	Ref<RunningTask> m_loadingPortrait;
 
 	FIELDS(MissionDisplay, m_headline, m_rewardText, m_progressBar, m_reward, m_notif, m_claimButton, m_skipButton,
-	       m_secondTap, m_flyingReward, m_claimSound)
+	       m_secondTap, m_roomQuestion, m_flyingReward, m_claimSound)
 	OPERATIONS(MissionDisplay, ClaimButton, SkipButton)
 };

@@ -10,7 +10,9 @@ void DamagedSavePopup::Tell(const SavedGame::Damage& damage) {
 	const char* const textId = damage.outcome == Older      ? "save_damaged_older"
 	                           : damage.outcome == Repaired ? "save_damaged_repaired"
 	                                                        : "save_damaged_lost";
-	Show(filled(ReadXML::getString(ReadXML::Splashscreen, textId), damage.keptFile));
+	// The copies lie behind a button of the title.
+	Show(filled(ReadXML::getString(ReadXML::Splashscreen, textId), damage.keptFile,
+	            ReadXML::getString(ReadXML::Splashscreen, "menu_cloud_recover")));
 }
 
 void DamagedSavePopup::Hide() {

@@ -58,6 +58,9 @@ const char* MovingState::gaitName() const {
 
 void MovingState::Enter() {
 	p.m_goTo.SetDestination(*cat().m_mainhall, cat().object(), m_destination);
+	// Whoever feels like running runs, even if the far end is full.
+	if (m_gait == Gait::Run && p.m_goTo.DisReached)
+		p.m_goTo.SetDestination(*cat().m_mainhall, cat().object(), StateGoTo::alongTheRow);
 	cat().setState(m_gait == Gait::Slide ? CatState::Sitting : CatState::Standing);
 	animator().setTrigger("Idle");
 	animator().setBool(gaitName(), true);

@@ -36,7 +36,7 @@ void BattleEnemy::instantiateEnemy() {
 	m_currentEnemy->OnAttackLanded.add(this, &BattleEnemy::enemyAttackCallback);
 	if (terms.isBoss) m_currentEnemy->makeBoss();
 
-	m_healthBar->fillBar(m_currentHP, m_currentHPMax);
+	m_healthBar->fillBar(terms.shown(m_currentHP), terms.shown(m_currentHPMax));
 	m_healthBar->updateWaveBar(terms.getTotalEnemies() - static_cast<int>(waiting), terms.getTotalEnemies());
 }
 
@@ -59,7 +59,7 @@ Task BattleEnemy::TakeParts(float damage, std::vector<float> waits) {
 void BattleEnemy::showBlow(float damage, Blow blow) {
 	m_animator->setTrigger("Damaged");
 	m_currentEnemy->aniBlinkRed();
-	m_healthBar->updateHealthBar(m_currentHP);
+	m_healthBar->updateHealthBar(m_battleController->terms().shown(m_currentHP));
 	const Vec2 aside = m_currentEnemy->strayed();
 	switch (blow) {
 	case Blow::Hero:
@@ -71,7 +71,7 @@ void BattleEnemy::showBlow(float damage, Blow blow) {
 		return;
 	case Blow::Part:
 	case Blow::Heavy:
-		m_damageTexts->show(damage);
+		m_damageTexts->show(m_battleController->terms().shown(damage));
 		[[fallthrough]];
 	case Blow::Tap:
 		m_hitParticles->next(aside);

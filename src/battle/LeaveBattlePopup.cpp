@@ -8,8 +8,6 @@
 #include "quests/panel/QuestBoard.h"
 #include "rewards/RewardHolder.h"
 
-#include <cmath>
-
 LISTED(LeaveBattlePopup)
 
 namespace {
@@ -61,7 +59,7 @@ void LeaveBattlePopup::showCount(float counted) {
 }
 
 std::string LeaveBattlePopup::amountText(float minutes) const {
-	if (m_terms.isBoss) return joined(std::lrint(minutes));
+	if (m_terms.isBoss) return ZevUtil::displayNumber(static_cast<int>(m_terms.shown(minutes)));
 	return ZevUtil::displayTimespan(TimeSpan::fromMinutes(minutes), false);
 }
 

@@ -20,6 +20,8 @@ public:
 	CLASS_ENUM(BattleEnemyPool, RANDOM, All, Boars, Bears, Bats, Frogs, Rats, Armor, COUNT)
 
 	static constexpr int highestLevel = 10, largestParty = 3;
+	// A boss's health is its quest's minutes. The player reads it in points, as most blows take off less than a minute.
+	static constexpr float healthPerMinute = 100;
 
 	const std::string& getID() const { return name(); }
 	// Its name in the player's language.

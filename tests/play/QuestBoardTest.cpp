@@ -1,6 +1,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/scenes/SceneMessenger.h"
+#include "core/texts/Filled.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/ScrollView.h"
 #include "engine/scene/Scenes.h"
@@ -308,7 +309,7 @@ PLAY(ABossIsNotEndedByWaitingOrByAnAd) {
 	AdsController::Init();
 	Player::instance().QuestM.createQuestWithID("sardine_shares");
 	openQuest(play, "baron_tuskworth", {"fighting", "archery", "magic", "music"});
-	EXPECT_EQ(play.label("Panel/Time/Text"), "200 health");
+	EXPECT_EQ(play.label("Panel/Time/Text"), filled("{0} health", ZevUtil::displayNumber(20'000)));
 	seatFirstHero(play);
 	for (int seat = 2; seat <= 3; ++seat) {
 		play.tap("CandidateCard1");

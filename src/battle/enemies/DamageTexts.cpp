@@ -1,6 +1,5 @@
 #include "battle/enemies/DamageTexts.h"
 
-#include "core/ZevUtil.h"
 #include "engine/interface/Label.h"
 
 LISTED(DamageTexts)
@@ -10,12 +9,8 @@ namespace {
 Vec2 placeInTurn(int turn) { return {turn % 2 == 0 ? -0.25f : 0.25f, 0.5f * static_cast<float>(1 - turn % 3)}; }
 } // namespace
 
-// Blows against a boss are often less than a point, which mustn't read as none.
 void DamageTexts::show(float damage) {
-	const int whole = static_cast<int>(damage), tenths = static_cast<int>(damage * 10) % 10;
 	const Ref<Object> number = next();
 	number->setLocalPosition(m_room * placeInTurn(number->siblingIndex()));
-	const bool isSmall = whole < 10 && tenths > 0;
-	number->findBelow<Label>()->setText(isSmall ? ZevUtil::withLocalPoint(joined("-", whole, ".", tenths))
-	                                            : joined("-", whole));
+	number->findBelow<Label>()->setText(joined("-", static_cast<int>(damage)));
 }

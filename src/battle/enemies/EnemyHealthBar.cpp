@@ -1,6 +1,7 @@
 #include "battle/enemies/EnemyHealthBar.h"
 
 #include "battle/enemies/EffectPool.h"
+#include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "frame/bars/ProgressBar.h"
@@ -37,7 +38,8 @@ void EnemyHealthBar::updateHealthBar(float health) {
 // Rounded up, since an enemy who still stands mustn't read as 0.
 void EnemyHealthBar::draw() const {
 	m_bar->setWidth(widthOf(m_health) * m_filled);
-	m_healthText->setText(joined(static_cast<int>(std::ceil(m_health)), "/", static_cast<int>(m_maximum)));
+	m_healthText->setText(joined(ZevUtil::displayNumber(static_cast<int>(std::ceil(m_health))), "/",
+	                             ZevUtil::displayNumber(static_cast<int>(m_maximum))));
 }
 
 float EnemyHealthBar::widthOf(float health) const { return m_bar->parent()->size().x * clamp01(health / m_maximum); }
@@ -45,5 +47,6 @@ float EnemyHealthBar::widthOf(float health) const { return m_bar->parent()->size
 void EnemyHealthBar::updateWaveBar(int wave, int waves) {
 	m_waveBar->UpdateBar(static_cast<float>(wave) / static_cast<float>(waves),
 	                     filled(ReadXML::getString(ReadXML::Game, "battle_wave"), wave, waves));
+	m_waveBar->object()->setActive(waves > 1);
 	m_bossMarker->setActive(wave == waves);
 }

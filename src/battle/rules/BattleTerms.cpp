@@ -64,6 +64,8 @@ float BattleTerms::ultimateDamage(CatSettings::Grade grade) const {
 	                                                   : settings.m_mythicCatModifier);
 }
 
+float BattleTerms::shown(float hitPoints) const { return isBoss ? hitPoints * QuestType::healthPerMinute : hitPoints; }
+
 float BattleTerms::getTimeRemoved(float damage) const {
 	return isBoss ? damage : finiteOrZero(questTimeLeft * (damage / (enemyHPStart * durationFactor())));
 }

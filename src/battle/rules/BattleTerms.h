@@ -20,6 +20,8 @@ struct BattleTerms {
 	// Of the leader when the quest has just begun: one of a short quest may be all that there is to it.
 	float leaderHP() const;
 	float ultimateDamage(CatSettings::Grade grade) const;
+	// Hit points, or damage, as the player reads them.
+	float shown(float hitPoints) const;
 
 	// The minutes that so much damage is worth, as the player is shown them.
 	float getTimeRemoved(float damage) const;

@@ -96,6 +96,7 @@ void QuestHolder::setTimeLeft(float minutes) {
 }
 
 void BossQuestHolder::setTimeLeft(float minutes) {
-	m_timeLeft->setText(joined(static_cast<int>(minutes)));
-	if (getQuest()) m_progress->UpdateBar(std::ceil(minutes), getQuest()->m_duration, false);
+	const float health = std::ceil(minutes * QuestType::healthPerMinute);
+	m_timeLeft->setText(ZevUtil::displayNumber(static_cast<int>(health)));
+	if (getQuest()) m_progress->UpdateBar(health, getQuest()->m_duration * QuestType::healthPerMinute, false);
 }

@@ -30,7 +30,8 @@ const std::string& popupText(const char* id) { return ReadXML::getString(ReadXML
 
 // Waiting ends no quest with a boss: its minutes are the boss's health.
 std::string lengthText(const QuestType& quest, float minutes) {
-	if (quest.isBoss()) return filled(popupText("menu_qb_bossHealth"), static_cast<int>(minutes));
+	const int health = static_cast<int>(minutes * QuestType::healthPerMinute);
+	if (quest.isBoss()) return filled(popupText("menu_qb_bossHealth"), ZevUtil::displayNumber(health));
 	return ZevUtil::displayTimespan(TimeSpan::fromMinutes(minutes), false);
 }
 

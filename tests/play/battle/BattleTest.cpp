@@ -208,7 +208,7 @@ PLAY(ARetreatDuringTheOpeningHolds) {
 
 PLAY(ABossIsBeatenInTwoBattles) {
 	const Ref<Quest> quest = fight(play, "baron_tuskworth");
-	EXPECT_EQ(play.label("Foe/Health").substr(3), "/200");
+	EXPECT_TRUE(play.label("Foe/Health").ends_with("/" + ZevUtil::displayNumber(20'000))) << play.label("Foe/Health");
 	giveItems(1);
 	play.press(Key::Digit3);
 	play.wait(1.4);

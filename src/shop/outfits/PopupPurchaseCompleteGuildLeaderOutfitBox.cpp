@@ -1,6 +1,7 @@
 #include "shop/outfits/PopupPurchaseCompleteGuildLeaderOutfitBox.h"
 
 #include "avatar/PlayerCatSpriteDatabase.h"
+#include "core/Player.h"
 #include "shop/ads/AdsController.h"
 #include "shop/outfits/GuildLeaderOutfitBoxDisplayCase.h"
 
@@ -21,5 +22,6 @@ Task PopupPurchaseCompleteGuildLeaderOutfitBox::tryOn() {
 
 void PopupPurchaseCompleteGuildLeaderOutfitBox::Close() {
 	vanish();
-	AdsController::ShowInterstitial("outfitbox");
+	// Nothing comes between this box and the next.
+	if (Player::instance().garrison.OutfitBoxShards() == 0) AdsController::ShowInterstitial("outfitbox");
 }

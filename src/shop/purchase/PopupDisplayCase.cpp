@@ -31,7 +31,9 @@ void PopupDisplayCase::Show(Ref<ShopItem> item, Action<> onBought) {
 	m_isOpeningMany = false;
 	m_title->setText(item->getTitle());
 	m_aboutText->setText(item->getDescription());
-	m_gifts->show<LevelupRewardImage>(item->gifts, &LevelupRewardImage::show);
+	// A single gift is all there is, and has its picture beside it.
+	const bool isJustThat = item->gifts.size() == 1 && !item->isRemembered();
+	m_gifts->show<LevelupRewardImage>(isJustThat ? std::vector<Reward>() : item->gifts, &LevelupRewardImage::show);
 	showPreview();
 	refresh();
 	// Other windows may open over this one and sell room for heroes.

@@ -233,6 +233,14 @@ void lance(Room& room) {
 	run(room, metal(), {88, 95}, 0, 0.1, 0.4, s_hall);
 	playRush(room, {0.6, 0.62, 20, 1}, 5000, 500, 0.5, s_room);
 }
+// High above the yard: a soft thump, and the stars crackle as they go out.
+template<int pitch> void firework(Room& room) {
+	playDrum(room, {0, 1, pitch, 0.8}, s_hall);
+	playRush(room, {0, 0.5, pitch, 0.6}, 1100, 250, 1.1, s_hall);
+	Noise chance(pitch);
+	for (int star = 0; star < 16; ++star)
+		woodblock().play(room, {0.3 + 0.05 * (star + chance()), 1, 98 + 7 * chance(), 0.8 - 0.04 * star}, s_hall);
+}
 void tally(Room& room) {
 	for (int i = 0; i < 14; ++i) woodblock().play(room, {0.1 * i, 1, 72.0 + i, 0.5}, s_near);
 }
@@ -311,6 +319,8 @@ constexpr Effect s_effects[] = {
     {"gulp", gulp, 1.1, s_plain - 2},
     {"lance", lance, 1.4, s_plain - 2},
     {"tally", tally, 1.6, s_quiet},
+    {"firework", firework<41>, 1.5, s_quiet - 2},
+    {"firework-2", firework<44>, 1.5, s_quiet - 2},
 };
 } // namespace
 

@@ -22,7 +22,11 @@ void lookAt(Play& play, std::string_view thing) {
 }
 
 void tapOften(Play& play, std::string_view thing, int taps) {
-	for (; taps > 0; --taps) play.tap(thing);
+	for (; taps > 0; --taps) {
+		play.waitUntil(
+		    "whoever stands before it", [&] { return !play.coverOf(thing); }, 60);
+		play.tap(thing);
+	}
 }
 
 void meetTrickOrTreater(Play& play) {

@@ -41,6 +41,8 @@ PLAY(AGateHoldsItsButtonAndItsKey) {
 	play.wait(0.3);
 	EXPECT_FALSE(play.sees("AlchemyStation"));
 	EXPECT_EQ(play.label("Message"), "Finish your first missions to open this.");
+	play.press(Key::M);
+	EXPECT_FALSE(play.sees("MissionsMenu")) << "its button isn't there yet either";
 	play.tap("Grounds/Fortress");
 	play.wait(1);
 	EXPECT_EQ(Scenes::activeName(), "Game");

@@ -50,7 +50,7 @@ void InstantiatorPurchaseAdPopup::ShowAfterLevelUp() {
 
 // The player goes on claiming, after the offer and all that it has led to.
 Task InstantiatorPurchaseAdPopup::BringBack(Ref<QuestBoard> board) {
-	co_await until([] { return ScreenStack::instance().isBaseOnTop(); });
+	co_await until([board] { return board->isOpen() || ScreenStack::instance().isBaseOnTop(); });
 	board->Show();
 }
 

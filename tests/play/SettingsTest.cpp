@@ -55,7 +55,7 @@ PLAY(ChangesSettings) {
 	play.press(Key::Escape);
 	EXPECT_TRUE(play.sees("Topics/Game")) << "one step back";
 
-	play.tap("Tabs/Keys");
+	play.press(Key::Right); // to the next tab
 	play.wait(0.2);
 	play.picture("settings-keys");
 	EXPECT_EQ(play.label("Attack/Key"), "Spacebar");

@@ -124,14 +124,17 @@ float GridLayout::length(Axis axis, std::size_t items) const {
 	return items ? static_cast<float>(items) * (m_cell.*axis + m_spacing.*axis) - m_spacing.*axis : 0;
 }
 
-int GridLayout::columns() const {
-	if (m_columns > 0) return m_columns;
+std::size_t GridLayout::columns(std::size_t items) const {
 	const float step = std::max(m_cell.x + m_spacing.x, 1.0f);
-	return std::max(1, static_cast<int>((innerSize(&Vec2::x) + m_spacing.x + 0.01f) / step));
+	const int room = static_cast<int>((innerSize(&Vec2::x) + m_spacing.x + 0.01f) / step);
+	const std::size_t most = std::max(1, m_columns > 0 ? m_columns : room);
+	if (!m_isEven || items == 0) return most;
+	const std::size_t rows = (items + most - 1) / most;
+	return (items + rows - 1) / rows;
 }
 
 float GridLayout::wantedSize(Axis axis) {
-	const std::size_t count = items(axis, false).size(), columns = this->columns();
+	const std::size_t count = items(axis, false).size(), columns = this->columns(count);
 	const std::size_t lines = axis == &Vec2::x ? std::min(count, columns) : (count + columns - 1) / columns;
 	return length(axis, lines) + margins().size().*axis;
 }
@@ -141,7 +144,7 @@ void GridLayout::arrange(Axis axis) {
 	const bool across = axis == &Vec2::x;
 	const float left = innerSize(axis) + margins().size().*axis - wantedSize(axis);
 	const float start = firstMargin(axis) + left * (across ? m_align.x : 1 - m_align.y);
-	const std::size_t columns = this->columns();
+	const std::size_t columns = this->columns(items.size());
 	for (std::size_t i = 0; i < items.size(); ++i) {
 		const auto line = static_cast<float>(across ? i % columns : i / columns);
 		place(*items[i].object, axis, start + line * (m_cell.*axis + m_spacing.*axis), m_cell.*axis);

@@ -82,20 +82,19 @@ public:
 // Cells of one size, row after row.
 class GridLayout : public LayoutGroup {
 public:
-	Vec2 cell() const { return m_cell; }
 	void setCell(Vec2 cell) { change(m_cell, cell); }
-	Vec2 spacing() const { return m_spacing; }
 	float wantedSize(Axis axis) override;
 
 private:
 	void arrange(Axis axis) override;
-	int columns() const;
+	std::size_t columns(std::size_t items) const;
 	float length(Axis axis, std::size_t items) const;
 
 	Vec2 m_cell{100, 100};
 	Vec2 m_spacing;
-	int m_columns = 0; // 0: as many as there is room for
+	int m_columns = 0;      // 0: as many as there is room for
+	bool m_isEven = false; // rows of one length, as far as that can be, in place of full ones
 	Vec2 m_align{0.5f, 1};
 
-	FIELDS(GridLayout, m_cell, m_spacing, m_columns, m_align)
+	FIELDS(GridLayout, m_cell, m_spacing, m_columns, m_isEven, m_align)
 };

@@ -5,7 +5,6 @@
 #include "engine/application/Input.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/DrawOrder.h"
-#include "engine/interface/LayoutGroup.h"
 #include "engine/scene/Time.h"
 #include "frame/screens/KeyLocks.h"
 #include "frame/screens/ScreenStack.h"
@@ -55,7 +54,6 @@ void Drawer::refresh() {
 	std::vector<Ref<Object>> buttons = object()->children();
 	std::erase_if(buttons, [](const Ref<Object>& button) { return !button->active(); });
 	m_handle->setActive(!buttons.empty());
-	fit(buttons.size());
 	for (const char* kind : {"New", "Bonus"}) {
 		const Ref<Object> mark = m_handle->find(kind);
 		if (mark) mark->setActive(std::ranges::any_of(buttons, [kind](const Ref<Object>& button) {
@@ -64,15 +62,6 @@ void Drawer::refresh() {
 		}));
 	}
 	if (m_lastHours) countDown();
-}
-
-// Into rows of one length, as far as that can be.
-void Drawer::fit(std::size_t buttons) {
-	constexpr std::size_t most = 4;
-	const GridLayout& grid = *find<GridLayout>();
-	const std::size_t rows = std::max<std::size_t>((buttons + most - 1) / most, 1), columns = (buttons + rows - 1) / rows;
-	const float step = grid.cell().x + grid.spacing().x;
-	object()->setWidth(static_cast<float>(columns) * step - grid.spacing().x + grid.margins().size().x);
 }
 
 void Drawer::countDown() {

@@ -26,7 +26,6 @@ private:
 	void update() override;
 	void disabled() override;
 	void refresh();
-	void fit(std::size_t buttons);
 	void countDown();
 	bool isPressedElsewhere() const;
 

@@ -77,4 +77,9 @@ TEST_F(Layout, GridsBreakTheirRows) {
 	EXPECT_EQ(placed(grid->child(4)), (Rect{110, 100, 100, 80}));
 	grid->setWidth(200);
 	EXPECT_EQ(grid->size().y, 480);
+
+	setFields(*grid->find<GridLayout>(), R"({"m_columns": 4, "m_isEven": true})");
+	setFields(*grid->find<FitToContent>(), R"({"m_width": true})");
+	grid->rearrange();
+	EXPECT_EQ(grid->size(), Vec2(320, 180)) << "three and two, not four and one";
 }

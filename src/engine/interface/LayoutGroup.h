@@ -92,7 +92,7 @@ private:
 
 	Vec2 m_cell{100, 100};
 	Vec2 m_spacing;
-	int m_columns = 0;      // 0: as many as there is room for
+	int m_columns = 0;     // 0: as many as there is room for
 	bool m_isEven = false; // rows of one length, as far as that can be, in place of full ones
 	Vec2 m_align{0.5f, 1};
 

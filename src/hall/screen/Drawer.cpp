@@ -56,10 +56,11 @@ void Drawer::refresh() {
 	m_handle->setActive(!buttons.empty());
 	for (const char* kind : {"New", "Bonus"}) {
 		const Ref<Object> mark = m_handle->find(kind);
-		if (mark) mark->setActive(std::ranges::any_of(buttons, [kind](const Ref<Object>& button) {
-			const Ref<Object> own = button->find(kind);
-			return own && own->active();
-		}));
+		if (mark)
+			mark->setActive(std::ranges::any_of(buttons, [kind](const Ref<Object>& button) {
+				const Ref<Object> own = button->find(kind);
+				return own && own->active();
+			}));
 	}
 	if (m_lastHours) countDown();
 }

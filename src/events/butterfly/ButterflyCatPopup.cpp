@@ -5,7 +5,6 @@
 #include "core/texts/ReadXML.h"
 #include "frame/widgets/RowList.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
-#include "heroes/IceboxLimit.h"
 #include "heroes/definitions/CatType.h"
 #include "heroes/definitions/Skill.h"
 #include "heroes/definitions/Trait.h"
@@ -38,11 +37,7 @@ void ButterflyCatPopup::showTalents(const CatType& type) {
 	});
 }
 
-bool ButterflyCatPopup::checkRoom() {
-	if (!IceboxLimit().IsNextCatOverLimit(0)) return true;
-	lazy<BuyIceboxLimitPopup>()->Show();
-	return false;
-}
+bool ButterflyCatPopup::checkRoom() { return !BuyIceboxLimitPopup::ShowWhenFull(); }
 
 void ButterflyCatPopup::bought() {
 	AnalyticsManager::LogFirebaseEvent("butterfly_cat", {{"cat_type", m_contract.catID}});

@@ -15,7 +15,6 @@
 #include "hall/alchemy/widgets/FormulaPrefab.h"
 #include "hall/alchemy/widgets/InstantCrafting.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
-#include "heroes/IceboxLimit.h"
 #include "heroes/definitions/CatType.h"
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "rewards/FlyingReward.h"
@@ -26,9 +25,7 @@ LISTED(TradeUpFeature)
 LISTED(ChallengeMenu)
 
 namespace {
-bool canNotCraftCat(const ChallengeFormula& formula, int heroesLeaving) {
-	return formula.m_reward.Type == RewardEnum::SpecialCat && IceboxLimit().IsNextCatOverLimit(heroesLeaving);
-}
+bool bringsHero(const ChallengeFormula& formula) { return formula.m_reward.Type == RewardEnum::SpecialCat; }
 
 bool isReadyAt(std::size_t tab) { return TradeUp(static_cast<TradeUp::Type>(tab)).state() == TradeUp::State::Ready; }
 } // namespace
@@ -121,7 +118,7 @@ void ChallengeMenu::showError(const std::string& textId) {
 
 void ChallengeMenu::StartCraftingButton() {
 	const ChallengeFormula* formula = m_currentFormula;
-	if (canNotCraftCat(*formula, formula->heroCount())) return lazy<BuyIceboxLimitPopup>()->Show();
+	if (bringsHero(*formula) && BuyIceboxLimitPopup::ShowWhenFull(formula->heroCount())) return;
 	if (!ZevUtil::CanCraftAlchemyFormula(formula->m_mats)) return showError("tooltip_errorresources");
 	if (formula->heroCount() > 0) {
 		const auto chosen = [this, formula](const std::vector<int>& heroIds) { StartCrafting(*formula, heroIds); };
@@ -150,13 +147,13 @@ void ChallengeMenu::onInstantCraftingSpeedUp() {
 
 void ChallengeMenu::ClaimButton() {
 	const ChallengeFormula& formula = tradeUp().formula();
-	if (canNotCraftCat(formula, 0)) return lazy<BuyIceboxLimitPopup>()->Show();
+	if (bringsHero(formula) && BuyIceboxLimitPopup::ShowWhenFull()) return;
 	if (!m_roomQuestion->mayTake(formula.m_reward)) return;
 	if (!tradeUp().claim()) return UpdateUI();
 
 	if (formula.m_reward.Type == RewardEnum::CatOutfit) {
 		lazy<PopupPurchaseCompleteCatOutfit>().another()->Show(formula.m_reward.extra);
-	} else if (formula.m_reward.Type != RewardEnum::SpecialCat) {
+	} else if (!bringsHero(formula)) {
 		m_flyingReward->Show(formula.m_rewardImage, static_cast<int>(formula.m_reward.amount));
 		SoundManager::instance().Play(m_claimSound);
 	}

@@ -22,7 +22,6 @@
 #include "hall/alchemy/widgets/FormulaPrefab.h"
 #include "hall/alchemy/widgets/InstantCrafting.h"
 #include "hall/screen/GuildItemInventory.h"
-#include "heroes/IceboxLimit.h"
 #include "heroes/popups/CatPopup.h"
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "rewards/FlyingReward.h"
@@ -50,10 +49,6 @@ std::vector<const AlchemyFormula*> formulasOn(CraftableTab tab) {
 bool hasOutlivedItsEvent(const AlchemyFormula& formula) {
 	using enum AlchemyFormula::CraftableStatus;
 	return (formula.m_status == Available || formula.m_status == TimeGated) && !formula.isInSeason();
-}
-
-bool lacksRoomFor(const AlchemyFormula& formula, int heroesLeaving) {
-	return formula.makesHero() && IceboxLimit().IsNextCatOverLimit(heroesLeaving);
 }
 } // namespace
 
@@ -198,7 +193,7 @@ void AlchemyStation::showButton() {
 
 void AlchemyStation::craftButton() {
 	const AlchemyFormula* formula = m_selectedFormula;
-	if (lacksRoomFor(*formula, formula->heroCount())) return lazy<BuyIceboxLimitPopup>()->Show();
+	if (formula->makesHero() && BuyIceboxLimitPopup::ShowWhenFull(formula->heroCount())) return;
 	if (const std::string refusal = Kettle::refusal(*formula); !refusal.empty()) {
 		m_errorTooltip->hideError();
 		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, refusal));
@@ -228,7 +223,7 @@ void AlchemyStation::speedUp() {
 
 void AlchemyStation::CheckClaimCraftedItem() {
 	if (!Kettle::isReady()) return refresh();
-	if (lacksRoomFor(*Kettle::formula(), 0)) return lazy<BuyIceboxLimitPopup>()->Show();
+	if (Kettle::formula()->makesHero() && BuyIceboxLimitPopup::ShowWhenFull()) return;
 	claim();
 }
 

@@ -20,6 +20,12 @@ void BuyIceboxLimitPopup::Show() {
 	m_overMaxLimitText->setText(joined("<#FF1E1E>", limit.CatAmount(), "</color>/", limit.MaxLimit()));
 }
 
+bool BuyIceboxLimitPopup::ShowWhenFull(int heroesLeaving) {
+	const bool isFull = IceboxLimit().IsNextCatOverLimit(heroesLeaving);
+	if (isFull) lazy<BuyIceboxLimitPopup>()->Show();
+	return isFull;
+}
+
 void BuyIceboxLimitPopup::showOffer() {
 	const IceboxLimit limit;
 	const std::string level = ReadXML::getString(ReadXML::Game, "game_upgradeLevel");

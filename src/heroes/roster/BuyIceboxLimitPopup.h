@@ -8,6 +8,8 @@
 class BuyIceboxLimitPopup : public Window {
 public:
 	void Show() override;
+	// Opens if there is no place for one more hero, even after giving up some. Returns whether it did.
+	static bool ShowWhenFull(int heroesLeaving = 0);
 	void BuyLimit();
 	void GoToDismiss();
 

@@ -1,10 +1,7 @@
 #include "rewards/FlyingReward.h"
 
 #include "core/ZevUtil.h"
-#include "core/texts/ReadXML.h"
-#include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
-#include "frame/tooltips/GlobalErrorTooltipManager.h"
 
 LISTED(FlyingReward)
 
@@ -30,12 +27,6 @@ void FlyingReward::Show() {
 	object()->setActive(true);
 	SoundManager::instance().Play(m_sound);
 	start(FlyUp());
-}
-
-void FlyingReward::ShowStored(RewardEnum kind, int stored, int amount) {
-	if (stored > 0) Show(SpriteManager::instance().getReward(kind), stored);
-	if (stored < amount)
-		GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_market_noRoom"));
 }
 
 Task FlyingReward::FlyUp() {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/rewards/RewardEnum.h"
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 #include "frame/sound/Sound.h"
@@ -12,8 +11,6 @@ public:
 	void Show(Ref<Sprite> sprite);
 	void Show(int amount);
 	void Show();
-	// So much of an amount has gone into the stores. Says so when they had no room for all of it.
-	void ShowStored(RewardEnum kind, int stored, int amount);
 
 private:
 	// A flight ends with the screen it is on, or it would hang there when that is shown again.

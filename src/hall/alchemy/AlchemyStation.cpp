@@ -223,7 +223,9 @@ void AlchemyStation::speedUp() {
 
 void AlchemyStation::CheckClaimCraftedItem() {
 	if (!Kettle::isReady()) return refresh();
-	if (Kettle::formula()->makesHero() && BuyIceboxLimitPopup::ShowWhenFull()) return;
+	const AlchemyFormula& made = *Kettle::formula();
+	if (made.makesHero() && BuyIceboxLimitPopup::ShowWhenFull()) return;
+	if (Kettle::isStockFull(made) && !m_roomQuestion->confirms(made.m_name)) return;
 	claim();
 }
 

@@ -61,9 +61,13 @@ std::string Kettle::refusal(const AlchemyFormula& formula) {
 	if (formula.makesPet() && formula.isCollected()) return "tooltip_error_petLimit";
 	if (formula.isTimeGated() || formula.isLevelLocked()) return "tooltip_error_formulaLocked";
 	if (!ZevUtil::CanCraftAlchemyFormula(formula.m_mats)) return "tooltip_errorresources";
-	if (formula.makesHero() || formula.makesPet()) return "";
+	return isStockFull(formula) ? "tooltip_errorinventory" : "";
+}
+
+bool Kettle::isStockFull(const AlchemyFormula& formula) {
+	if (formula.makesHero() || formula.makesPet()) return false;
 	const AlchemyCraftables output = formula.m_newCraftableType;
-	return ZevUtil::getCraftable(output) >= ZevUtil::getCraftableCapacity(output) ? "tooltip_errorinventory" : "";
+	return ZevUtil::getCraftable(output) >= ZevUtil::getCraftableCapacity(output);
 }
 
 // The craft is recorded first, since paying may save.

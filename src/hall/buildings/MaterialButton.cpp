@@ -4,8 +4,10 @@
 #include "core/ZevUtil.h"
 #include "core/settings/AtLevel.h"
 #include "core/settings/GarrisonSettings.h"
+#include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "hall/LevelGateObject.h"
 
 LISTED(MaterialButton)
@@ -83,7 +85,11 @@ void MaterialButton::setNotifOff() {
 	stations.giveRewards(m_type, amount);
 	SoundManager::instance().Play(m_collectSound);
 	find<Animator>()->setTrigger("Collect");
-	m_getNumber->ShowStored(m_type, garrison.amount(m_type) - before, amount);
+	// What the store has no room for is lost, and not to be boasted of.
+	const int gained = garrison.amount(m_type) - before;
+	if (gained > 0) m_getNumber->Show(SpriteManager::instance().getReward(m_type), gained);
+	if (gained < amount)
+		GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_market_noRoom"));
 	showState();
 }
 

@@ -15,6 +15,7 @@
 #include "frame/widgets/RowList.h"
 #include "frame/widgets/WhileShown.h"
 #include "rewards/FlyingReward.h"
+#include "rewards/RoomQuestion.h"
 #include "shop/ads/AdsController.h"
 
 #include <algorithm>
@@ -87,10 +88,11 @@ void MaterialConverter::tick() {
 void MaterialConverter::claimButton() {
 	const Player& player = Player::instance();
 	const auto good = static_cast<RewardEnum>(player.m_exToMat);
+	// The stores may have filled up since it began.
+	if (RunningExchange::isDone() && !m_roomQuestion->mayTake({static_cast<float>(player.m_exToAmount), good})) return;
 	const int before = player.garrison.amount(good);
 	if (RunningExchange::claim()) {
-		// The stores may have filled up since it began.
-		m_flyingReward->ShowStored(good, player.garrison.amount(good) - before, player.m_exToAmount);
+		m_flyingReward->Show(SpriteManager::instance().getReward(good), player.garrison.amount(good) - before);
 		SoundManager::instance().Play(m_claimSound);
 	}
 	m_offer = Exchange::proposal();

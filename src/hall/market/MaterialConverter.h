@@ -9,6 +9,7 @@ class Animator;
 class Button;
 class FlyingReward;
 class ProgressBar;
+class RoomQuestion;
 class RowList;
 class Slider;
 
@@ -66,6 +67,7 @@ private:
 	Ref<ProgressBar> m_timeLeftBar;
 	Ref<Object> m_claimButton, m_adsButton;
 	Ref<FlyingReward> m_flyingReward;
+	Ref<RoomQuestion> m_roomQuestion;
 	Ref<Sound> m_clickSound, m_claimSound, m_exchangeDoneSound;
 
 	Exchange m_offer;
@@ -73,6 +75,7 @@ private:
 
 	FIELDS(MaterialConverter, m_chooseParent, m_exParent, m_leftButtons, m_rightButtons, m_from, m_to, m_exFrom, m_exTo,
 	       m_timeText, m_hintText, m_slider, m_addButton, m_subtractButton, m_startExchangeButton, m_hourglass,
-	       m_timeLeftBar, m_claimButton, m_adsButton, m_flyingReward, m_clickSound, m_claimSound, m_exchangeDoneSound)
+	       m_timeLeftBar, m_claimButton, m_adsButton, m_flyingReward, m_roomQuestion, m_clickSound, m_claimSound,
+	       m_exchangeDoneSound)
 	OPERATIONS(MaterialConverter, addButton, subButton, startExchange, claimButton)
 };

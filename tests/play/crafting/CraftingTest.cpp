@@ -248,7 +248,9 @@ PLAY(MarketExchangesAfterAWait) {
 	stores().setAmount(RewardEnum::RareCloth, stores().capacity(RewardEnum::RareCloth) - 1);
 	play.skip(TimeSpan::fromMinutes(30));
 	tapAndWait(play, "Running/Claim");
+	EXPECT_EQ(stores().room(RewardEnum::RareCloth), 1) << "it asks first, since one would be lost";
 	play.picture("market-full");
+	tapAndWait(play, "Running/Claim");
 	EXPECT_EQ(play.label("Gain/Up/Amount"), "<b>+</b>1") << "the stores have filled up meanwhile";
 	play.press(Key::Escape);
 	tapAndWait(play, "Market/Stall");

@@ -67,7 +67,8 @@ bool brewFrom(Gamer& gamer, std::string_view tab, int leastMinutes) {
 void brew(Gamer& gamer) {
 	gamer.press(Key::C);
 	if (Gamer::windowInFront() != "AlchemyStation") return gamer.goHome();
-	if (gamer.sees("Info/Craft/New")) gamer.press("Info/Craft");
+	for (int taps = 0; taps < 2 && gamer.sees("Info/Craft/New"); ++taps)
+		gamer.press("Info/Craft"); // once more if it asks
 	if (!gamer.returnTo("AlchemyStation")) return;
 	if (!gamer.sees("Strip/Hurry")) {
 		const char* others[] = {"Boosts", "Battle", "Pets"};
@@ -113,7 +114,7 @@ void visitGuilds(Gamer& gamer) {
 // When a store is nearly full, half of it goes for the rarest good, or for gold when there is enough of that too.
 void exchange(Gamer& gamer) {
 	if (!gamer.walkTo("Market/Stall") || !gamer.press("Market/Stall")) return;
-	gamer.press("Running/Claim");
+	gamer.pressTwice("Running/Claim"); // since it asks when a store is full
 	const auto amount = [&](int row) { return gamer.number(joined("Give/Goods/MarketChoice", row)); };
 	const auto fullness = [&](int row) {
 		return static_cast<float>(amount(row)) / Player::instance().garrison.capacity(Exchange::goods.at(row - 1));

@@ -100,6 +100,8 @@ bool TextField::take(const Input::Stroke& stroke) {
 		insert(Unicode::decode(stroke.text));
 	} else if (!m_composition.empty()) {
 		return true; // the input method's own keys
+	} else if (stroke.key == Key::Escape) {
+		return putBack();
 	} else if (!stroke.control || !takeCommand(stroke.key)) {
 		takeMove(stroke);
 	}
@@ -149,13 +151,17 @@ void TextField::takeMove(const Input::Stroke& stroke) {
 	case Key::Enter:
 		OnEnter(text());
 		return deselect();
-	case Key::Escape:
-		setText(Unicode::encode(m_textBefore));
-		endTyping();
-		return deselect();
 	default:
 		return;
 	}
+}
+
+bool TextField::putBack() {
+	const bool hasChanged = m_text != m_textBefore;
+	setText(Unicode::encode(m_textBefore));
+	endTyping();
+	deselect();
+	return hasChanged;
 }
 
 void TextField::moveCaret(int to, bool selects) {
@@ -217,7 +223,7 @@ void TextField::showText() {
 	shown.insert(m_caret, m_composition);
 	if (m_isSecret) shown.assign(shown.size(), U'•');
 	m_label->setText(Unicode::encode(shown));
-	if (m_placeholder) m_placeholder->object()->setActive(shown.empty() && !m_isTyping);
+	if (m_placeholder) m_placeholder->object()->setActive(shown.empty());
 	Ref<Caret> caret = m_label->find<Caret>();
 	if (m_isTyping) {
 		if (!caret) caret = m_label->object()->add<Caret>();

@@ -38,6 +38,8 @@ private:
 	void endTyping();
 	bool takeCommand(Key key);
 	void takeMove(const Input::Stroke& stroke);
+	// What stood there before. False where it still does: then Escape is meant for the window.
+	bool putBack();
 	void moveCaret(int to, bool selects);
 	int wordEnd(int from, int step) const;
 	void insert(std::u32string_view typed);

@@ -299,9 +299,18 @@ TEST_F(InterfaceTest, EscapeLeavesAFieldAsItWas) {
 	Object::make("Text", field->object())->add<Label>();
 	setFields(*field, R"({"m_label": "Text", "m_placeholder": "Hint"})");
 	tap({50, 30});
+	Input::type("a");
+	settle();
 	EXPECT_FALSE(hint->active());
-	press({Key::Escape});
+	Input::pressKey(Key::Escape);
+	settle();
 	EXPECT_TRUE(hint->active());
+	EXPECT_FALSE(field->isTyping() || Input::pressed(Key::Escape));
+
+	tap({50, 30});
+	Input::pressKey(Key::Escape);
+	settle();
+	EXPECT_TRUE(Input::pressed(Key::Escape)) << "with nothing to put back it closes the window";
 }
 
 TEST_F(InterfaceTest, KeysReachEveryButton) {

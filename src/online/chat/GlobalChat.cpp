@@ -16,6 +16,11 @@ constexpr std::size_t mostMessages = 200;
 constexpr int gemsForFirstComment = 5;
 } // namespace
 
+void GlobalChat::Show() {
+	Window::Show();
+	m_inputField->select();
+}
+
 // The player may have changed the language, and so the room.
 void GlobalChat::opened() {
 	const int language = Preferences::instance().number("Language");
@@ -34,7 +39,7 @@ Task GlobalChat::poll() {
 		co_await ZevrinFirebaseDatabase::getChatMessages(messages);
 		const bool followsTheTalk = m_chatList.empty() || m_scrollRect->verticalPosition() < 0.01f;
 		if (messages) GetMessagesCallback(*messages);
-		if (Time::now() - m_sentAt > patienceWithOwnMessage) m_sending.reset();
+		if (Time::now() - m_takenAt > patienceWithOwnMessage) m_sending.reset();
 		showMessages(followsTheTalk);
 		co_await seconds(secondsBetweenReads);
 	}
@@ -62,7 +67,7 @@ void GlobalChat::ButtonClicked() {
 	const std::string text = m_inputField->text();
 	if (m_sending || text.find_first_not_of(' ') == text.npos) return;
 	m_sending = Message{.UserName = Player::instance().m_playerCatManager.getCatName(), .Text = text};
-	m_sentAt = Time::now();
+	m_takenAt = std::numeric_limits<double>::infinity();
 	m_inputField->clear();
 	showMessages(true);
 	ZevrinFirebaseDatabase::instance().SetChatMsg(text, {this, &GlobalChat::SetChatMsgCallback});
@@ -71,6 +76,7 @@ void GlobalChat::ButtonClicked() {
 void GlobalChat::SetChatMsgCallback(bool result) {
 	if (isOnTop()) m_inputField->select(); // so that the player can type on
 	if (result) {
+		m_takenAt = Time::now();
 		FirstComment();
 		return pollNow();
 	}

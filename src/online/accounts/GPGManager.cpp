@@ -1,5 +1,6 @@
 #include "online/accounts/GPGManager.h"
 
+#include "core/scenes/CoroutineManager.h"
 #include "core/texts/ReadXML.h"
 #include "engine/data/Preferences.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
@@ -10,6 +11,15 @@
 
 namespace {
 constexpr const char* signedOutKey = "GPGSSingedOut";
+
+// Without this, a button would seem dead while the server is slow.
+Task tellWhileServerIsAsked() {
+	constexpr float framesOfANote = 30;
+	for (co_await seconds(0.5f); GameServices::instance().isSigningIn(); co_await seconds(0.25f)) {
+		GlobalErrorTooltipManager::instance().showTooltip(
+		    ReadXML::getString(ReadXML::Splashscreen, "signin_waiting"), framesOfANote);
+	}
+}
 }
 
 bool GPGManager::IsLoggedIn() { return GameServices::instance().isAuthenticated(); }
@@ -26,10 +36,12 @@ void GPGManager::initGPG(Action<bool> callback) {
 
 void GPGManager::signInOrTell(Action<> callback) {
 	initGPG([callback](bool isSignedIn) {
+		GlobalErrorTooltipManager& messages = GlobalErrorTooltipManager::instance();
+		messages.hideTooltip();
 		if (isSignedIn) return callback();
-		GlobalErrorTooltipManager::instance().showTooltip(
-		    ReadXML::getString(ReadXML::Splashscreen, "tooltip_error_gpglogin"));
+		messages.showTooltip(ReadXML::getString(ReadXML::Splashscreen, "tooltip_error_gpglogin"));
 	});
+	CoroutineManager::instance().start(tellWhileServerIsAsked());
 }
 
 void GPGManager::createSocialUser() {

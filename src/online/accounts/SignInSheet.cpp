@@ -17,6 +17,7 @@ void SignInSheet::Show() {
 	m_server->setText(OnlineServer::address());
 	m_verdict->setText("");
 	m_progress->object()->setActive(false);
+	(m_name->text().empty() ? m_name : m_password)->select();
 }
 
 void SignInSheet::Hide() {
@@ -46,4 +47,5 @@ Task SignInSheet::waitForVerdict(bool isNewAccount) {
 		co_return Hide();
 	}
 	m_verdict->setText(ReadXML::getString(ReadXML::Splashscreen, joined("signin_", verdict)));
+	m_password->select();
 }

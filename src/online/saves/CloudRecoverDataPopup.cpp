@@ -20,7 +20,10 @@ void CloudRecoverDataPopup::Show() {
 	offer("");
 }
 
-void CloudRecoverDataPopup::Login() { GPGManager::initGPG({this, &CloudRecoverDataPopup::loginCallback}); }
+void CloudRecoverDataPopup::Login() {
+	m_loginText->setText(ReadXML::getString(ReadXML::Splashscreen, "signin_waiting"));
+	GPGManager::initGPG({this, &CloudRecoverDataPopup::loginCallback});
+}
 
 void CloudRecoverDataPopup::loginCallback(bool result) {
 	const char* id = result ? "menu_cloud_loginsuccess" : "menu_cloud_loginfailed";

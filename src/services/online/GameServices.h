@@ -14,6 +14,8 @@ public:
 
 	// The callback hears whether the player is signed in, at once where that is so already.
 	void authenticate(Action<bool> callback);
+	// The server has not answered yet.
+	bool isSigningIn() const { return bool(m_signingIn); }
 	// The next sign-in asks for the password again.
 	void signOut();
 

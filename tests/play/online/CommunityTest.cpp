@@ -5,6 +5,7 @@
 #include "engine/interface/Label.h"
 #include "heroes/CatTypeDatabase.h"
 #include "online/accounts/AppleSignInManager.h"
+#include "online/accounts/GPGManager.h"
 #include "online/accounts/ZevrinFirebaseManager.h"
 #include "online/chat/GlobalChatElement.h"
 #include "online/promotion/CrossPromotionSettings.h"
@@ -113,6 +114,23 @@ PLAY_AFTER(SaysHelloInTheChat, AnswersFromAnotherGame) {
 	const std::string minuteAgo = (Clock::utcNow() - TimeSpan::fromSeconds(60)).format("yyyy-MM-dd'T'HH-mm-ss_fff");
 	EXPECT_NEAR(GlobalChatElement::ParseTimeStamp(minuteAgo).totalSeconds(), 60, 0.01);
 	EXPECT_EQ(GlobalChatElement::ParseTimeStamp("yesterday"), TimeSpan());
+}
+
+PLAY(SaysWhatASlowServerKeepsWaiting) {
+	FarServer server;
+	signInFromTheHall(play);
+	openChat(play);
+	play.setWaitsForServer(false);
+	server.hangs = true;
+	sayInChat(play, "Is anybody there?");
+	play.wait(37);
+	EXPECT_EQ(play.label("GlobalChat/Panel/Input/View/Text"), "Is anybody there?") << "it can be sent again";
+
+	GPGManager::signOut();
+	play.open("Game");
+	play.tap("Talk/SignIn");
+	play.wait(1);
+	EXPECT_EQ(globalMessage(play), "Asking the server...");
 }
 
 PLAY(SignsInWithAppleWhereThePlatformHasIt) {

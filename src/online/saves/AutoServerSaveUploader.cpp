@@ -4,6 +4,7 @@
 #include "core/ZevUtil.h"
 #include "engine/data/Preferences.h"
 #include "online/accounts/GPGManager.h"
+#include "online/saves/GPG_CloudSaveSystem.h"
 #include "online/saves/ServerSaveManager.h"
 #include "services/online/HostedAuth.h"
 
@@ -23,6 +24,7 @@ Task AutoServerSaveUploader::checkLoop() {
 
 bool AutoServerSaveUploader::ShouldUploadSave() const {
 	if (!Player::isLoaded || HostedAuth::instance().userId().empty()) return false;
+	if (GPGManager::IsLoggedIn() && !GPG_CloudSaveSystem::instance().isReconciled()) return false;
 	const auto lastUploadTime = DateTime::parse(Preferences::instance().text(lastUploadKey));
 	if (!lastUploadTime) return true;
 	const double elapsed = (Clock::now() - *lastUploadTime).totalSeconds();
@@ -41,5 +43,5 @@ Task AutoServerSaveUploader::UploadSaveNow() {
 
 AutoServerSaveUploader::KeyMetrics AutoServerSaveUploader::keyMetrics() {
 	Player& player = Player::instance();
-	return {player.garrison.Level(), player.garrison.Exp(), ZevUtil::getCollectedUniqueCats(player)};
+	return {HostedAuth::instance().userId(), player.garrison.Level(), player.garrison.Exp(), ZevUtil::getCollectedUniqueCats(player)};
 }

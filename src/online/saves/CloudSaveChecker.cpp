@@ -1,6 +1,9 @@
 #include "online/saves/CloudSaveChecker.h"
 
 #include "core/Player.h"
+#include "core/texts/ReadXML.h"
+#include "frame/screens/ScreenStack.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "online/saves/GPG_CloudSaveSystem.h"
 #include "services/GameAnalyticsManager.h"
 #include "services/online/GameServices.h"
@@ -15,27 +18,44 @@ void CloudSaveChecker::started() {
 
 void CloudSaveChecker::check() {
 	if (m_checking) m_checking->stop();
-	if (!GameServices::instance().isAuthenticated() || GPG_CloudSaveSystem::instance().isReconciled()) return;
+	const GPG_CloudSaveSystem& cloud = GPG_CloudSaveSystem::instance();
+	if (!GameServices::instance().isAuthenticated() || cloud.isReconciled() || cloud.isLeftAlone()) return;
 	m_checking = start(compareSaves());
 }
 
 Task CloudSaveChecker::compareSaves() {
-	GPG_CloudSaveSystem& cloud = GPG_CloudSaveSystem::instance();
+	constexpr double secondsBetweenTries = 60;
 	std::optional<std::string> copy;
-	co_await cloud.LoadFromCloud(copy);
-	if (!copy) co_return; // the next visit of the hall tries again
+	co_await GPG_CloudSaveSystem::instance().LoadFromCloud(copy);
+	while (!copy) {
+		co_await seconds(secondsBetweenTries);
+		co_await until([] { return ScreenStack::instance().isBaseOnTop(); }); // a question may follow
+		co_await GPG_CloudSaveSystem::instance().LoadFromCloud(copy);
+	}
+	if (copy->empty()) co_return useLocal();
+	judge(*copy);
+}
 
-	switch (copy->empty() ? SaveChooser::Verdict::NotAhead : SaveChooser::judge(*copy)) {
-	case SaveChooser::Verdict::NotAhead:
-		co_return useLocal();
-	case SaveChooser::Verdict::Ahead:
-		co_return m_chooser->Offer(*copy, [](bool) { useLocal(); });
+void CloudSaveChecker::judge(const std::string& copy) {
+	switch (SaveChooser::judge(copy)) {
+	case SaveChooser::Verdict::Outdated:
+		return useLocal();
+	case SaveChooser::Verdict::Different:
+		m_chooser->Offer(copy, [](bool) { useLocal(); });
+		return m_chooser->OnClosed.add(this, &CloudSaveChecker::noteClosed);
 	case SaveChooser::Verdict::Unreadable:
-		if (!cloud.shouldAskToReplace()) co_return;
 		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Error,
 		                                    "CompareCloudSavePopup | deserializePlayer returned null");
 		m_unreadablePopup->Show();
+		return m_unreadablePopup->OnClosed.add(this, &CloudSaveChecker::noteClosed);
 	}
+}
+
+void CloudSaveChecker::noteClosed() {
+	GPG_CloudSaveSystem& cloud = GPG_CloudSaveSystem::instance();
+	if (cloud.isReconciled()) return;
+	cloud.leaveAlone();
+	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_cloud_leftAlone"));
 }
 
 // While a chosen copy is being installed, saves are held back; the first one after that is the copy's own.

@@ -2,8 +2,8 @@
 
 #include "online/saves/SaveChooser.h"
 
-// Holds the cloud slot against the player's game, in the hall, once for each run and account. Only a copy that is
-// ahead, or one that can't be read, needs the player's word.
+// Holds the cloud slot against the player's game, in the hall, once for each run and account. Only a different copy, or
+// one that can't be read, needs the player's word. Without it the slot stays as it is until the next sign-in.
 class CloudSaveChecker : public Component {
 public:
 	// The player wants this game in the slot, whatever is there.
@@ -13,6 +13,8 @@ private:
 	void started() override;
 	void check();
 	Task compareSaves();
+	void judge(const std::string& copy);
+	void noteClosed();
 
 	Lazy<SaveChooser> m_chooser;
 	Lazy<Window> m_unreadablePopup;

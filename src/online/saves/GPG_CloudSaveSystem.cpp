@@ -9,6 +9,7 @@ LISTED(GPG_CloudSaveSystem)
 
 void GPG_CloudSaveSystem::created() {
 	Persistent::created();
+	GameServices::instance().OnChanged.add(this, [this] { m_isLeftAlone = false; });
 	SavedGame::OnSaved.add(this, &GPG_CloudSaveSystem::copySave);
 	Player::OnPlayerLoaded.add(this, [this] { copySave(Player::instance().getSave()); });
 }
@@ -18,11 +19,6 @@ bool GPG_CloudSaveSystem::isReconciled() const {
 }
 
 void GPG_CloudSaveSystem::setReconciled() { m_reconciledAccount = GameServices::instance().accountId(); }
-
-bool GPG_CloudSaveSystem::shouldAskToReplace() {
-	const std::string& account = GameServices::instance().accountId();
-	return std::exchange(m_askedAccount, account) != account;
-}
 
 void GPG_CloudSaveSystem::copySave(const std::string& document) {
 	if (isReconciled()) SaveToCloud(document);

@@ -10,8 +10,9 @@ public:
 	// For the account that is signed in. Until then no save replaces the copy by itself.
 	bool isReconciled() const;
 	void setReconciled();
-	// Whether to ask about a copy that can't be read: once for each account in a run.
-	bool shouldAskToReplace();
+	// The player was asked which game belongs in the slot, and has put the answer off until the next sign-in.
+	bool isLeftAlone() const { return m_isLeftAlone; }
+	void leaveAlone() { m_isLeftAlone = true; }
 
 	// The callback hears whether it is on the server. New players have nothing to keep yet. Saves that come while one
 	// is being written wait, and only the latest of them is sent.
@@ -28,7 +29,8 @@ private:
 	void copySave(const std::string& document);
 	Task writeAll();
 
-	std::string m_reconciledAccount, m_askedAccount;
+	std::string m_reconciledAccount;
+	bool m_isLeftAlone = false;
 	std::optional<Write> m_next;
 	Ref<RunningTask> m_writing;
 

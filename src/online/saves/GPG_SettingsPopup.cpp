@@ -33,6 +33,7 @@ Task GPG_SettingsPopup::countSeconds() {
 
 void GPG_SettingsPopup::ManualSaveCallback(bool result) {
 	stopTasks();
+	if (result) GPG_CloudSaveSystem::instance().setReconciled();
 	const char* saved = OnlineServer::isOwn() ? "menu_cloud_savedHere" : "menu_cloud_savedOnline";
 	m_saveText->setText(ReadXML::getString(ReadXML::Game, result ? saved : "menu_cloud_saveFailed"));
 }

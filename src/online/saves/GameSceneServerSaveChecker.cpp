@@ -28,9 +28,9 @@ void GameSceneServerSaveChecker::CompareWithServerSave(const std::string& copy) 
 	const std::string digest = sha256(copy);
 	if (digest == Preferences::instance().text(declinedKey)) return;
 	switch (SaveChooser::judge(copy)) {
-	case SaveChooser::Verdict::NotAhead:
+	case SaveChooser::Verdict::Outdated:
 		return noteOnCopy("menu_server_upToDate");
-	case SaveChooser::Verdict::Ahead:
+	case SaveChooser::Verdict::Different:
 		return m_chooser->Offer(copy, [digest](bool isCopyChosen) {
 			if (!isCopyChosen) Preferences::instance().set(declinedKey, digest);
 		});

@@ -12,8 +12,10 @@ LISTED(SaveChooser)
 SaveChooser::Verdict SaveChooser::judge(const std::string& copy) {
 	const auto game = SaveDocument::readWhole(copy);
 	if (!game) return Verdict::Unreadable;
-	const bool isAhead = ServerSaveData::of(*game).isAheadOf(ServerSaveData::of(Player::instance()));
-	return isAhead ? Verdict::Ahead : Verdict::NotAhead;
+	Player& player = Player::instance();
+	const bool isSameGarrison = game->m_startTime.toUtc() == player.m_startTime.toUtc();
+	const bool isAhead = ServerSaveData::of(*game).isAheadOf(ServerSaveData::of(player));
+	return isSameGarrison && !isAhead ? Verdict::Outdated : Verdict::Different;
 }
 
 void SaveChooser::Offer(std::string copy, Action<bool> onChosen) {

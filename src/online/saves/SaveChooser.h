@@ -5,13 +5,15 @@
 #include "frame/screens/Window.h"
 #include "frame/widgets/SecondTap.h"
 
-// Shows the player's game beside a copy that has come further in something, and lets them go on with either.
+// Shows the player's game beside a copy that they may miss, and lets them go on with either.
 class SaveChooser : public Window {
 public:
-	enum class Verdict { Unreadable, NotAhead, Ahead };
+	// An outdated copy is an earlier state of this very game. A different one has come further in something, or is of
+	// another garrison.
+	enum class Verdict { Unreadable, Outdated, Different };
 	static Verdict judge(const std::string& copy);
 
-	// For a copy that is ahead. The callback hears whether that was chosen.
+	// For a different copy. The callback hears whether that was chosen, and nothing when the window is only closed.
 	void Offer(std::string copy, Action<bool> onChosen);
 
 	void ToggleLocalButton() { toggle(Choice::Local); }

@@ -236,6 +236,33 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, PutsOffAComparisonThatIsOnlyClosed) {
 	EXPECT_FALSE(play.sees("CompareServerSavePopup"));
 }
 
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeAnotherGarrisonTakesTheAccountsPlace) {
+	moveToAnotherComputer();
+	const FarServer server;
+	enterHallAfterLessons(play);
+	Player& player = Player::instance();
+	player.m_startTime = player.m_startTime.addDays(-1);
+	player.totalSavePoints = 1000;
+	player.garrison.overwriteLevel(40);
+	signInFromTheHall(play);
+	play.waitFor("CompareCloudSavePopup");
+	play.wait(0.4);
+	play.press(Key::Escape);
+	waitForNextUploadCheck(play);
+	play.open("Game");
+	play.wait(1);
+	EXPECT_FALSE(play.sees("CompareCloudSavePopup"));
+	EXPECT_EQ(levelInSlot(), 12);
+	EXPECT_EQ(levelUploaded(), 12);
+
+	GPGManager::signOut();
+	signInFromTheHall(play);
+	choose(play, "Panel/Local");
+	waitForNextUploadCheck(play);
+	EXPECT_EQ(levelInSlot(), 40);
+	EXPECT_EQ(levelUploaded(), 40);
+}
+
 PLAY(SignsInLaterWhenItCouldNotOnTheTitle) {
 	FarServer server;
 	play.open("Game"); // whose texts the title doesn't load

@@ -421,7 +421,8 @@ void Packer::checkStory(const std::multimap<int, Place>& chapters) {
 	int next = 1;
 	for (const auto& [order, place] : chapters) {
 		if (order != next) {
-			const std::string problem = joined("this is chapter ", order, " of the main story, where ", next, " is due");
+			const std::string problem =
+			    joined("this is chapter ", order, " of the main story, where ", next, " is due");
 			m_errors.push_back(ContentError(place, problem).what());
 			return;
 		}

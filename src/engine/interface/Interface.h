@@ -10,8 +10,8 @@ public:
 	// Once in each frame, between Input's new frame and the world's step.
 	static void step();
 
-	// Taps whatever answers presses, on the object or above it, as if the pointer had, and whatever lies in front. False
-	// when nothing does.
+	// Taps whatever answers presses, on the object or above it, as if the pointer had, and whatever lies in front.
+	// False when nothing does.
 	static bool tap(Ref<Object> object, Vec2 screenPoint);
 
 	// The player has pressed a control that isn't switched off, which has answered by now and may be gone.

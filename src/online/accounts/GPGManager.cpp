@@ -16,11 +16,11 @@ constexpr const char* signedOutKey = "GPGSSingedOut";
 Task tellWhileServerIsAsked() {
 	constexpr float framesOfANote = 30;
 	for (co_await seconds(0.5f); GameServices::instance().isSigningIn(); co_await seconds(0.25f)) {
-		GlobalErrorTooltipManager::instance().showTooltip(
-		    ReadXML::getString(ReadXML::Splashscreen, "signin_waiting"), framesOfANote);
+		GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Splashscreen, "signin_waiting"),
+		                                                  framesOfANote);
 	}
 }
-}
+} // namespace
 
 bool GPGManager::IsLoggedIn() { return GameServices::instance().isAuthenticated(); }
 

@@ -35,7 +35,7 @@ private:
 	std::map<std::string, Message> m_chatList; // by their timestamps, and so by age
 	int m_language = 0;                        // in which they are
 	std::optional<Message> m_sending;          // until it comes back, or is given up
-	double m_takenAt = 0;              // by the server
+	double m_takenAt = 0;                      // by the server
 	Ref<RunningTask> m_polling;
 
 	FIELDS(GlobalChat, m_inputField, m_button, m_scrollRect, m_content, m_emptyNote)

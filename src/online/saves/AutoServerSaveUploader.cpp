@@ -43,5 +43,6 @@ Task AutoServerSaveUploader::UploadSaveNow() {
 
 AutoServerSaveUploader::KeyMetrics AutoServerSaveUploader::keyMetrics() {
 	Player& player = Player::instance();
-	return {HostedAuth::instance().userId(), player.garrison.Level(), player.garrison.Exp(), ZevUtil::getCollectedUniqueCats(player)};
+	return {HostedAuth::instance().userId(), player.garrison.Level(), player.garrison.Exp(),
+	        ZevUtil::getCollectedUniqueCats(player)};
 }

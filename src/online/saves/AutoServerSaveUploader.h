@@ -3,8 +3,8 @@
 #include "engine/base/DateTime.h"
 #include "engine/scene/Persistent.h"
 
-// Keeps the server's copy recent: uploads every two minutes or so, as long as the garrison gets on, and once it is known
-// to belong to the account.
+// Keeps the server's copy recent: uploads every two minutes or so, as long as the garrison gets on, and once it is
+// known to belong to the account.
 class AutoServerSaveUploader : public Persistent<AutoServerSaveUploader> {
 private:
 	// The user, the level, the experience and the number of different heroes.

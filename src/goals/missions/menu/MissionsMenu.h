@@ -25,6 +25,5 @@ private:
 	Ref<Label> m_moreComingText, m_repeatingMissionStatus;
 	Ref<Object> m_panel; // as high as the missions need
 
-	FIELDS(MissionsMenu, m_missionDisplayList, m_skipTimer, m_moreComingText, m_repeatingMissionStatus,
-	       m_panel)
+	FIELDS(MissionsMenu, m_missionDisplayList, m_skipTimer, m_moreComingText, m_repeatingMissionStatus, m_panel)
 };

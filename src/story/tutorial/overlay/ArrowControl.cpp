@@ -108,8 +108,8 @@ ArrowControl::Places ArrowControl::placesFor(Stance stance, Rect area) const {
 	const Vec2 size = m_bubble->size(), room = (object()->size() - size) / 2 - Vec2{edgeMargin, edgeMargin};
 	const Vec2 across{std::abs(side.y), std::abs(side.x)};
 	const float away = lean == 0 ? length : 2 * arrowOverlap + edgeMargin;
-	const Vec2 centre = tip + side * (away + extent(size, side) / 2) +
-	                    across * (lean * (arrowWidth + extent(size, across)) / 2);
+	const Vec2 centre =
+	    tip + side * (away + extent(size, side) / 2) + across * (lean * (arrowWidth + extent(size, across)) / 2);
 	return {tip, Rect::around(tip + side * (length / 2), arrowSize),
 	        Rect::around({std::clamp(centre.x, -room.x, room.x), std::clamp(centre.y, -room.y, room.y)}, size)};
 }

@@ -12,8 +12,8 @@ public:
 	void hideArrows();
 
 private:
-	// The side of its target on which the arrow lies. The bubble lies at the arrow's end (0), or beside it: to the right
-	// or above (1), to the left or below (-1).
+	// The side of its target on which the arrow lies. The bubble lies at the arrow's end (0), or beside it: to the
+	// right or above (1), to the left or below (-1).
 	struct Stance {
 		Vec2 side{0, 1};
 		float lean = 0;

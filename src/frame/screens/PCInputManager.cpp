@@ -21,13 +21,11 @@ void follow(const Shortcut& shortcut) {
 void PCInputManager::update() {
 	const Ref<Window> top = ScreenStack::instance().top();
 	if (!top) return;
-	const Shortcut *own = pressedAmong(top->keys()), *global = pressedAmong(m_shortcuts);
-	if ((!own && !global) || SceneLoading::instance().isLoading()) return;
-	if (KeyLocks::intercept((own ? own : global)->key)) return;
-	own ? follow(*own) : takeGlobal(*global, *top);
-}
-
-void PCInputManager::takeGlobal(const Shortcut& shortcut, Window& top) const {
-	if (shortcut.opens.ifMade().get() == &top) return top.Back();
-	if (top.allowsGlobalKeys()) follow(shortcut);
+	const Shortcut* const own = pressedAmong(top->keys());
+	const Shortcut* const pressed = own ? own : pressedAmong(m_shortcuts);
+	if (!pressed || SceneLoading::instance().isLoading()) return;
+	const bool closes = !own && pressed->opens.ifMade() == top;
+	if (!own && !closes && !top->allowsGlobalKeys()) return;
+	if (KeyLocks::intercept(pressed->key)) return;
+	closes ? top->Back() : follow(*pressed);
 }

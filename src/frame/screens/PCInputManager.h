@@ -5,7 +5,6 @@
 // Brings a key to the window on top, or else to the shortcuts that work in all scenes.
 class PCInputManager : public Component {
 	void update() override;
-	void takeGlobal(const Shortcut& shortcut, Window& top) const;
 
 	Shortcuts m_shortcuts;
 

@@ -3,6 +3,8 @@
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "core/scenes/CoroutineManager.h"
+#include "engine/scene/Scenes.h"
+#include "frame/scenes/SceneLoading.h"
 #include "frame/screens/ScreenStack.h"
 #include "hall/alchemy/AlchemyStation.h"
 #include "hall/alchemy/Kettle.h"
@@ -18,11 +20,29 @@ LISTED(TutorialMissionManagerIngame)
 namespace {
 using Tutor = TutorialMissionManagerIngame;
 
+bool isHallInView() {
+	const ScreenStack& screens = ScreenStack::instance();
+	return screens.top() && screens.isBaseOnTop() && Scenes::activeName() == "Game" &&
+	       !SceneLoading::instance().isLoading();
+}
+
 // A hero who came with the claim has the screen first.
 Task playWhenAlone(Ref<CutsceneDialog> dialog, Action<> then) {
 	co_await nextFrame();
-	co_await until([] { return ScreenStack::instance().isBaseOnTop(); });
+	co_await until(&isHallInView);
 	co_await Tutor::playInTurn(dialog, true, then);
+	Player::instance().tutManager.AddCompletedPopupTutorial(dialog->name());
+	Player::Save(false);
+}
+
+// The mission that was claimed last, if the game was closed before its dialog had ended.
+const TutorialMission* cutShort(const TutorialManager& tutorial) {
+	const TutorialMission* last = nullptr;
+	for (const TutorialMission& mission : TutorialMissionSettings::instance().tutorialMissions) {
+		if (tutorial.m_missionManager.hasCompletedMission(mission.m_id)) last = &mission;
+	}
+	const bool isTold = !last || !last->dialog || tutorial.HasCompletedPopupTutorial(last->dialog->name());
+	return isTold ? nullptr : last;
 }
 
 void keepOnBoard(const std::string& questId) {
@@ -57,6 +77,7 @@ void TutorialMissionManagerIngame::PlayerLoadedCallback() {
 	TutorialMissionGuide::OnGuideTriggered.add(this, &Tutor::TriggerListener);
 	ExternalTimer::OnTimerTick.add(this, &Tutor::provideForMissions);
 	AlchemyStation::OnStartedCrafting.add(this, &Tutor::provideForMissions);
+	if (const TutorialMission* mission = cutShort(tutorial)) playClaimDialog(*mission);
 }
 
 // The object goes at the end of the frame; until then it must count nothing.

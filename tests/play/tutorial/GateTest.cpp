@@ -10,11 +10,14 @@
 #include "tests/play/tutorial/Pupil.h"
 
 namespace {
-// A game whose first so many lessons are claimed.
+// A game whose first so many lessons are claimed, with all that is told after them.
 void loadAfterLessons(int count) {
 	std::string claimed;
 	for (int id = 0; id < count; ++id) claimed += joined(id > 0 ? "," : "", id);
-	Player::Load(joined(R"({"tutManager": {"m_missionManager": {"m_completedMissions": [)", claimed, "]}}}"));
+	Player::Load(joined(R"({"tutManager": {"m_completedPopupTutorials": ["lesson_recruit", "lesson_party",
+		"lesson_fortress", "lesson_battle", "lesson_evolve", "lesson_alchemy", "lesson_book"],
+		"m_missionManager": {"m_completedMissions": [)",
+	                    claimed, "]}}}"));
 }
 
 void openAfterLessons(Play& play, int count) {

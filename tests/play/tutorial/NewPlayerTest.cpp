@@ -2,6 +2,7 @@
 #include "engine/base/Random.h"
 #include "engine/interface/Button.h"
 #include "frame/screens/ScreenStack.h"
+#include "goals/missions/MissionManagerIngame.h"
 #include "quests/QuestType.h"
 #include "tests/play/tutorial/Pupil.h"
 
@@ -80,6 +81,20 @@ PLAY(TheTutorialSurvivesARestartAfterEveryStep) {
 		if (taken.insert(step).second) killAndReopen(play);
 	});
 	expectAGraduate(play);
+}
+
+PLAY(ADialogThatWasCutShortIsToldAgain) {
+	const auto isTold = [] { return DialogControl::isRunning(); };
+	play.openAsNewcomer("Game");
+	play.waitUntil("the welcome", isTold);
+	MissionManagerIngame::instance().destroyMission(0, false);
+	MissionManagerIngame::instance().addMissions();
+	killAndReopen(play);
+	play.waitUntil("what the claim tells", isTold);
+	while (DialogControl::isRunning()) play.press(Key::Space);
+	killAndReopen(play);
+	play.wait(2);
+	EXPECT_FALSE(DialogControl::isRunning());
 }
 
 PLAY(TheTutorialSurvivesRandomPresses) { finishWithWhims(play, 1); }

@@ -243,7 +243,7 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeAnotherGarrisonTakesTheAccounts
 	Player& player = Player::instance();
 	player.m_startTime = player.m_startTime.addDays(-1);
 	player.totalSavePoints = 1000;
-	player.garrison.overwriteLevel(40);
+	player.garrison.overwriteLevel(13);
 	signInFromTheHall(play);
 	play.waitFor("CompareCloudSavePopup");
 	play.wait(0.4);
@@ -259,8 +259,8 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeAnotherGarrisonTakesTheAccounts
 	signInFromTheHall(play);
 	choose(play, "Panel/Local");
 	waitForNextUploadCheck(play);
-	EXPECT_EQ(levelInSlot(), 40);
-	EXPECT_EQ(levelUploaded(), 40);
+	EXPECT_EQ(levelInSlot(), 13);
+	EXPECT_EQ(levelUploaded(), 13);
 }
 
 PLAY(SignsInLaterWhenItCouldNotOnTheTitle) {

@@ -9,16 +9,10 @@ LISTED(GPG_CloudSaveSystem)
 
 void GPG_CloudSaveSystem::created() {
 	Persistent::created();
-	GameServices::instance().OnChanged.add(this, [this] { m_isLeftAlone = false; });
+	GameServices::instance().OnChanged.add(this, &GPG_CloudSaveSystem::forgetAccount);
 	SavedGame::OnSaved.add(this, &GPG_CloudSaveSystem::copySave);
 	Player::OnPlayerLoaded.add(this, [this] { copySave(Player::instance().getSave()); });
 }
-
-bool GPG_CloudSaveSystem::isReconciled() const {
-	return !m_reconciledAccount.empty() && m_reconciledAccount == GameServices::instance().accountId();
-}
-
-void GPG_CloudSaveSystem::setReconciled() { m_reconciledAccount = GameServices::instance().accountId(); }
 
 void GPG_CloudSaveSystem::copySave(const std::string& document) {
 	if (isReconciled()) SaveToCloud(document);

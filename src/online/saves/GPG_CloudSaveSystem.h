@@ -7,9 +7,10 @@
 // Keeps a copy of every save in the cloud slot, once the player's game and the slot are known to belong together.
 class GPG_CloudSaveSystem : public Persistent<GPG_CloudSaveSystem> {
 public:
-	// For the account that is signed in. Until then no save replaces the copy by itself.
-	bool isReconciled() const;
-	void setReconciled();
+	// Until then no save replaces the copy by itself. It holds until the player signs out, since another computer may
+	// write to the slot meanwhile.
+	bool isReconciled() const { return m_isReconciled; }
+	void setReconciled() { m_isReconciled = true; }
 	// The player was asked which game belongs in the slot, and has put the answer off until the next sign-in.
 	bool isLeftAlone() const { return m_isLeftAlone; }
 	void leaveAlone() { m_isLeftAlone = true; }
@@ -28,9 +29,9 @@ private:
 	void created() override;
 	void copySave(const std::string& document);
 	Task writeAll();
+	void forgetAccount() { m_isReconciled = m_isLeftAlone = false; }
 
-	std::string m_reconciledAccount;
-	bool m_isLeftAlone = false;
+	bool m_isReconciled = false, m_isLeftAlone = false;
 	std::optional<Write> m_next;
 	Ref<RunningTask> m_writing;
 

@@ -5,6 +5,7 @@
 #include "engine/scene/Time.h"
 #include "online/accounts/GPGManager.h"
 #include "online/saves/ServerSaveManager.h"
+#include "tests/play/EnterHall.h"
 #include "tests/play/avatar/MakeAvatar.h"
 #include "tests/play/online/FarServer.h"
 

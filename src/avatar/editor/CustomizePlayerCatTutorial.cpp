@@ -29,6 +29,7 @@ void CustomizePlayerCatTutorial::ShowPart(int step) {
 	constexpr int editorsReports = 5; // the tutorial numbers its reports, and the first ones are the editor's
 	if (Player::instance().tutManager.m_eventIndex < editorsReports) TutorialManager::sendAnalyticsEvent();
 	m_hasTried = false;
+	m_asked = Time::now();
 	m_controls->setActive(step <= std::ssize(m_steps));
 	if (!m_controls->active()) {
 		const Action<std::string> chosen{this, &CustomizePlayerCatTutorial::selectOutfitPopupCallback};
@@ -50,8 +51,10 @@ void CustomizePlayerCatTutorial::selectColor(OutfitColor select) {
 	AvatarEditor::selectColor(select);
 }
 
+// A double tap must not answer the next question as well.
 void CustomizePlayerCatTutorial::selectCatPartTutorial() {
-	if (!m_selectButton->shown()) return;
+	constexpr double doubleTap = 0.3;
+	if (!m_selectButton->shown() || Time::now() < m_asked + doubleTap) return;
 	m_recustomizeText->setActive(true);
 	ShowPart(++partIndex);
 }

@@ -6,9 +6,14 @@
 LISTED(LoadPicture)
 
 void LoadPicture::load() {
-	if (m_screenShotType == ScreenShotType::PlayerProfile && !Portrait::showsSavedLook()) return;
+	const bool isPortrait = m_screenShotType == ScreenShotType::PlayerProfile;
+	if (isPortrait && !Portrait::showsSavedLook()) return;
 	const std::filesystem::path file = ZevUtil::getScreenShotPath(ZevUtil::getScreenshotName(m_screenShotType));
 	std::error_code unreadable;
-	if (!std::filesystem::is_regular_file(file, unreadable)) return;
-	if (Picture picture = Picture::load(file); !picture.empty()) m_image->setPicture(std::move(picture));
+	Picture picture = std::filesystem::is_regular_file(file, unreadable) ? Picture::load(file) : Picture();
+	if (!picture.empty()) {
+		m_image->setPicture(std::move(picture));
+	} else if (isPortrait) {
+		Portrait::noteLoss();
+	}
 }

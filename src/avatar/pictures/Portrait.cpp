@@ -19,3 +19,8 @@ void Portrait::noteSavedLook() {
 	Preferences::instance().set(portrayedLookKey, writtenLook());
 	Preferences::instance().keep();
 }
+
+void Portrait::noteLoss() {
+	Preferences::instance().remove(portrayedLookKey);
+	Preferences::instance().keep();
+}

@@ -6,4 +6,6 @@ public:
 	static bool showsSavedLook();
 	// The file has just been written.
 	static void noteSavedLook();
+	// The file is gone or damaged, so that a new portrait is due.
+	static void noteLoss();
 };

@@ -77,6 +77,12 @@ PLAY(ThePageOfANewPlayerBringsThePortrait) {
 	play.tap("Player/Profile");
 	play.wait(2);
 	play.picture("profile-portrait");
-	const Picture portrait = Picture::load(ZevUtil::getScreenShotPath("fh_ProfileScreenshot.png"));
-	EXPECT_EQ(portrait.width(), 320);
+	const fs::path portrait = ZevUtil::getScreenShotPath("fh_ProfileScreenshot.png");
+	EXPECT_EQ(Picture::load(portrait).width(), 320);
+
+	play.press(Key::Escape);
+	Files::write(portrait, "damaged");
+	play.tap("Player/Profile");
+	play.wait(2);
+	EXPECT_EQ(Picture::load(portrait).width(), 320) << "it is taken anew";
 }

@@ -90,8 +90,11 @@ void AvatarDraft::step(CustomizePart kind, bool forward) {
 }
 
 void AvatarDraft::wearAnyOwned(CustomizePart kind) {
+	const auto unclaimed = Player::instance().notifManager.getUnlockedParts();
 	Parts owned = choices(kind);
-	std::erase_if(owned, std::not_fn(&PlayerCatPart::isOwned));
+	std::erase_if(owned, [&unclaimed](const PlayerCatPart& part) {
+		return !part.isOwned() || unclaimed.contains(part.stringID);
+	});
 	if (!owned.empty()) wear(kind, Random::shared().pick(owned).stringID);
 }
 

@@ -38,7 +38,7 @@ public:
 	bool wear(CustomizePart kind, const std::string& id);
 	// To the next design or the one before, round and round.
 	void step(CustomizePart kind, bool forward);
-	// Any of the choices that the player owns.
+	// Any of the choices that the player owns and has claimed.
 	void wearAnyOwned(CustomizePart kind);
 	void wearSaved();
 	void writeTo(PlayerCatManager& record) const;

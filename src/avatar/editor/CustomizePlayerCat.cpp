@@ -259,7 +259,7 @@ void CustomizePlayerCat::buyPart() {
 void CustomizePlayerCat::confirmCat() {
 	if (const auto error = firstError()) {
 		selectPart(*error);
-		return tell("tooltip_error_lockedParts", "col_black");
+		return tell(isLocked(*error) ? "tooltip_error_lockedParts" : "menu_customize_claimFirst", "col_black");
 	}
 	for (const CustomizePart kind : AvatarDraft::kinds) news().removeUnlockedPart(m_draft->worn(kind).stringID, false);
 	PlayerCatManager& record = Player::instance().m_playerCatManager;

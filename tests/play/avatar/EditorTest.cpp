@@ -48,9 +48,11 @@ PLAY(MakesAnAvatarInFourSteps) {
 	stepTo(play, "Face", "Fearless");
 	play.tap("Colour2");
 	play.tap("Panel/Next");
+	play.tap("Panel/Next"); // a double tap
 
 	EXPECT_FALSE(play.sees("Arrows")) << "the coat is chosen by colour";
 	play.press(Key::Right);
+	play.wait(0.3);
 	play.picture("first-coat");
 	play.tap("Colour5");
 	play.tap("Panel/Next");
@@ -131,6 +133,7 @@ PLAY(SavesOnlyALookThatIsOwnedAndClaimed) {
 	play.tap("Colour2");
 	play.tap("Confirm");
 	EXPECT_EQ(customized, 0) << "the outfit is still to be claimed";
+	EXPECT_EQ(play.label("Stage/Message"), "That part is new. Claim it first!");
 	play.picture("editor-claim");
 	play.tap("Claim");
 	play.tap("Ears");

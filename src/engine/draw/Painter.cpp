@@ -49,9 +49,15 @@ std::optional<Picture> Painter::paint(Sprite& sprite, const Drawing& drawing, fl
 
 int Painter::missing() { return static_cast<int>(std::ranges::count_if(s_works, &Work::isMissing)); }
 
-void Painter::finish() {
-	for (const Work& work : s_works)
-		if (work.isSmall) work.picture.wait();
+// Whoever has got a picture has taken its work away.
+bool Painter::finish() {
+	bool lacked = false;
+	for (const Work& work : s_works) {
+		if (!work.isSmall || work.lastAsked != Time::frameCount()) continue;
+		work.picture.wait();
+		lacked = true;
+	}
+	return lacked;
 }
 
 void Painter::setWaits(bool waits) { s_waits = waits; }

@@ -15,8 +15,8 @@ public:
 	static bool isSmall(const Drawing& drawing, float scale);
 	// How many small ones aren't done yet.
 	static int missing();
-	// Waits for the small ones.
-	static void finish();
+	// Waits for the small ones that this frame has asked for. Whether it lacked any, even if they are done by now.
+	static bool finish();
 	// For a picture that has to be whole at once.
 	static void setWaits(bool waits);
 	static bool waits();

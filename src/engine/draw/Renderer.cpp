@@ -22,12 +22,8 @@ void Renderer::draw() {
 		}
 	};
 	drawAll();
-	const int missing = Painter::missing();
-	if (staysAsItWas(missing)) return;
-	if (missing > 0) {
-		Painter::finish();
-		drawAll();
-	}
+	if (staysAsItWas(Painter::missing())) return;
+	if (Painter::finish()) drawAll();
 	m_screen.clear(cameras.empty() ? Color::black : cameras[0]->backgroundColor());
 	m_batcher.end();
 }

@@ -9,6 +9,8 @@
 
 #include <gtest/gtest.h>
 
+#include <thread>
+
 namespace {
 Sprite plain(const char* color, int size = 100) {
 	return Sprite(joined("<svg viewBox='0 0 ", size, " ", size, "'><rect width='", size, "' height='", size, "' fill='",
@@ -59,6 +61,14 @@ class TestWindow : public Visual {
 	FIELDS(TestWindow)
 };
 LISTED(TestWindow)
+
+// Takes long to draw.
+class TestDelay : public Graphic {
+	void draw(Batcher& /*batcher*/) override { std::this_thread::sleep_for(std::chrono::milliseconds(30)); }
+	Rect area() const override { return {0, 0, 1, 1}; }
+	FIELDS(TestDelay)
+};
+LISTED(TestDelay)
 } // namespace
 
 TEST_F(RendererTest, sortsByLayerThenOrderThenPlaceInTheTree) {
@@ -210,6 +220,15 @@ TEST_F(RendererTest, keepsTheLastPictureUntilManyNewSpritesArePainted) {
 		renderer.draw();
 	}
 	EXPECT_LE(frames, 6);
+}
+
+TEST_F(RendererTest, showsASpriteThatIsPaintedWhileTheRestIsDrawn) {
+	Painter::setWaits(false);
+	Sprite small = plain("#f00", 90);
+	show(small);
+	Object::make("Delay")->add<TestDelay>();
+	renderer.draw();
+	EXPECT_EQ(at({0, 0}), "#FF0000");
 }
 
 TEST_F(RendererTest, showsOnlyTheLayersOfTheCamera) {

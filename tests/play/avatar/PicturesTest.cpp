@@ -81,6 +81,7 @@ PLAY(ThePageOfANewPlayerBringsThePortrait) {
 	EXPECT_EQ(Picture::load(portrait).width(), 320);
 
 	play.press(Key::Escape);
+	play.wait(1);
 	Files::write(portrait, "damaged");
 	play.tap("Player/Profile");
 	play.wait(2);

@@ -1,5 +1,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/save/SaveDocument.h"
+#include "engine/data/Preferences.h"
 #include "engine/scene/Time.h"
 #include "heroes/evolve/UpgradeCatPopup.h"
 #include "services/ads/AdService.h"
@@ -39,10 +41,14 @@ bool showsInterstitial(Play& play) {
 PLAY(AnAdPaysOnceItIsWatched) {
 	openWithAds(play);
 	AdWatcher watcher;
+	Player::instance().garrison.setAmount(RewardEnum::Wood, 77);
+	Player::Save(false);
 	watcher.ask();
 	watcher.ask(); // a double tap
 	play.wait(3);
 	EXPECT_EQ(Time::scale(), 0);
+	const auto kept = SaveDocument::readWhole(Preferences::instance().text("save"));
+	EXPECT_EQ(kept->garrison.amount(RewardEnum::Wood), 77) << "a save that was due waits for no ad";
 	play.picture("ad-waiting");
 	const std::string first = play.label("AdScreen/Board/Headline");
 	play.press(Key::Escape);

@@ -304,6 +304,12 @@ void Play::tap(std::string_view name) {
 	letGo();
 }
 
+void Play::doubleClick(std::string_view name) {
+	tap(name);
+	Input::pressPointer(true);
+	letGo();
+}
+
 // What is dragged is often held by something that lies on it, so nothing counts as covering it.
 void Play::drag(std::string_view name, Vec2 canvasUnits) {
 	Input::movePointer(screenPoint(name));

@@ -35,6 +35,7 @@ public:
 	void waitUntil(std::string_view what, const std::function<bool()>& condition, double seconds = 10);
 
 	void tap(std::string_view name);
+	void doubleClick(std::string_view name);
 	void drag(std::string_view name, Vec2 canvasUnits);
 	void type(std::string_view name, std::string text);
 	void press(Key key);

@@ -94,7 +94,7 @@ PLAY(APartyIsChosenAndSentOut) {
 	EXPECT_EQ(StateManager::instance().getState(), StateEnum::CatSelection);
 	EXPECT_EQ(play.label("BySkill"), "Archery");
 	EXPECT_EQ(candidates(play), std::vector{1});
-	play.tap("CandidateCard1");
+	play.doubleClick("CandidateCard1");
 	play.wait(0.2);
 	EXPECT_EQ(play.label("CatSelection/Panel/Title"), "Who goes? 2/3") << "the choice goes on";
 	play.tap("CandidateCard1");

@@ -4,6 +4,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
+#include "engine/interface/Interface.h"
 #include "frame/sound/SoundManager.h"
 #include "story/dialog/DialogControl.h"
 
@@ -29,7 +30,7 @@ void CustomizePlayerCatTutorial::ShowPart(int step) {
 	constexpr int editorsReports = 5; // the tutorial numbers its reports, and the first ones are the editor's
 	if (Player::instance().tutManager.m_eventIndex < editorsReports) TutorialManager::sendAnalyticsEvent();
 	m_hasTried = false;
-	m_asked = Time::now();
+	Interface::changeMeaning(); // the same button answers the next question
 	m_controls->setActive(step <= std::ssize(m_steps));
 	if (!m_controls->active()) {
 		const Action<std::string> chosen{this, &CustomizePlayerCatTutorial::selectOutfitPopupCallback};
@@ -51,10 +52,8 @@ void CustomizePlayerCatTutorial::selectColor(OutfitColor select) {
 	AvatarEditor::selectColor(select);
 }
 
-// A double tap must not answer the next question as well.
 void CustomizePlayerCatTutorial::selectCatPartTutorial() {
-	constexpr double doubleTap = 0.3;
-	if (!m_selectButton->shown() || Time::now() < m_asked + doubleTap) return;
+	if (!m_selectButton->shown()) return;
 	m_recustomizeText->setActive(true);
 	ShowPart(++partIndex);
 }

@@ -44,7 +44,6 @@ private:
 
 	int partIndex = 1;
 	bool m_hasTried = false; // anything, in this step
-	double m_asked = 0;      // when the step began, in game time
 
 	FIELDS(CustomizePlayerCatTutorial, m_dialog, m_steps, m_selectPartIds, m_controls, m_selectButton, m_padlock,
 	       m_recustomizeText, m_question, m_stepText, m_arrowMarker, m_colorMarker, m_ConfirmMarker, m_confetti,

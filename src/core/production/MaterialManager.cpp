@@ -3,6 +3,7 @@
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/rewards/RewardManager.h"
 #include "core/scenes/SceneChangeEventManager.h"
 #include "core/settings/AtLevel.h"
 #include "core/settings/GarrisonSettings.h"
@@ -75,7 +76,7 @@ void MaterialManager::giveMat(RewardEnum index, int amount) {
 	if (std::ranges::find(produced, index) == produced.end()) {
 		return Log::error("MaterialManager  giveMat() - SOMETHING WENT WRONG");
 	}
-	Player::instance().garrison.add(index, amount);
+	RewardManager::giveReward({static_cast<float>(amount), index});
 }
 
 int MaterialManager::SetMaterialAmount(RewardEnum type, int newAmount) {

@@ -29,7 +29,7 @@ Press s_press;
 Ref<PointerTarget> s_hovered;
 Ref<Control> s_focus;
 Ref<Object> s_focusStart;
-double s_frontSince = 0; // when something else came to the front
+double s_changed = 0; // when what lies under the pointer last got another meaning
 bool s_showsFocus = false;
 
 template<class Target> void tell(Ref<Target> target, auto hook, const auto&... arguments) {
@@ -92,10 +92,10 @@ void hover(Ref<PointerTarget> target) {
 	tell(target, &PointerTarget::pointerEntered);
 }
 
-// The second half of a double click is meant for what the first was made on, not for what that brought to the front.
+// The second half of a double click is meant for what the first was made on, not for what that has brought.
 bool isLeftOver() {
 	constexpr double timeToLook = 0.3;
-	return Input::pressedAgain() && Time::unscaledNow() - s_frontSince < timeToLook;
+	return Input::pressedAgain() && Time::unscaledNow() - s_changed < timeToLook;
 }
 
 void beginPress(const Ref<Object>& under, Vec2 point) {
@@ -272,8 +272,10 @@ void Interface::setFocus(Ref<Control> control, bool shown) {
 }
 
 void Interface::setFocusStart(Ref<Object> object) {
-	if (std::exchange(s_focusStart, object) != object) s_frontSince = Time::unscaledNow();
+	if (std::exchange(s_focusStart, object) != object) changeMeaning();
 }
+
+void Interface::changeMeaning() { s_changed = Time::unscaledNow(); }
 
 bool Interface::showsFocus() { return s_showsFocus && s_focus && s_focus->isLive(); }
 

@@ -22,9 +22,11 @@ public:
 	static Ref<Control> focus();
 	static void setFocus(Ref<Control> control, bool shown = false);
 	static bool showsFocus();
-	// Told of what comes to the front. Where nothing has the focus, Tab begins in it, and the second half of a double
-	// click that brought it there isn't meant for it.
+	// Told of what comes to the front. Where nothing has the focus, Tab begins in it.
 	static void setFocusStart(Ref<Object> object);
+	// What lies under the pointer has another meaning from now on: if a double click brought that about, its second
+	// half isn't meant for it. Whatever comes to the front does so by itself.
+	static void changeMeaning();
 
 	// Forgets everything, such as a press that never ended.
 	static void reset();

@@ -4,6 +4,7 @@
 #include "core/Player.h"
 #include "core/texts/ReadXML.h"
 #include "engine/base/Random.h"
+#include "engine/interface/Interface.h"
 #include "events/ZevrinEventManager.h"
 #include "events/roulette/EventRouletteBundlePopup.h"
 #include "events/roulette/EventRouletteRewardImage.h"
@@ -92,7 +93,7 @@ void EventRouletteMenu::showTurnPrice() {
 void EventRouletteMenu::SetRouletteState(RouletteState state) {
 	m_state = state;
 	m_buyButton->setActive(state == RouletteState::Idle);
-	m_skipButton->setActive(false);
+	m_skipButton->setActive(state == RouletteState::Spinning);
 	m_claimButton->setActive(state == RouletteState::CanClaim);
 	m_bigSkipButton->setActive(state != RouletteState::Idle);
 	m_rerollButton->setInteractable(state == RouletteState::Idle);
@@ -131,14 +132,8 @@ void EventRouletteMenu::PrizeSpin() {
 	const int prize = Random::shared().range(0, static_cast<int>(m_pool.size()));
 	RoulettePrize::SaveRewardForClaim(m_eventName, m_pool[prize]);
 	SetRouletteState(RouletteState::Spinning);
-	start(offerToSkip());
+	Interface::changeMeaning(); // the button to skip takes the place of the one that began the turn
 	m_spinner->StartSpin(m_rewardHolder->rows<Object>(), prize, {this, &EventRouletteMenu::SpinCallback});
-}
-
-// It takes the place of the button that began the turn, where a double tap would hit it at once.
-Task EventRouletteMenu::offerToSkip() {
-	co_await seconds(0.4);
-	m_skipButton->setActive(m_state == RouletteState::Spinning);
 }
 
 void EventRouletteMenu::SpinCallback() {

@@ -46,7 +46,6 @@ private:
 	Ref<ShopItem> rerollOnOffer();
 	void goldTurnBought();
 	void PrizeSpin();
-	Task offerToSkip();
 	void SpinCallback();
 	void ticketRerollBought();
 	void reroll();

@@ -4,10 +4,8 @@
 #include "core/ZevUtil.h"
 #include "core/settings/AtLevel.h"
 #include "core/settings/GarrisonSettings.h"
-#include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
-#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "hall/LevelGateObject.h"
 
 LISTED(MaterialButton)
@@ -88,8 +86,6 @@ void MaterialButton::setNotifOff() {
 	// What the store has no room for is lost, and not to be boasted of.
 	const int gained = garrison.amount(m_type) - before;
 	if (gained > 0) m_getNumber->Show(SpriteManager::instance().getReward(m_type), gained);
-	if (gained < amount)
-		GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_market_noRoom"));
 	showState();
 }
 

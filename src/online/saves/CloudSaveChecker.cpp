@@ -41,13 +41,13 @@ void CloudSaveChecker::judge(const std::string& copy) {
 	case SaveChooser::Verdict::Outdated:
 		return useLocal();
 	case SaveChooser::Verdict::Different:
-		m_chooser->Offer(copy, [](bool) { useLocal(); });
-		return m_chooser->OnClosed.add(this, &CloudSaveChecker::noteClosed);
+		if (!m_chooser.ifMade()) m_chooser->OnClosed.add(this, &CloudSaveChecker::noteClosed);
+		return m_chooser->Offer(copy, [](bool) { useLocal(); });
 	case SaveChooser::Verdict::Unreadable:
 		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Error,
 		                                    "CompareCloudSavePopup | deserializePlayer returned null");
-		m_unreadablePopup->Show();
-		return m_unreadablePopup->OnClosed.add(this, &CloudSaveChecker::noteClosed);
+		if (!m_unreadablePopup.ifMade()) m_unreadablePopup->OnClosed.add(this, &CloudSaveChecker::noteClosed);
+		return m_unreadablePopup->Show();
 	}
 }
 

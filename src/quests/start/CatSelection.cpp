@@ -3,7 +3,7 @@
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
-#include "engine/scene/Time.h"
+#include "engine/interface/Interface.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/view/StoneCatCard.h"
 #include "quests/QuestType.h"
@@ -82,9 +82,7 @@ void CatSelection::addCard(StoneCatCard& card, const HeroListing::Entry& entry) 
 }
 
 void CatSelection::SelectCat(HeroListing::Entry entry) {
-	constexpr double doubleTap = 0.2; // means one hero, not two
-	if (Time::unscaledNow() < m_lastChoice + doubleTap) return;
-	m_lastChoice = Time::unscaledNow();
+	Interface::changeMeaning();                   // another hero takes this one's place
 	const Action<Ref<CatData>> chosen = m_chosen; // it may well start the choice for another seat
 	chosen(entry.hero);
 }

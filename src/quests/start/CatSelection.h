@@ -43,7 +43,6 @@ private:
 	Action<Ref<CatData>> m_chosen;
 	int m_questLevel = 1;
 	bool m_descendingSort = true;
-	double m_lastChoice = -1; // when it was
 
 	FIELDS(CatSelection, m_catCards, m_skillHolder, m_headline, m_levelText, m_anyHeroText, m_skillSortingButton,
 	       m_traitSortingButton, m_descendingSortArrow, m_ascendingSortArrow, m_freeHeroes)

@@ -47,12 +47,10 @@ PLAY(MakesAnAvatarInFourSteps) {
 	play.picture("first-locked");
 	stepTo(play, "Face", "Fearless");
 	play.tap("Colour2");
-	play.tap("Panel/Next");
-	play.tap("Panel/Next"); // a double tap
+	play.doubleClick("Panel/Next"); // which answers one question
 
 	EXPECT_FALSE(play.sees("Arrows")) << "the coat is chosen by colour";
 	play.press(Key::Right);
-	play.wait(0.3);
 	play.picture("first-coat");
 	play.tap("Colour5");
 	play.tap("Panel/Next");

@@ -87,9 +87,8 @@ PLAY(AfterMidnightTheRouletteGivesWhatItShows) {
 	visitTheFair(play, DateTime(2026, 10, 12, 23, 59), "Tabs/Wheel");
 	const auto shown = EventRouletteSettings::instance().getCurrentEventBundle()->pool();
 	play.skip(TimeSpan::fromMinutes(2));
-	play.tap("Side/Turn");
-	EXPECT_FALSE(play.sees("Side/Skip")) << "a double tap would skip the turn";
-	play.waitFor("Side/Skip");
+	play.doubleClick("Side/Turn");
+	EXPECT_TRUE(play.sees("Side/Skip")) << "the second click must not skip the turn";
 	play.tap("Side/Skip");
 	const std::vector<int> won = *Player::instance().m_currentRouletteReward;
 	const auto card = std::ranges::find(shown, EventRouletteSettings::Place{won[0], won[1]}) - shown.begin() + 1;

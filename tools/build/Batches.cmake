@@ -1,6 +1,6 @@
-# Reading the headers costs ten times what a small source file costs itself, so the sources of an area, such as src/shop,
-# are compiled some at a time. Names in their anonymous namespaces must therefore differ, and `using` belongs inside
-# functions.
+# Reading the headers costs ten times what a small source file costs itself, so the sources of an area, such as src/shop
+# with all its folders, are compiled some at a time. Names in their anonymous namespaces must therefore differ, and
+# `using` belongs inside functions.
 #
 # CMake's own batches name their files by absolute paths, which no two checkouts have in common; these do not.
 # Precompiled headers would save a tenth more, but come out different each time, which defeats the shared cache.
@@ -28,7 +28,7 @@ endfunction()
 
 # A file's name decides on its batch, so that a new file moves no other one.
 function(batch_for result top source)
-	string(REGEX MATCH "^${top}(/[^/]+/)?" area ${source})
+	string(REGEX MATCH "^[^/]+(/[^/]+/)?" area ${source})
 	file(GLOB_RECURSE siblings ${area}/*.cpp)
 	list(LENGTH siblings count)
 	string(MD5 hash ${source})

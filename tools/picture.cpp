@@ -1,4 +1,4 @@
-// Draws a template or a scene as the game would show it: NAME out.png [WIDTHxHEIGHT] [SECONDS]
+// Draws a template or a scene as the game would show it, or all looks of a hero: NAME out.png [WIDTHxHEIGHT] [SECONDS]
 
 #include "app/delivery/PADManager.h"
 #include "app/startup/MissionControllers.h"
@@ -13,20 +13,37 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
+#include "heroes/definitions/CatType.h"
+#include "heroes/view/Cat.h"
 #include "tools/Graduate.h"
 
 #include <cstdio>
 #include <cstdlib>
 
 namespace {
+void showLooks(const CatType& hero) {
+	constexpr int looksInARow = 5;
+	int place = 0;
+	for (const Ref<CatOutfit>& look : hero.m_outfits) {
+		const Ref<Cat> cat = Cat::InstantiateCatPrefab(look);
+		cat->object()->setPosition({3.4f * (place % looksInARow - 2), 1 - 5.0f * (place / looksInARow), 0});
+		++place;
+		cat->setCat(Assets::find<CatSpritePack>("CatSpritePack_" + look->spritePackID));
+	}
+}
+
 void show(const std::string& name) {
 	if (Assets::has<Template>(joined("scenes/", name))) {
 		Scenes::load(name);
 		return;
 	}
-	const Ref<Template> shown = Assets::find<Template>(name);
-	if (!shown) throw std::runtime_error(joined("there is no template and no scene \"", name, "\""));
+	const std::string hero = CatType::idAt(name, CatSettings::Rank::Common);
+	const bool isHero = Assets::has<CatType>(hero);
+	if (!isHero && !Assets::has<Template>(name))
+		throw std::runtime_error(joined("there is no template, scene or hero \"", name, "\""));
 	Object::make("Camera")->add<Camera>();
+	if (isHero) return showLooks(*Assets::find<CatType>(hero));
+	const Ref<Template> shown = Assets::find<Template>(name);
 	Ref<Object> canvas;
 	if (shown->object()->hasRect() && !shown->object()->find<Canvas>()) {
 		canvas = Object::make("Canvas");

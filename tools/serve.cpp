@@ -1,6 +1,7 @@
 // The server for several players, and the commands of its keeper.
 
 #include "server/Server.h"
+#include "src/engine/base/HomeFolder.h"
 
 #include <csignal>
 #include <iostream>
@@ -30,8 +31,7 @@ struct Request {
 
 std::filesystem::path usualFolder() {
 	const char* const data = std::getenv("XDG_DATA_HOME");
-	const char* const home = std::getenv("HOME");
-	const std::filesystem::path base = data && *data ? data : std::filesystem::path(home ? home : ".") / ".local/share";
+	const std::filesystem::path base = data && *data ? std::filesystem::path(data) : homeFolder() / ".local/share";
 	return base / "tarnwick-server";
 }
 

@@ -14,8 +14,10 @@ std::string complaints(const std::vector<std::pair<const char*, const char*>>& f
 		std::filesystem::create_directories((content.path() / name).parent_path());
 		std::ofstream(content.path() / name) << text;
 	}
+	Packer packer(content.path(), content.path() / "out");
 	std::string errors;
-	for (const std::string& error : Packer(content.path(), content.path() / "out").run()) errors += error + "\n";
+	for (const std::string& error : packer.run()) errors += error + "\n";
+	for (const std::string& text : packer.untranslated()) errors += joined("to translate: ", text, "\n");
 	return errors;
 }
 } // namespace
@@ -40,6 +42,7 @@ TEST(Packer, RefusesATranslationThatLacksOrChangesSomething) {
 	    {"text/GER/Game.yaml", "left: 'Noch <b>{0}</b>'\nopen: '{0} offen'"},
 	    {"text/SWE/Game.yaml", "open: Öppna"},
 	});
+	EXPECT_NE(errors.find("to translate: "), errors.npos) << errors;
 	EXPECT_NE(errors.find("ENG/Game.yaml:3: \"shut\" isn't translated into GER"), errors.npos) << errors;
 	EXPECT_NE(errors.find("GER/Game.yaml:2: \"open\" must keep"), errors.npos) << errors;
 	EXPECT_EQ(errors.find("\"left\""), errors.npos) << "marks may stand elsewhere in the sentence: " << errors;

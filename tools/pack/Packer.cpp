@@ -66,26 +66,25 @@ std::vector<std::string> Packer::run() {
 	      &Packer::readRecords, &Packer::readTemplates, &Packer::checkShortNames}) {
 		attempt(step);
 	}
-	if (!m_errors.empty()) return problems();
+	m_errors.erase(std::ranges::unique(m_errors).begin(), m_errors.end()); // a hero's row speaks for five ranks
+	if (!m_errors.empty()) return m_errors;
 
 	const auto unchecked = std::filesystem::path(m_out).concat(".unchecked");
 	std::filesystem::remove_all(unchecked); // which a killed packer may have left
 	std::filesystem::create_directories(unchecked / "delivery");
 	writeBundles(unchecked);
 	check(unchecked);
-	const std::vector<std::string> found = problems();
-	if (found.empty()) {
+	m_errors.erase(std::ranges::unique(m_errors).begin(), m_errors.end());
+	if (m_errors.empty()) {
 		std::filesystem::remove_all(m_out);
 		std::filesystem::rename(unchecked, m_out);
 	}
 	std::filesystem::remove_all(unchecked);
-	return found;
+	return m_errors;
 }
 
-// What keeps the content from working comes before what is only left to translate.
-std::vector<std::string> Packer::problems() const {
-	std::vector<std::string> found = m_errors;
-	found.erase(std::ranges::unique(found).begin(), found.end()); // a hero's row speaks for five ranks
+std::vector<std::string> Packer::untranslated() const {
+	std::vector<std::string> found;
 	for (const auto& [place, problem] : m_untranslated)
 		found.emplace_back(ContentError({place.first, place.second}, problem).what());
 	return found;

@@ -22,6 +22,8 @@ public:
 
 	// The errors found; with none, the bundles are in place.
 	std::vector<std::string> run();
+	// What stays English until somebody translates it. That is no error while an author tries something out.
+	std::vector<std::string> untranslated() const;
 	// Packs the templates and scenes of another folder into a bundle of their own. They may build on the content, which
 	// must have been packed and stays as it is.
 	std::vector<std::string> addScreens(const std::filesystem::path& folder, const std::filesystem::path& bundle);
@@ -34,7 +36,6 @@ private:
 	using Sheet = std::map<std::string, Source>; // texts by their ids
 	using Sheets = std::map<std::string, Sheet>;
 
-	std::vector<std::string> problems() const;
 	void readArt();
 	std::map<std::filesystem::path, std::string> spriteDetails() const;
 	void readHeroes(); // and the avatar and the dialogs' cast, which are made of the same pieces

@@ -1,5 +1,6 @@
 #include "engine/base/Files.h"
 
+#include "engine/base/HomeFolder.h"
 #include "engine/base/Text.h"
 
 #include <cerrno>
@@ -18,8 +19,7 @@ fs::path s_dataFolder;
 
 fs::path usualDataFolder() {
 	if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data == '/') return fs::path(data) / "tarnwick";
-	const char* home = std::getenv("HOME");
-	return fs::path(home && *home ? home : ".") / ".local/share/tarnwick";
+	return homeFolder() / ".local/share/tarnwick";
 }
 
 [[noreturn]] void fail(const char* deed, const fs::path& path) {

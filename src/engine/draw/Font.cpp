@@ -1,5 +1,6 @@
 #include "engine/draw/Font.h"
 
+#include "engine/base/HomeFolder.h"
 #include "engine/base/Log.h"
 #include "engine/base/Unicode.h"
 #include "engine/draw/DistanceField.h"
@@ -7,7 +8,6 @@
 #include <SDL_ttf.h>
 
 #include <array>
-#include <cstdlib>
 #include <filesystem>
 #include <map>
 #include <stdexcept>
@@ -34,11 +34,8 @@ constexpr int rulerSize = 512;
 constexpr int margin = static_cast<int>(Font::reach * pictureSize) + 1;
 
 std::map<std::string, std::filesystem::path> installedFonts() {
-	std::vector<std::filesystem::path> folders{"/usr/share/fonts", "/usr/local/share/fonts"};
-	if (const char* home = std::getenv("HOME")) {
-		folders.push_back(std::filesystem::path(home) / ".local/share/fonts");
-		folders.push_back(std::filesystem::path(home) / ".fonts");
-	}
+	const std::filesystem::path folders[]{"/usr/share/fonts", "/usr/local/share/fonts",
+	                                      homeFolder() / ".local/share/fonts", homeFolder() / ".fonts"};
 	std::map<std::string, std::filesystem::path> found;
 	for (const auto& folder : folders) {
 		std::error_code ignored;

@@ -1,3 +1,4 @@
+#include "heroes/CatSettings.h"
 #include "heroes/view/CatCard.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"

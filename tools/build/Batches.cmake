@@ -29,6 +29,9 @@ endfunction()
 # A file's name decides on its batch, so that a new file moves no other one.
 function(batch_for result top source)
 	string(REGEX MATCH "^[^/]+(/[^/]+/)?" area ${source})
+	if(NOT area MATCHES "^${top}")
+		set(area ${top}/) # a part of an area that another program needs by itself
+	endif()
 	file(GLOB_RECURSE siblings ${area}/*.cpp)
 	list(LENGTH siblings count)
 	string(MD5 hash ${source})

@@ -16,6 +16,7 @@
 #include "heroes/definitions/CatNameData.h"
 #include "quests/QuestType.h"
 #include "quests/QuestTypeDatabase.h"
+#include "services/store/Purse.h"
 #include "shop/ShopItem.h"
 
 namespace {
@@ -203,6 +204,7 @@ std::vector<Cheats::Cheat> Cheats::gifts() {
 	     }},
 	    {"GivePotions", "Battle items", GivePotions},
 	    {"GiveAllRewads", "100 of everything", GiveAllRewads},
+	    {"FillPurse", "Full purse", [] { Purse::open().fill(); }},
 	    {"AddExp", "A tenth of a level", AddExp},
 	    {"levelUp", "A level", levelUp},
 	    {"AddCatOfRank", "A common hero", AddCatOfRank},

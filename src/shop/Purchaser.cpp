@@ -9,6 +9,7 @@
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"
+#include "services/store/Purse.h"
 #include "shop/ShopDatabase.h"
 
 LISTED(Purchaser)
@@ -27,6 +28,7 @@ Task Purchaser::InitializePurchasing() {
 	co_await nextFrame();
 	while (!store.isAvailable()) co_await seconds(secondsBetweenTries);
 	m_prices = Assets::find<StorePrices>("StorePrices");
+	Purse::open(); // from the first day on it grows
 	store.OnPaid.add(this, &Purchaser::OnPaid);
 	store.OnCancelled.add(this, &Purchaser::forgetOrder);
 	store.OnRefused.add(this, &Purchaser::OnPurchaseFailed);
@@ -67,8 +69,10 @@ Task Purchaser::WatchSubscription() {
 	while (true) {
 		co_await until(canTakeGoods);
 		SubscriptionData& subscriptions = Player::instance().subscriptions;
-		if (subscriptions.HasSubscription(id) && LocalStore::instance().hasLapsed(id))
+		if (subscriptions.HasSubscription(id) && !LocalStore::instance().renew(id)) {
 			subscriptions.RemoveAllSubscriptions();
+			if (LocalStore::instance().renews(id)) NotificationManager::OnAnnounced({"Game", "menu_store_weekOver"});
+		}
 		co_await seconds(secondsBetweenLapseChecks);
 	}
 }
@@ -99,7 +103,7 @@ const double* Purchaser::price(const std::string& sku) const {
 std::string Purchaser::getItemPriceString(const std::string& sku) const {
 	const double* price = this->price(sku);
 	if (!price) return unavailable();
-	return joined(m_prices->m_symbol, ZevUtil::withLocalPoint(withDecimals(*price, 2)));
+	return moneyText(*price);
 }
 
 double Purchaser::getItemPrice(const std::string& sku) const {
@@ -109,4 +113,13 @@ double Purchaser::getItemPrice(const std::string& sku) const {
 
 std::string Purchaser::getItemIsoCurrCode(const std::string& sku) const {
 	return price(sku) ? m_prices->m_currency : unavailable();
+}
+
+bool Purchaser::canPay(const std::string& sku) {
+	const std::optional<int> price = StorePrices::instance().price(sku);
+	return price && Purse::open().cents() >= *price;
+}
+
+std::string Purchaser::moneyText(double amount) {
+	return joined(StorePrices::instance().m_symbol, ZevUtil::withLocalPoint(withDecimals(amount, 2)));
 }

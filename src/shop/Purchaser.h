@@ -2,7 +2,7 @@
 
 #include "engine/scene/Persistent.h"
 #include "services/store/LocalStore.h"
-#include "shop/StorePrices.h"
+#include "services/store/StorePrices.h"
 
 // The game's side of the store: it knows the prices of what costs money, orders it, and gives the goods for each
 // receipt exactly once.
@@ -20,6 +20,9 @@ public:
 	std::string getItemPriceString(const std::string& sku) const;
 	double getItemPrice(const std::string& sku) const; // then 999
 	std::string getItemIsoCurrCode(const std::string& sku) const;
+	// Whether the purse holds the price. Where it doesn't, the store's question says from when on it will.
+	static bool canPay(const std::string& sku);
+	static std::string moneyText(double amount);
 
 private:
 	void started() override { start(InitializePurchasing()); }

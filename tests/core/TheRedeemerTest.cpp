@@ -2,8 +2,8 @@
 #include "core/ZevUtil.h"
 #include "core/settings/GarrisonSettings.h"
 #include "events/ZevrinEventManager.h"
+#include "services/store/StorePrices.h"
 #include "shop/ShopItem.h"
-#include "shop/StorePrices.h"
 #include "tests/GameTest.h"
 
 #include <algorithm>
@@ -140,6 +140,17 @@ TEST_F(TheRedeemerTest, TheStoreHasWhatItIsPaidFor) {
 		startAnew();
 		EXPECT_NE(gains(sku), "") << sku;
 	}
+}
+
+TEST_F(TheRedeemerTest, NothingIsCalledLostThatOnlyComesAlong) {
+	bool isCalledLost = false;
+	NotificationManager::OnAnnounced.add([&](const TextId&) { isCalledLost = true; });
+	EXPECT_NE(gains("sku.tw.bundle.event.smallmat"), "");
+	EXPECT_FALSE(isCalledLost) << "500 gifts never fit";
+	garrison().setAmount(RewardEnum::Winter_Snowball, garrison().capacity(RewardEnum::Winter_Snowball));
+	gains("sku.tw.bundle.event.smallmat");
+	EXPECT_TRUE(isCalledLost);
+	NotificationManager::OnAnnounced.removeAll();
 }
 
 TEST_F(TheRedeemerTest, ASeasonsMaterialsAreSoldWhileOneOfThemFindsRoom) {

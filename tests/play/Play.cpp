@@ -22,6 +22,7 @@
 #include "frame/screens/Window.h"
 #include "hall/screen/Drawer.h"
 #include "services/online/ServerCall.h"
+#include "services/store/Purse.h"
 #include "tests/ScratchFolder.h"
 #include "tests/play/texts/ReadableTexts.h"
 #include "tests/play/texts/ScreenTranslator.h"
@@ -194,7 +195,10 @@ void Play::startAside(bool isTaught) {
 	waitUntil("the bundles", &PADManager::IsLoaded);
 	for (const Ref<TextFile>& sheet : Assets::all<TextFile>("text/ENG")) ReadXML::LoadOneXMLFile(*sheet);
 	Player::Load();
-	if (isTaught) graduate(Player::instance());
+	if (isTaught) {
+		graduate(Player::instance());
+		Purse::open().fill();
+	}
 	MissionControllers::instance().followPlayer();
 	SceneMessenger::instance();
 	Listeners::wake();

@@ -19,7 +19,8 @@
 class Play {
 public:
 	// Opens a scene of the game: "Start" as a player would, any other with the game already loaded. Unless an earlier
-	// test has left a game, that is one past the tutorial, with three heroes. No popup greets its player.
+	// test has left a game, that is one past the tutorial, with three heroes. No popup greets its player, whose purse
+	// is full.
 	void open(std::string_view scene);
 	// The same with the game of a player who has just begun.
 	void openAsNewcomer(std::string_view scene);

@@ -2,6 +2,7 @@
 #include "core/rewards/TheRedeemer.h"
 #include "frame/screens/ScreenStack.h"
 #include "heroes/view/Cat.h"
+#include "services/store/Purse.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"
 #include "shop/outfits/OutfitBoxDraw.h"
@@ -72,6 +73,7 @@ PLAY(BuysEveryItemOfTheCatalogueOnce) {
 			garrison.setWoodLevel(9), garrison.setMetalLevel(9), garrison.setClothLevel(9);
 		for (const QuestMaterial& material : item->m_materialCost)
 			garrison.setAmount(material.m_material, material.cost);
+		Purse::open().fill();
 
 		int told = redeemed = 0;
 		const bool needsHero = item->title.empty() && item->catID.empty();
@@ -232,4 +234,38 @@ PLAY_AFTER(GetsTheGoodsAtTheNextStart, DoesNotGetThemTwiceAndHiresAHeroFromTheBo
 	EXPECT_FALSE(play.sees("Another"));
 	EXPECT_EQ(player.cats.getAllCats().back()->Name(), name);
 	EXPECT_EQ(player.garrison.Gems(), 770);
+}
+
+PLAY(TheStoreSaysWhenThePurseHoldsEnough) {
+	openWithAStore(play);
+	Purse::open().pay(Purse::open().cents());
+	showOfferOf(play, "sku.tw.gems.large");
+	play.picture("purchase-short");
+	play.tap("Offer/Buy");
+	play.wait(0.4);
+	play.picture("purchase-store-short");
+	EXPECT_FALSE(play.sees("StoreSheet/Panel/Rest"));
+	play.tap("StoreSheet/Panel/Yes");
+	EXPECT_TRUE(play.sees("StoreSheet"));
+
+	play.skip(TimeSpan::fromDays(12));
+	EXPECT_EQ(play.label("StoreSheet/Panel/Purse/Amount"), "$10.08");
+	EXPECT_EQ(play.label("StoreSheet/Panel/Rest/Amount"), "$0.09");
+	play.tap("StoreSheet/Panel/Yes");
+	play.wait(0.5);
+	EXPECT_EQ(Player::instance().garrison.Gems(), 800);
+}
+
+PLAY(ASubscriptionCanBeLeftToEnd) {
+	openWithAStore(play);
+	showOfferOf(play, "sku.tw.subscription.doublegoldexp");
+	play.tap("Offer/Buy");
+	play.tap("StoreSheet/Panel/Yes");
+	play.wait(3);
+	showOfferOf(play, "sku.tw.subscription.doublegoldexp");
+	play.picture("purchase-subscribed");
+	EXPECT_EQ(play.label("Offer/Buy/Text"), "Don't renew");
+	play.tap("Offer/Buy");
+	EXPECT_EQ(play.label("Offer/Buy/Text"), "Renew");
+	play.picture("purchase-last-week");
 }

@@ -2,6 +2,7 @@
 
 #include "engine/data/Preferences.h"
 #include "engine/scene/World.h"
+#include "services/store/Purse.h"
 #include "shop/ShopItem.h"
 #include "tests/GameTest.h"
 #include "tests/ReadTexts.h"
@@ -15,6 +16,7 @@ protected:
 		readTexts(R"({"Game": {"shop_unavailable": "Unavailable", "game_decimalPoint": "."}})");
 		Purchaser::m_isInitialized = false;
 		store.troubles = {};
+		Purse::open().fill();
 	}
 	void TearDown() override {
 		World::clear();
@@ -22,12 +24,26 @@ protected:
 	}
 
 	LocalStore& store = LocalStore::instance();
+	const std::string subscription = "sku.tw.subscription.doublegoldexp";
 
 	static void wait() {
 		for (int frame = 0; frame < 5; ++frame) {
 			World::step();
 			World::finishFrame();
 		}
+	}
+	static int cents() { return Purse::open().cents(); }
+	static void emptyPurse() { Purse::open().pay(cents()); }
+	void subscribe() {
+		store.ask({subscription, subscription});
+		store.accept();
+	}
+	bool isSubscribedAtNextStart(double daysLater = 0) {
+		World::clear();
+		Clock::advance(TimeSpan::fromDays(daysLater));
+		Purchaser::instance();
+		wait();
+		return Player::instance().subscriptions.HasSubscription(subscription);
 	}
 };
 } // namespace
@@ -49,6 +65,8 @@ TEST_F(PurchaserTest, GivesOnceForEachReceiptWhateverTheStoreDoes) {
 	                                                     {"paid", {}, true, 1},
 	                                                     {"answered twice", {.answersTwice = true}, true, 1}}) {
 		garrison().setGems(0);
+		Purse::open().fill();
+		const int before = cents();
 		store.troubles = troubles;
 		int told = 0;
 		gems->Buy([&] { ++told; });
@@ -56,14 +74,20 @@ TEST_F(PurchaserTest, GivesOnceForEachReceiptWhateverTheStoreDoes) {
 		wait();
 		EXPECT_EQ(garrison().Gems(), 200 * packs) << name;
 		EXPECT_EQ(told, packs) << name;
+		EXPECT_EQ(before - cents(), 299 * packs) << name;
 	}
+	emptyPurse();
+	gems->Buy();
+	store.accept();
+	wait();
+	EXPECT_EQ(garrison().Gems(), 200) << "nothing is sold on credit";
 	EXPECT_TRUE(garrison().hasMadeFirstPurchaseRewardBuy);
 }
 
 TEST_F(PurchaserTest, WhatWasPaidForComesInTheNextRunIfItMust) {
 	store.troubles.hangs = true;
 	for (const char* item : {"sku.tw.gems.small", "sku.tw.gone"}) {
-		store.ask({item, item});
+		store.ask({"sku.tw.gems.small", item});
 		store.accept();
 	}
 	Player::isLoaded = false;
@@ -77,26 +101,42 @@ TEST_F(PurchaserTest, WhatWasPaidForComesInTheNextRunIfItMust) {
 	EXPECT_EQ(store.openReceipts().front().order.item, "sku.tw.gone");
 }
 
-TEST_F(PurchaserTest, ASubscriptionEndsOnlyWhenARunningStoreSaysSo) {
-	const std::string id = "sku.tw.subscription.doublegoldexp";
-	store.ask({id, id});
-	store.accept();
-	const auto hasItAtNextStart = [&](double days, bool isStoreDown) {
-		World::clear();
-		Clock::advance(TimeSpan::fromDays(days));
-		store.troubles.isDown = isStoreDown;
-		Purchaser::instance();
-		wait();
-		return Player::instance().subscriptions.HasSubscription(id);
-	};
-	EXPECT_TRUE(hasItAtNextStart(0, false));
-	EXPECT_TRUE(hasItAtNextStart(6, false));
-	EXPECT_TRUE(hasItAtNextStart(2, true));
-	EXPECT_FALSE(hasItAtNextStart(0, false));
+TEST_F(PurchaserTest, ASubscriptionTakesItsPriceEachWeekUntilThePurseIsShort) {
+	subscribe();
+	EXPECT_TRUE(isSubscribedAtNextStart());
+	emptyPurse();
+	EXPECT_TRUE(isSubscribedAtNextStart(6));
+	store.troubles.isDown = true;
+	emptyPurse();
+	EXPECT_TRUE(isSubscribedAtNextStart(30)) << "only a running store ends it";
+	store.troubles.isDown = false;
+	const int before = cents();
+	EXPECT_TRUE(isSubscribedAtNextStart());
+	EXPECT_EQ(before - cents(), 299) << "nobody pays for weeks away";
 
-	Player::instance().subscriptions.AddNewSubscription(0, id);
-	Preferences::instance().remove("storeReceipts"); // the garrison came from another machine
-	EXPECT_TRUE(hasItAtNextStart(0, false));
-	EXPECT_TRUE(hasItAtNextStart(-300, false)) << "the clock was wrong";
-	EXPECT_FALSE(hasItAtNextStart(7, false));
+	Clock::advance(TimeSpan::fromDays(7));
+	emptyPurse();
+	EXPECT_FALSE(isSubscribedAtNextStart());
+	Player::instance().subscriptions.AddNewSubscription(0, subscription); // from an older copy of the garrison
+	EXPECT_FALSE(isSubscribedAtNextStart());
+}
+
+TEST_F(PurchaserTest, ASubscriptionEndsWithItsWeekIfThePlayerLikes) {
+	subscribe();
+	EXPECT_TRUE(isSubscribedAtNextStart());
+	store.setRenews(subscription, false);
+	EXPECT_TRUE(isSubscribedAtNextStart(6));
+	EXPECT_FALSE(isSubscribedAtNextStart(1));
+	subscribe();
+	EXPECT_TRUE(isSubscribedAtNextStart(7)) << "bought anew, it goes on";
+}
+
+TEST_F(PurchaserTest, ASubscriptionFromElsewhereIsPaidHere) {
+	Player::instance().subscriptions.AddNewSubscription(0, subscription);
+	const int before = cents();
+	EXPECT_TRUE(isSubscribedAtNextStart());
+	EXPECT_EQ(before - cents(), 299);
+	EXPECT_TRUE(isSubscribedAtNextStart(-300)) << "the clock was wrong";
+	EXPECT_EQ(store.paidUntil(subscription), Clock::now().addDays(7));
+	EXPECT_EQ(before - cents(), 299);
 }

@@ -56,6 +56,13 @@ void rememberPack(const std::string& itemId) {
 	if (const auto pack = packs.find(itemId); pack != packs.end()) player().*pack->second = true;
 }
 
+// A store too small for such an amount is filled up. Nothing is lost then that anybody was promised.
+void giveWhatCanFit(RewardEnum kind, int amount) {
+	const GarrsionData& garrison = player().garrison;
+	const int fitting = garrison.capacity(kind) < amount ? garrison.room(kind) : amount;
+	RewardManager::giveReward(Reward(static_cast<float>(fitting), kind));
+}
+
 void giveEventPack() {
 	TheRedeemer::giveEventMaterial(1000);
 	player().garrison.addBoughtItem(TheRedeemer::GetCurrentEventPackLongID());
@@ -315,8 +322,7 @@ void TheRedeemer::giveEventMaterial(int amount) {
 	std::set<RewardEnum> given{RewardEnum::NONE};
 	for (const auto& table : tables) {
 		for (const RewardInfo& material : table) {
-			if (given.insert(material.m_enum).second)
-				RewardManager::giveReward(Reward(static_cast<float>(amount), material.m_enum));
+			if (given.insert(material.m_enum).second) giveWhatCanFit(material.m_enum, amount);
 		}
 	}
 }

@@ -2,6 +2,8 @@
 
 #include "engine/base/Clock.h"
 #include "engine/data/Preferences.h"
+#include "services/store/Purse.h"
+#include "services/store/StorePrices.h"
 
 #include <algorithm>
 #include <utility>
@@ -31,6 +33,19 @@ void writeReceipts(const Receipts& receipts) {
 }
 
 int nextNumber(const Receipts& receipts) { return receipts.empty() ? 1 : receipts.back().number + 1; }
+
+// Null when there is none.
+LocalStore::Receipt* lastOf(Receipts& receipts, const std::string& product) {
+	const auto last = std::find_if(receipts.rbegin(), receipts.rend(), [&](const LocalStore::Receipt& receipt) {
+		return receipt.order.product == product;
+	});
+	return last == receipts.rend() ? nullptr : &*last;
+}
+
+bool pay(const std::string& product) {
+	const std::optional<int> price = StorePrices::instance().price(product);
+	return price && Purse::open().pay(*price);
+}
 } // namespace
 
 LocalStore& LocalStore::instance() {
@@ -46,7 +61,7 @@ void LocalStore::ask(Order order) {
 void LocalStore::accept() {
 	const std::optional<Order> order = std::exchange(m_asked, {});
 	if (!order) return;
-	if (troubles.refuses) return OnRefused(*order);
+	if (troubles.refuses || !pay(order->product)) return OnRefused(*order);
 
 	// Of each product only the last confirmed receipt is needed, to know how long a subscription runs.
 	Receipts receipts = readReceipts();
@@ -77,18 +92,36 @@ void LocalStore::confirm(int number) {
 	writeReceipts(receipts);
 }
 
-bool LocalStore::hasLapsed(const std::string& product) {
+DateTime LocalStore::paidUntil(const std::string& subscription) const {
+	Receipts receipts = readReceipts();
+	const Receipt* last = lastOf(receipts, subscription);
+	return last ? last->paidAt + subscriptionPeriod : DateTime::min();
+}
+
+bool LocalStore::renew(const std::string& subscription) {
 	const DateTime now = Clock::now();
 	Receipts receipts = readReceipts();
-	const auto last = std::find_if(receipts.rbegin(), receipts.rend(),
-	                               [&](const Receipt& receipt) { return receipt.order.product == product; });
-	if (last == receipts.rend()) {
-		receipts.push_back({nextNumber(receipts), {product, product}, now, true});
-	} else if (last->paidAt > now) {
-		last->paidAt = now; // the clock was set back
-	} else {
-		return last->paidAt + subscriptionPeriod <= now;
+	Receipt* last = lastOf(receipts, subscription);
+	if (!last) {
+		receipts.push_back({nextNumber(receipts), {subscription, subscription}, DateTime::min(), true});
+		last = &receipts.back();
 	}
+	const bool isOver = last->paidAt + subscriptionPeriod <= now;
+	if (isOver && (last->isLast || !pay(subscription))) return false;
+	if (!isOver && last->paidAt <= now) return true;
+	last->paidAt = now; // for another week, or since the clock was set back
 	writeReceipts(receipts);
-	return false;
+	return true;
+}
+
+bool LocalStore::renews(const std::string& subscription) const {
+	Receipts receipts = readReceipts();
+	const Receipt* last = lastOf(receipts, subscription);
+	return !last || !last->isLast;
+}
+
+void LocalStore::setRenews(const std::string& subscription, bool renews) {
+	Receipts receipts = readReceipts();
+	if (Receipt* last = lastOf(receipts, subscription)) last->isLast = !renews;
+	writeReceipts(receipts);
 }

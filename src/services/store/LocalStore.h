@@ -6,9 +6,10 @@
 
 #include <optional>
 
-// Stands where a phone has its store, and charges nothing. It asks the player, writes a receipt, and keeps that open
-// until the game confirms that the goods are given. Receipts lie among the preferences, so a confirmation and the saved
-// game with its goods reach the disk together.
+// Stands where a phone has its store, and takes pocket money from the Purse in place of real money. It asks the player,
+// writes a receipt, and keeps that open until the game confirms that the goods are given. Receipts and the purse lie
+// among the preferences, so a payment and its receipt reach the disk together, and so do a confirmation and the saved
+// game with its goods.
 class LocalStore {
 public:
 	struct Order {
@@ -22,8 +23,9 @@ public:
 		Order order;
 		DateTime paidAt;
 		bool isConfirmed = false;
+		bool isLast = false; // of a subscription that the player lets end
 
-		FIELDS(Receipt, number, order, paidAt, isConfirmed)
+		FIELDS(Receipt, number, order, paidAt, isConfirmed, isLast)
 	};
 	// What a real store may do, for tests.
 	struct Troubles {
@@ -43,9 +45,14 @@ public:
 
 	std::vector<Receipt> openReceipts() const;
 	void confirm(int number);
-	// A subscription runs for a week from its last receipt. One that came with a garrison from another machine has none,
-	// and gets a week from the first time it is asked about; so does one whose receipt is from the future.
-	bool hasLapsed(const std::string& product);
+
+	// A subscription runs for a week from its last receipt. What came with a garrison from another machine has none.
+	DateTime paidUntil(const std::string& subscription) const;
+	// Takes the price of another week when the last one is over. A week begins when the game next runs, so nobody pays
+	// for time away. False when the subscription ends: the purse is short, or the player wants no more weeks.
+	bool renew(const std::string& subscription);
+	bool renews(const std::string& subscription) const;
+	void setRenews(const std::string& subscription, bool renews);
 
 	Troubles troubles;
 

@@ -28,7 +28,8 @@ void SubscriptionsMenu::CheckGemCards() {
 	if (Player::instance().garrison.Level() < tokenCardLevel) std::erase(offered, TokenMonthlyCardManager::SKU);
 	const auto fill = [](GeneralPack& card, Ref<ShopItem> item) {
 		card.show(item);
-		card.find<Button>()->setInteractable(!item->isOwnedAlready());
+		const bool isSubscription = item->productType == ShopItem::Productype::Subscription; // it can be ended there
+		card.find<Button>()->setInteractable(isSubscription || !item->isOwnedAlready());
 	};
 	m_cards->show<GeneralPack>(ShopDatabase::LoadItemsByName(offered), fill, {this, &SubscriptionsMenu::BuyButton});
 }

@@ -4,6 +4,7 @@
 #include "core/Player.h"
 #include "events/ZevrinEventManager.h"
 #include "frame/widgets/WhileShown.h"
+#include "shop/Purchaser.h"
 #include "shop/exclusive/GeneralPack.h"
 #include "shop/purchase/SKUButton.h"
 
@@ -15,7 +16,7 @@ void ShopPromotionPopup::eventShopClosed() {
 	const bool isDue =
 	    recordClosing(Player::instance().eventShopClosedTime, event->m_closeEventPromptTime(), event->m_endTime());
 	Player::Save(false);
-	if (isDue) lazy<ShopPromotionPopup>()->Show();
+	if (isDue && Purchaser::canPay("sku.tw.bundle.event.mediummat")) lazy<ShopPromotionPopup>()->Show();
 }
 
 bool ShopPromotionPopup::recordClosing(DateTime& closedTime, DateTime lastDays, DateTime end) {

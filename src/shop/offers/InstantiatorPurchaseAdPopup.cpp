@@ -56,7 +56,8 @@ Task InstantiatorPurchaseAdPopup::BringBack(Ref<QuestBoard> board) {
 
 Ref<PurchaseAdPopup> InstantiatorPurchaseAdPopup::Show() {
 	SmartFlowUtils::supplySpecialOffer();
-	const auto due = std::ranges::find_if(m_prefabs, [](const Ref<PurchaseAdPopup>& offer) { return offer->isDue(); });
+	const auto due = std::ranges::find_if(
+	    m_prefabs, [](const Ref<PurchaseAdPopup>& offer) { return offer->isDue() && offer->isWithinReach(); });
 	if (due == m_prefabs.end()) {
 		Log::debug("All purchase ads have been gone through");
 		return {};

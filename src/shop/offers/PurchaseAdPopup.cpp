@@ -17,6 +17,11 @@ LISTED(PurchaseAdPopup)
 
 bool PurchaseAdPopup::isDue() const { return isEligible() && qualifies(); }
 
+bool PurchaseAdPopup::isWithinReach() const {
+	const Ref<ShopItem> item = ShopDatabase::GetItemByID(sku);
+	return !item->isCash() || Purchaser::canPay(item->SKU);
+}
+
 bool PurchaseAdPopup::isEligible() const {
 	if (Player::instance().garrison.Level() > maxLevel) return false;
 	if (isTimeGated && ZevrinTimeWrapper::Now() < DateTime(startYear, startMonth, startDay)) return false;

@@ -13,6 +13,8 @@ class PurchaseAdPopup : public Window {
 public:
 	// Whether it suits the player today. This may be asked of the template itself.
 	bool isDue() const;
+	// Whether the purse can pay for it. What is out of reach is not put forward, but stays where the player finds it.
+	bool isWithinReach() const;
 
 	void Show() override;
 	void BuyButtonClicked();

@@ -1,7 +1,9 @@
 #include "shop/purchase/PopupDisplayCase.h"
 
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/rewards/TheRedeemer.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "events/checklist/buff/EventCatBuffBar.h"
 #include "frame/display/ColorManager.h"
@@ -30,7 +32,6 @@ void PopupDisplayCase::Show(Ref<ShopItem> item, Action<> onBought) {
 	m_secondTap->disarm();
 	m_isOpeningMany = false;
 	m_title->setText(item->getTitle());
-	m_aboutText->setText(item->getDescription());
 	// A single gift is all there is, and has its picture beside it.
 	const bool isJustThat = item->gifts.size() == 1 && !item->isRemembered();
 	m_gifts->show<LevelupRewardImage>(isJustThat ? std::vector<Reward>() : item->gifts, &LevelupRewardImage::show);
@@ -49,7 +50,9 @@ void PopupDisplayCase::ShowWithHero(Ref<ShopItem> item, const std::string& catID
 }
 
 void PopupDisplayCase::BuyButtonClicked() {
-	if (!isOnTop() || m_shopitem->isOwnedAlready()) return;
+	if (!isOnTop()) return;
+	if (isSubscribed()) return changeRenewal();
+	if (m_shopitem->isOwnedAlready()) return;
 	if (TutorialMissionManagerIngame::holdsBack(*m_shopitem))
 		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "tooltip_tut_purchase"));
 	if (!TheRedeemer::hasRoomFor(*m_shopitem))
@@ -74,10 +77,11 @@ void PopupDisplayCase::refresh() {
 	showCosts();
 	showStoreNotes();
 	setIceboxLimitCatAmount();
+	m_aboutText->setText(m_shopitem->getDescription() + renewalNote());
 	const bool hasRoom = TheRedeemer::hasRoomFor(*m_shopitem) && (m_shopitem->isCash() || !m_shopitem->lacksRoom());
-	const bool canBuy = m_shopitem->canAfford() && hasRoom;
-	buyButton->setInteractable(!m_shopitem->isOwnedAlready());
-	buyButtonImg->setMaterial(SpriteManager::instance().greyUnless(canBuy));
+	const bool canPay = m_shopitem->isCash() ? Purchaser::canPay(m_shopitem->SKU) : m_shopitem->canAfford();
+	buyButton->setInteractable(isSubscribed() || !m_shopitem->isOwnedAlready());
+	buyButtonImg->setMaterial(SpriteManager::instance().greyUnless(isSubscribed() || (canPay && hasRoom)));
 }
 
 // Why even a player with the means can't have it now; mostly nothing.
@@ -97,6 +101,11 @@ void PopupDisplayCase::showPrice() {
 		const bool isEnough = Player::instance().garrison.amount(currency) >= amount; // whatever else is short
 		priceText->setColor(ColorManager::priceColor(isEnough));
 		return m_IAPprice->setText("");
+	}
+	if (isSubscribed()) {
+		const bool renews = LocalStore::instance().renews(m_shopitem->SKU);
+		return m_IAPprice->setText(
+		    ReadXML::getString(ReadXML::Game, renews ? "menu_store_dontRenew" : "menu_store_renew"));
 	}
 	if (isOwned) return m_IAPprice->setText(ReadXML::getString(ReadXML::Game, "menu_shop_purchased"));
 	m_IAPprice->setText(m_shopitem->isCash() ? Purchaser::instance().getItemPriceString(m_shopitem->SKU)
@@ -118,6 +127,27 @@ void PopupDisplayCase::showStoreNotes() {
 	m_vipBanner->setActive(isCash && m_shopitem->vipTokens > 0);
 	m_vipExpText->setText(
 	    joined(ReadXML::getString(ReadXML::Game, "menu_vip_vipxp"), "\n<b>+</b>", m_shopitem->vipTokens));
+}
+
+bool PopupDisplayCase::isSubscribed() const {
+	return m_shopitem->productType == ShopItem::Productype::Subscription && m_shopitem->isOwnedAlready();
+}
+
+// What becomes of a running subscription when its week is over.
+std::string PopupDisplayCase::renewalNote() const {
+	if (!isSubscribed()) return "";
+	const LocalStore& store = LocalStore::instance();
+	const std::string& sku = m_shopitem->SKU;
+	const std::string time = ZevUtil::displayTimespan(store.paidUntil(sku) - ZevrinTimeWrapper::Now(), false);
+	if (!store.renews(sku)) return '\n' + filled(ReadXML::getString(ReadXML::Game, "offer_endsIn"), time);
+	return '\n' + filled(ReadXML::getString(ReadXML::Game, "menu_store_nextWeek"),
+	                     Purchaser::instance().getItemPriceString(sku), time);
+}
+
+void PopupDisplayCase::changeRenewal() {
+	LocalStore& store = LocalStore::instance();
+	store.setRenews(m_shopitem->SKU, !store.renews(m_shopitem->SKU));
+	refresh();
 }
 
 void PopupDisplayCase::setIceboxLimitCatAmount() {

@@ -30,6 +30,9 @@ private:
 	void showPrice();
 	void showCosts();
 	void showStoreNotes();
+	bool isSubscribed() const;
+	std::string renewalNote() const;
+	void changeRenewal();
 	std::string hurdle() const;
 	void setIceboxLimitCatAmount();
 	void tellShortage();

@@ -1,6 +1,9 @@
 #include "shop/purchase/StoreSheet.h"
 
 #include "core/ZevUtil.h"
+#include "frame/display/SpriteManager.h"
+#include "frame/widgets/CountdownLabel.h"
+#include "services/store/Purse.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"
 
@@ -12,6 +15,21 @@ void StoreSheet::Show(const LocalStore::Order& order) {
 	const std::string amount = item->currencyAmount > 0 ? " x" + ZevUtil::displayNumber(item->currencyAmount) : "";
 	m_itemText->setText(item->getTitle() + amount);
 	m_priceText->setText(Purchaser::instance().getItemPriceString(order.product));
+	m_product = order.product;
+	showPurse();
+}
+
+void StoreSheet::showPurse() {
+	const Purse purse = Purse::open();
+	const int price = StorePrices::instance().price(m_product).value_or(0), rest = purse.cents() - price;
+	const bool isEnough = rest >= 0;
+	m_purseText->setText(Purchaser::moneyText(purse.cents() / 100.0));
+	m_restText->setText(Purchaser::moneyText(rest / 100.0));
+	m_rest->setActive(isEnough);
+	m_wait->object()->setActive(!isEnough);
+	if (!isEnough) m_wait->countTo(purse.holdsFrom(price), {this, &StoreSheet::showPurse});
+	m_yes->setInteractable(isEnough);
+	m_yes->graphic()->setMaterial(SpriteManager::instance().greyUnless(isEnough));
 }
 
 void StoreSheet::Accept() {

@@ -1,10 +1,14 @@
 #pragma once
 
+#include "engine/interface/Button.h"
 #include "engine/interface/Label.h"
 #include "frame/screens/Window.h"
 #include "services/store/LocalStore.h"
 
-// The store's own question before anything is bought for money. Closing it in any way says no.
+class CountdownLabel;
+
+// The store's own question before anything is bought for money: what the purse holds, and what will be left. For what
+// it can't pay yet, a countdown stands in place of the rest. Closing the window in any way says no.
 class StoreSheet : public Window {
 public:
 	using Window::Show;
@@ -13,9 +17,15 @@ public:
 
 private:
 	void closed() override { LocalStore::instance().cancel(); }
+	void showPurse();
 
-	Ref<Label> m_itemText, m_priceText;
+	Ref<Label> m_itemText, m_priceText, m_purseText, m_restText;
+	Ref<Object> m_rest;
+	Ref<CountdownLabel> m_wait;
+	Ref<Button> m_yes;
 
-	FIELDS(StoreSheet, m_itemText, m_priceText)
+	std::string m_product;
+
+	FIELDS(StoreSheet, m_itemText, m_priceText, m_purseText, m_restText, m_rest, m_wait, m_yes)
 	OPERATIONS(StoreSheet, Accept)
 };

@@ -1,3 +1,0 @@
-#include "shop/StorePrices.h"
-
-LISTED(StorePrices)

@@ -124,4 +124,5 @@ void LocalStore::setRenews(const std::string& subscription, bool renews) {
 	Receipts receipts = readReceipts();
 	if (Receipt* last = lastOf(receipts, subscription)) last->isLast = !renews;
 	writeReceipts(receipts);
+	Preferences::instance().keep();
 }

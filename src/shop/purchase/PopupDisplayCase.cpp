@@ -32,6 +32,7 @@ void PopupDisplayCase::Show(Ref<ShopItem> item, Action<> onBought) {
 	m_secondTap->disarm();
 	m_isOpeningMany = false;
 	m_title->setText(item->getTitle());
+	m_aboutText->setText(item->getDescription());
 	// A single gift is all there is, and has its picture beside it.
 	const bool isJustThat = item->gifts.size() == 1 && !item->isRemembered();
 	m_gifts->show<LevelupRewardImage>(isJustThat ? std::vector<Reward>() : item->gifts, &LevelupRewardImage::show);
@@ -77,7 +78,7 @@ void PopupDisplayCase::refresh() {
 	showCosts();
 	showStoreNotes();
 	setIceboxLimitCatAmount();
-	m_aboutText->setText(m_shopitem->getDescription() + renewalNote());
+	m_renewalText->setText(isSubscribed() ? renewalNote() : "");
 	const bool hasRoom = TheRedeemer::hasRoomFor(*m_shopitem) && (m_shopitem->isCash() || !m_shopitem->lacksRoom());
 	const bool canPay = m_shopitem->isCash() ? Purchaser::canPay(m_shopitem->SKU) : m_shopitem->canAfford();
 	buyButton->setInteractable(isSubscribed() || !m_shopitem->isOwnedAlready());
@@ -135,13 +136,12 @@ bool PopupDisplayCase::isSubscribed() const {
 
 // What becomes of a running subscription when its week is over.
 std::string PopupDisplayCase::renewalNote() const {
-	if (!isSubscribed()) return "";
 	const LocalStore& store = LocalStore::instance();
 	const std::string& sku = m_shopitem->SKU;
 	const std::string time = ZevUtil::displayTimespan(store.paidUntil(sku) - ZevrinTimeWrapper::Now(), false);
-	if (!store.renews(sku)) return '\n' + filled(ReadXML::getString(ReadXML::Game, "offer_endsIn"), time);
-	return '\n' + filled(ReadXML::getString(ReadXML::Game, "menu_store_nextWeek"),
-	                     Purchaser::instance().getItemPriceString(sku), time);
+	if (!store.renews(sku)) return filled(ReadXML::getString(ReadXML::Game, "offer_endsIn"), time);
+	return filled(ReadXML::getString(ReadXML::Game, "menu_store_nextWeek"),
+	              Purchaser::instance().getItemPriceString(sku), time);
 }
 
 void PopupDisplayCase::changeRenewal() {

@@ -2,6 +2,7 @@
 #include "engine/interface/Button.h"
 #include "frame/screens/ScreenStack.h"
 #include "heroes/IceboxLimit.h"
+#include "services/store/Purse.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"
 #include "shop/cards/GemMonthlyCardManager.h"
@@ -197,7 +198,7 @@ PLAY_AFTER(ACardLeadsToItsFirstDay, BothCardsAreCollectedToTheirLastDay) {
 	EXPECT_TRUE(play.sees("PackCard1/Buy")) << "it is for sale again";
 }
 
-PLAY(TheSubscriptionDoublesQuestsUntilItLapses) {
+PLAY(TheSubscriptionDoublesQuestsUntilThePurseIsShort) {
 	visitTheExclusiveShop(play, "Tabs/Cards");
 	const auto isDoubling = [] {
 		return bool(Player::instance().m_buffManager.getAvailableBuff("DoubleGoldDoubleExp"));
@@ -208,6 +209,9 @@ PLAY(TheSubscriptionDoublesQuestsUntilItLapses) {
 	sayYesToTheStore(play);
 	EXPECT_TRUE(isDoubling());
 	play.skip(TimeSpan::fromDays(7.1));
+	Purse::open().pay(Purse::open().cents());
 	play.waitUntil(
 	    "it has lapsed", [&] { return !isDoubling(); }, 61);
+	play.wait(0.4);
+	play.picture("subscription-over");
 }

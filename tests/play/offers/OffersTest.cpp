@@ -4,6 +4,7 @@
 #include "frame/screens/ScreenStack.h"
 #include "hall/screen/GarrisonLevelUp.h"
 #include "heroes/IceboxLimit.h"
+#include "services/store/Purse.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"
 #include "shop/purchase/PopupDisplayCase.h"
@@ -72,6 +73,17 @@ PLAY(AnOfferLeadsToTheShopWhileTheStoreIsDownAndBackToTheBoard) {
 	EXPECT_EQ(Player::instance().m_lastPurchaseAdShown, DateTime()) << "an offer after a level is not that of the day";
 	play.press(Key::Escape);
 	EXPECT_TRUE(play.sees("QuestBoard")) << "where the player was";
+}
+
+PLAY(OnlyWhatThePurseCanPayIsPutForward) {
+	enterHallWithStore(play);
+	reachLevel(4);
+	Purse::open().pay(Purse::open().cents());
+	GarrisonLevelUp::OnLevelUpPopupClosed();
+	EXPECT_FALSE(play.sees("FirstPurchaseAd"));
+	Purse::open().fill();
+	GarrisonLevelUp::OnLevelUpPopupClosed();
+	EXPECT_TRUE(play.sees("FirstPurchaseAd"));
 }
 
 PLAY(TheSpecialOfferRunsForADayAndIsSoldOnce) {

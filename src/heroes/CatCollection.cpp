@@ -14,6 +14,19 @@ void add(std::vector<int>& ids, int id) {
 }
 
 int idOf(const std::unique_ptr<CatData>& cat) { return cat->id; }
+
+// The hero whatever its rank: "knight".
+std::string baseTypeOf(const CatData& cat) { return cat.catTypeID.substr(0, cat.catTypeID.find('_')); }
+
+// They have the skills without which no chapter of the main story can begin.
+constexpr std::string_view heroesOfStory[] = {"knight", "archer", "mage"};
+
+// Of several of a kind, the story needs the one who came first.
+bool isNeededByStory(const CatData& cat, const std::vector<Ref<CatData>>& roster) {
+	const std::string kind = baseTypeOf(cat);
+	const auto first = std::ranges::find(roster, kind, [](const Ref<CatData>& other) { return baseTypeOf(*other); });
+	return std::ranges::count(heroesOfStory, kind) > 0 && first != roster.end() && (*first)->id == cat.id;
+}
 } // namespace
 
 // Every hero has an id of its own and exactly one place: the hall or, failing that, storage.
@@ -68,7 +81,7 @@ Ref<CatData> CatCollection::GenerateNewCat(const std::string& typeId) {
 }
 
 void CatCollection::addFirstHeroes() {
-	for (const char* hero : {"knight_common", "archer_common", "mage_common"}) GenerateNewCat(hero);
+	for (const std::string_view hero : heroesOfStory) GenerateNewCat(joined(hero, "_common"));
 }
 
 void CatCollection::updateCollectedCats(Ref<CatType> type) {
@@ -112,10 +125,10 @@ void CatCollection::removeCat(int id) {
 
 std::string CatCollection::reasonToStay(const CatData& cat) const {
 	constexpr int firstHeroes = 3;
-	return cat.id < firstHeroes ? "tooltip_error_dismissmain"
-	       : isFavorite(cat.id) ? "error_selectFavorite"
-	       : cat.taskId != 0    ? "tooltip_error_herobusy"
-	                            : "";
+	return cat.id < firstHeroes || isNeededByStory(cat, getAllCats()) ? "tooltip_error_dismissmain"
+	       : isFavorite(cat.id)                                       ? "error_selectFavorite"
+	       : cat.taskId != 0                                          ? "tooltip_error_herobusy"
+	                                                                  : "";
 }
 
 Ref<CatData> CatCollection::getCat(int id) const {

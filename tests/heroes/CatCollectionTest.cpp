@@ -48,6 +48,18 @@ TEST_F(HeroesTest, TheRosterTellsWhoComesAndGoes) {
 	EXPECT_TRUE(roster().isCatCollected("knight_common")) << "who was met once stays in the book";
 }
 
+TEST_F(HeroesTest, WhomTheStoryNeedsStaysWheneverTheyCame) {
+	for (const char* hero : {"lyra", "pim", "knight", "archer", "mage", "poppy", "archer"}) {
+		const Ref<CatData> cat = roster().GenerateNewCat(joined(hero, "_common"));
+		roster().removeFavorite(cat->id);
+	}
+	const auto mayGo = [&](int id) { return roster().reasonToStay(*roster().getCat(id)).empty(); };
+	EXPECT_FALSE(mayGo(3) || mayGo(4));
+	EXPECT_TRUE(mayGo(5) && mayGo(6));
+	roster().removeCat(3); // as earlier versions allowed
+	EXPECT_FALSE(mayGo(6)) << "the second archer is needed now";
+}
+
 TEST_F(HeroesTest, HeroesWalkInTheHallWhileThereIsRoom) {
 	const int capacity = Player::instance().garrison.CatCapacity();
 	for (int i = 0; i <= capacity; ++i) roster().GenerateNewCat("knight_common");

@@ -38,9 +38,19 @@ Ref<QuestType> drawReputationQuest(const Ids& excluded, int level) {
 	return exact ? exact : drawFrom(folder, excluded, level, 2);
 }
 
-bool bossTurnsUp(int maxLevel) {
+bool isBoss(const std::string& id) {
+	const Ref<QuestType> quest = QuestTypeDatabase::getQuestWithID(id);
+	return quest && quest->isBoss();
+}
+
+// Only battles bring a party home from a boss. So there is one boss at a time, and only for a garrison that can send
+// out a party beside the one that it keeps busy.
+bool bossTurnsUp(const Ids& others, int maxLevel) {
+	constexpr int heroesForBossAndStory = 7;
 	const QuestSettings& settings = QuestSettings::instance();
-	return std::min(maxLevel, Player::instance().garrison.Level()) >= settings.bossBattleRequiredLevel &&
+	const GarrsionData& garrison = Player::instance().garrison;
+	return std::min(maxLevel, garrison.Level()) >= settings.bossBattleRequiredLevel &&
+	       garrison.CatCapacity() >= heroesForBossAndStory && std::ranges::none_of(others, isBoss) &&
 	       Random::shared().value() < settings.bossBattleChance;
 }
 
@@ -59,11 +69,11 @@ Ref<QuestType> QuestTypeDatabase::getQuestWithID(const std::string& id) {
 
 Ref<QuestType> QuestTypeDatabase::getNewQuestType(const Ids& excluded, int min, int max) {
 	const int level = Random::shared().range(min, max + 1);
-	const bool isBoss = bossTurnsUp(max);
+	const bool hasBoss = bossTurnsUp(excluded, max);
 	const bool isForGuild = guildAsks(max);
 
 	Ref<QuestType> special;
-	if (isBoss) {
+	if (hasBoss) {
 		special = drawFrom("quests/BossBattleQuests", excluded, level);
 	} else if (isForGuild) {
 		special = drawReputationQuest(excluded, level);

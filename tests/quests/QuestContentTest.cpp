@@ -51,9 +51,10 @@ TEST_F(QuestContentTest, BossesAndGuildsOnlyTurnUpForThoseWhoHaveComeFar) {
 	const float authored = std::exchange(bossChance, 0.05f);
 	std::set<int> bossLevels;
 	std::set<Guild> guilds;
+	std::vector<std::string> others;
 	const auto draw = [&](int min, int max, int times) {
 		for (; times > 0; --times) {
-			const Ref<QuestType> quest = QuestTypeDatabase::getNewQuestType({}, min, max);
+			const Ref<QuestType> quest = QuestTypeDatabase::getNewQuestType(others, min, max);
 			if (quest->isBoss()) bossLevels.insert(quest->level);
 			if (const auto favour = quest.as<ReputationQuestType>()) guilds.insert(favour->m_guild);
 		}
@@ -62,6 +63,7 @@ TEST_F(QuestContentTest, BossesAndGuildsOnlyTurnUpForThoseWhoHaveComeFar) {
 	while (garrison().Level() < 20) garrison().setExp(static_cast<int>(garrison().expRequired()));
 	draw(1, 5, 300);
 	EXPECT_TRUE(bossLevels.empty() && guilds.empty());
+	garrison().setSleepHallLevel(2);
 
 	player().m_repQuestMultiChance = 10;
 	draw(6, 10, 1);
@@ -70,5 +72,14 @@ TEST_F(QuestContentTest, BossesAndGuildsOnlyTurnUpForThoseWhoHaveComeFar) {
 	draw(6, 10, 500);
 	EXPECT_FALSE(bossLevels.empty());
 	EXPECT_EQ(guilds.size(), 3u);
+
+	bossLevels.clear();
+	others = {"great_bear"};
+	draw(6, 10, 300);
+	EXPECT_TRUE(bossLevels.empty()) << "one is enough to fight";
+	others.clear();
+	garrison().setSleepHallLevel(1);
+	draw(6, 10, 300);
+	EXPECT_TRUE(bossLevels.empty()) << "a boss would keep too many of the heroes who may be away";
 	bossChance = authored;
 }

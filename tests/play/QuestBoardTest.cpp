@@ -136,6 +136,21 @@ PLAY(APartyIsChosenAndSentOut) {
 	EXPECT_EQ(player.cats.getUnavilableCatIDs().size(), 3u);
 }
 
+PLAY(AStationTooSmallForAQuestsPriceIsNamedAndEnlarged) {
+	enterHallAfterLessons(play);
+	ZevUtil::setMaterial(RewardEnum::Wood, 10'000);
+	openQuest(play, "snowed_in", {"fighting", "archery"});
+	seatFirstHero(play);
+	play.tap("CandidateCard1");
+	play.wait(0.6);
+	play.tap("Panel/Send");
+	play.wait(0.8);
+	play.picture("quest-sawmill");
+	EXPECT_EQ(play.label("GlobalErrorTooltipManager"), "Your sawmill holds 600 at most. Enlarge it first!");
+	ASSERT_TRUE(play.sees("Shop"));
+	EXPECT_TRUE(play.sees("DisplayCase2"));
+}
+
 PLAY(CandidatesAreNarrowedSortedAndPaged) {
 	enterHallAfterLessons(play);
 	Player& player = Player::instance();

@@ -8,6 +8,7 @@
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/tooltips/ErrorTooltip.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "frame/widgets/WhileShown.h"
 #include "quests/QuestType.h"
 #include "quests/start/CatSelection.h"
@@ -19,7 +20,9 @@
 #include "quests/widgets/QuestPlace.h"
 #include "quests/widgets/QuestSkill.h"
 #include "quests/widgets/Quest_MaterialSlot.h"
+#include "rewards/CurrencyDisplay.h"
 #include "services/DefaultAndroidPopup.h"
+#include "shop/StationHint.h"
 #include "story/dialog/DialogControl.h"
 #include "story/tutorial/guides/TutorialMissionGuideButton.h"
 
@@ -189,6 +192,7 @@ void QuestBoardPopup::refuse(QuestPlan::Obstacle obstacle) {
 		for (const Ref<PartySeat>& seat : slots->rows<PartySeat>()) highlight(seat->emptyPlace());
 		return showError("tooltip_errorheroes");
 	case Materials:
+		if (const std::string hint = StationHint::of(m_plan->costs()); !hint.empty()) return leadToStations(hint);
 		for (const Ref<Quest_MaterialSlot>& cost : m_materialHolder->rows<Quest_MaterialSlot>()) {
 			if (cost->isRed()) highlight(cost->image());
 		}
@@ -204,6 +208,14 @@ void QuestBoardPopup::refuse(QuestPlan::Obstacle obstacle) {
 	default:
 		return Hide(); // the quest has left the board
 	}
+}
+
+void QuestBoardPopup::leadToStations(const std::string& hint) {
+	SoundManager::instance().Play(refusalSound);
+	Hide();
+	CurrencyDisplay::GoToShop(TabType::Upgrade);
+	GlobalErrorTooltipManager::instance().hideTooltip(); // one that still shows would swallow this one
+	GlobalErrorTooltipManager::instance().showTooltip(hint, 2 * ErrorTooltip::s_usualLife);
 }
 
 void QuestBoardPopup::showError(const char* textId) {

@@ -42,6 +42,8 @@ private:
 	void followRewards();
 
 	void refuse(QuestPlan::Obstacle obstacle);
+	// To where the shop enlarges what is too small to hold the quest's price.
+	void leadToStations(const std::string& hint);
 	void showError(const char* textId);
 	void highlight(Ref<Image> image);
 	void clearRefusal();

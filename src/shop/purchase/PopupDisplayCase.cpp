@@ -17,6 +17,7 @@
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "rewards/CurrencyDisplay.h"
 #include "shop/Purchaser.h"
+#include "shop/StationHint.h"
 #include "shop/purchase/ItemPreview.h"
 #include "story/tutorial/TutorialMissionManagerIngame.h"
 #include "story/tutorial/TutorialMissionSettings.h"
@@ -159,10 +160,14 @@ void PopupDisplayCase::tellShortage() {
 	const RewardEnum lacking = m_shopitem->lacking();
 	if (lacking == RewardEnum::HonorToken)
 		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "tooltip_error_noHonor"));
-	if (lacking != RewardEnum::Gold && lacking != RewardEnum::Gem)
-		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "tooltip_errormaterials"));
+	if (lacking != RewardEnum::Gold && lacking != RewardEnum::Gem) return tellMissingMaterials();
 	Hide();
 	CurrencyDisplay::GoToShop(lacking == RewardEnum::Gold ? TabType::Gold : TabType::Gems, false);
+}
+
+void PopupDisplayCase::tellMissingMaterials() {
+	const std::string hint = StationHint::of(m_shopitem->m_materialCost);
+	m_errorTooltip->showError(hint.empty() ? ReadXML::getString(ReadXML::Game, "tooltip_errormaterials") : hint);
 }
 
 // The store may answer after the player has closed the window or gone on to another item. The goods come all the same,

@@ -36,6 +36,7 @@ private:
 	std::string hurdle() const;
 	void setIceboxLimitCatAmount();
 	void tellShortage();
+	void tellMissingMaterials();
 	void finish(const std::string& boughtId);
 
 	Ref<Label> m_title, m_aboutText;

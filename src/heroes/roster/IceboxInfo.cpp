@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/save/ZevrinJSON.h"
+#include "core/settings/GarrisonSettings.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/base/Unicode.h"
@@ -25,6 +26,15 @@ std::string gameText(const char* id) { return ReadXML::getString(ReadXML::Game, 
 void refuse(const std::string& reason) {
 	GlobalErrorTooltipManager::instance().hideTooltip(); // an earlier message would swallow this one
 	GlobalErrorTooltipManager::instance().showTooltip(reason);
+}
+
+// The fortress can be bought one level at a time, and the shop counts from the first one that everybody has.
+std::string fullYardText() {
+	const GarrsionData& garrison = Player::instance().garrison;
+	const int next = garrison.SleepHallLevel() + 1;
+	const bool isLast = next >= std::ssize(GarrisonSettings::instance().sleepHallCapacity);
+	if (isLast) return filled(gameText("menu_icebox_fullYard"), garrison.CatCapacity());
+	return filled(gameText("menu_icebox_visible_tooltip"), garrison.CatCapacity(), next + 1);
 }
 
 std::string withoutOuterBlanks(const std::string& text) {
@@ -124,8 +134,7 @@ void IceboxInfo::toggleVisibleButton() {
 	} else if (player.cats.setToActive(catID)) {
 		isVisible = true;
 	} else {
-		refuse(filled(gameText("menu_icebox_visible_tooltip"), player.garrison.CatCapacity(),
-		              player.garrison.SleepHallLevel() + 1));
+		refuse(fullYardText());
 	}
 	marksChanged();
 }

@@ -1,17 +1,19 @@
-// Plays Tarnwick for a year as somebody would who has half an hour a day, and prints what became of them week by week:
-// tarnwick-year DAYS FOLDER
+// Plays Tarnwick for a year as one of several kinds of player would, and prints what became of them week by week:
+// tarnwick-year PLAYER DAYS FOLDER
 
 #include "tests/play/Play.h"
 #include "tests/play/year/Diary.h"
+#include "tests/play/year/Temper.h"
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <unistd.h>
 
 namespace {
-constexpr int sittingsADay = 2, sittingsAWeek = 7 * sittingsADay, firstSittings = 10;
+constexpr int firstSittings = 10;
 
 // The table alone goes to the player's terminal. What the game says goes to a file.
 FILE* table = nullptr;
@@ -25,37 +27,63 @@ void keepLog(const std::filesystem::path& file) {
 void print(const std::string& when, const DiaryPage& page, const std::set<std::string>& news) {
 	const auto owned = [&](RewardEnum kind) { return page.owned.at(kind); };
 	using enum RewardEnum;
-	std::fprintf(table, "%8s  %5d  %6d  %4d %7d %5d  %7d  %5d %5d %5d        %4d  %4d  %4d  ", when.c_str(), page.level,
-	             page.heroes, page.partyLevel, owned(Gold), owned(Gem), page.chapters, owned(Wood), owned(Metal),
-	             owned(Cloth), owned(RareWood), owned(RareMetal), owned(RareCloth));
+	std::fprintf(
+	    table,
+	    "%8s  %5d  %6d  %4d %7d %7d %5d  %7d  %5d %5d %5d        %4d  %4d  %4d   %2d %2d %2d        %2d %2d %2d  ",
+	    when.c_str(), page.level, page.heroes, page.partyLevel, owned(Gold), page.goals, owned(Gem), page.chapters,
+	    owned(Wood), owned(Metal), owned(Cloth), owned(RareWood), owned(RareMetal), owned(RareCloth), owned(SoulRed),
+	    owned(SoulGreen), owned(SoulBlue), owned(SoulRedRare), owned(SoulGreenRare), owned(SoulBlueRare));
 	const char* comma = "";
 	for (const std::string& thing : news) std::fprintf(table, "%s%s", std::exchange(comma, ", "), thing.c_str());
 	std::fprintf(table, "\n");
 	std::fflush(table);
+}
+
+// What a year should have little of.
+void printReview(const std::vector<DiaryPage>& pages, const Temper& temper) {
+	std::set<int> weeks, newWeeks, richWeeks;
+	int chapters = 0, lastChapter = 0, pause = 0;
+	for (int sitting = 0; sitting < std::ssize(pages); ++sitting) {
+		const DiaryPage& page = pages[sitting];
+		const int day = temper.dayOf(sitting), week = day / 7;
+		weeks.insert(week);
+		if (!page.news.empty()) newWeeks.insert(week);
+		if (page.owned.at(RewardEnum::Gold) > page.goals) richWeeks.insert(week);
+		if (!page.isStoryTold) pause = std::max(pause, day - lastChapter);
+		if (std::exchange(chapters, page.chapters) != chapters) lastChapter = day;
+	}
+	std::fprintf(
+	    table,
+	    "Of %zu weeks %zu brought something new, and in %zu there was more gold than the two dearest goals cost. "
+	    "The story stood still for %d days at most.\n",
+	    weeks.size(), newWeeks.size(), richWeeks.size(), pause);
 }
 } // namespace
 
 int main(int count, char** arguments) {
 	testing::InitGoogleTest(&count, arguments);
 	if (std::getenv("TARNWICK_PLAYED_TEST")) return RUN_ALL_TESTS(); // it plays a sitting for this very program
-	const int days = std::atoi(arguments[1]);
-	const std::filesystem::path folder = arguments[2], log = folder / "log";
+	setenv("TARNWICK_GAMER", arguments[1], 1);
+	const Temper& temper = Temper::chosen();
+	const int days = std::atoi(arguments[2]);
+	const std::filesystem::path folder = arguments[3], log = folder / "log";
 	keepLog(log);
-	std::fprintf(
-	    table,
-	    "sittings  level  heroes  best    gold  gems  chapter   wood metal cloth  rare: wood metal cloth  new\n");
-	std::set<std::string> news;
+	std::fprintf(table, "sittings  level  heroes  best    gold   goals  gems  chapter   wood metal cloth  rare: wood "
+	                    "metal cloth  embers: rgb  rare: rgb  new\n");
 	Diary diary = Diary::read(folder);
-	for (int sitting = 1; sitting <= sittingsADay * days; ++sitting) {
-		if (sitting > std::ssize(diary.pages())) {
+	std::set<std::string> news;
+	for (int sitting = 0; temper.dayOf(sitting) < days; ++sitting) {
+		if (sitting == std::ssize(diary.pages())) {
 			if (!Play::goOn("SpendsAQuarterOfAnHour", folder)) return 1;
 			diary = Diary::read(folder);
 		}
-		const DiaryPage& page = diary.pages().at(sitting - 1);
+		const DiaryPage& page = diary.pages().at(sitting);
 		news.insert(page.news.begin(), page.news.end());
-		const bool endsWeek = sitting % sittingsAWeek == 0;
-		if (sitting > firstSittings && !endsWeek) continue;
-		print(endsWeek ? joined("week ", sitting / sittingsAWeek) : joined(sitting), page, news);
+		const int week = temper.dayOf(sitting) / 7;
+		const bool endsWeek = temper.dayOf(sitting + 1) / 7 > week;
+		if (sitting >= firstSittings && !endsWeek) continue;
+		print(endsWeek ? joined("week ", week + 1) : joined(sitting + 1), page, news);
 		news.clear();
 	}
+	printReview(diary.pages(), temper);
 }

@@ -1,3 +1,4 @@
+#include "engine/base/Random.h"
 #include "heroes/view/CatCard.h"
 #include "quests/QuestType.h"
 #include "quests/cards/QuestHolder.h"
@@ -52,6 +53,10 @@ std::vector<Ref<QuestType>> waitingQuests(Gamer& gamer) {
 	// Only battles end a boss's quest, and one of them is enough at a time.
 	const bool fightsBoss = std::ranges::any_of(
 	    cards(gamer), [](const Ref<QuestHolder>& card) { return card->getQuest() && card->getQuestType()->isBoss(); });
+	if (!gamer.temper().takesAdvice) {
+		Random::shared().shuffle(quests);
+		return quests;
+	}
 	std::erase_if(quests, [=](const Ref<QuestType>& quest) { return quest->isBoss() && fightsBoss; });
 	const double minutesLeft = gamer.timeLeft().totalMinutes();
 	const bool isLeaving = minutesLeft < 4 || std::ranges::none_of(quests, [=](const Ref<QuestType>& quest) {
@@ -114,9 +119,11 @@ bool send(Gamer& gamer, const QuestType& quest) {
 	const int triesBefore = card ? gamer.pressesOf(card->described()) : tries;
 	if (triesBefore >= tries || !gamer.press(card)) return false;
 	const bool takesLearner = triesBefore == 0 && !quest.isStory();
-	const bool isWorthIt = fillSeats(gamer, quest, takesLearner) && gamer.number("Chance/Bar") >= leastChance;
+	const bool isWorthIt = fillSeats(gamer, quest, takesLearner) &&
+	                       (!gamer.temper().takesAdvice || gamer.number("Chance/Bar") >= leastChance);
 	if (isWorthIt) useBoosts(gamer);
 	if (isWorthIt) gamer.press("Panel/Send");
+	if (gamer.sees("Shop")) enlargeStation(gamer);
 	const bool hasLeft = !gamer.sees("QuestBoardPopup");
 	gamer.returnTo("QuestBoard");
 	return hasLeft;

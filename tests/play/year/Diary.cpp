@@ -3,6 +3,7 @@
 #include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/Player.h"
 #include "engine/base/Files.h"
+#include "tests/play/year/Wishes.h"
 
 #include <fstream>
 
@@ -62,6 +63,8 @@ DiaryPage DiaryPage::now() {
 	page.heroes = static_cast<int>(levels.size());
 	page.partyLevel = levels.size() < 3 ? 0 : levels[2];
 	page.chapters = player.QuestM.m_currentStoryIndex - 1;
+	page.isStoryTold = !player.QuestM.getCurrentStoryQuest();
+	page.goals = Wishes::dearestGoals();
 	for (const auto& [name, value] : enumNames(RewardEnum{}).all()) {
 		const auto kind = static_cast<RewardEnum>(value);
 		if (!GarrsionData::counts(kind)) continue;

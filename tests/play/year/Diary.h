@@ -16,12 +16,14 @@ struct DiaryPage {
 	static DiaryPage now();
 
 	int level = 0, heroes = 0;
-	int partyLevel = 0;                             // that the three best heroes have reached
-	int chapters = 0;                               // of the main story that are won
+	int partyLevel = 0; // that the three best heroes have reached
+	int chapters = 0;   // of the main story that are won
+	bool isStoryTold = false;
+	int goals = 0;                                  // what the two dearest cost that gold can still buy
 	std::map<RewardEnum, int> owned, gained, spent; // the last two since the game began
 	std::vector<std::string> news;                  // what the player met for the first time
 
-	FIELDS(DiaryPage, level, heroes, partyLevel, chapters, owned, gained, spent, news)
+	FIELDS(DiaryPage, level, heroes, partyLevel, chapters, isStoryTold, goals, owned, gained, spent, news)
 };
 
 // All sittings of one player, kept beside the saved game.

@@ -2,6 +2,7 @@
 
 #include "engine/base/DateTime.h"
 #include "tests/play/Play.h"
+#include "tests/play/year/Temper.h"
 
 class Control;
 
@@ -9,7 +10,9 @@ class Control;
 // takes a moment for each of it. What is locked, covered or not there is no failure, but left for later.
 class Gamer {
 public:
-	explicit Gamer(Play& play) : m_play(play) {}
+	Gamer(Play& play, const Temper& temper) : m_play(play), m_temper(temper) {}
+
+	const Temper& temper() const { return m_temper; }
 
 	bool sees(std::string_view name) { return m_play.sees(name); }
 	Ref<Object> find(std::string_view name) { return m_play.find(name); }
@@ -64,6 +67,7 @@ private:
 	bool tapAt(const Object& thing);
 
 	Play& m_play;
+	const Temper& m_temper;
 	DateTime m_end;
 	TimeSpan m_timeAway;
 	std::string m_scene;

@@ -68,3 +68,18 @@ void dismissSpareHeroes(Gamer& gamer) {
 	}
 	gamer.goHome();
 }
+
+// But for those whom the game doesn't let go.
+void dismissEverybody(Gamer& gamer) {
+	if (!enterRoster(gamer)) return gamer.goHome();
+	for (int card = 1; gamer.sees(joined("RosterCard", card)); ++card) {
+		const std::string hero = joined("RosterCard", card);
+		if (!gamer.press(hero)) continue;
+		if (gamer.sees(hero + "/Front/Marks/Favorite")) gamer.press("Details/Stage/Front/Favorite");
+		if (!gamer.press("Buttons/Dismiss")) continue;
+		const bool isGone = gamer.pressTwice("SellCatPopup/Panel/Sell") && !gamer.sees("SellCatPopup");
+		if (!gamer.returnTo("Roster")) return;
+		if (isGone) --card;
+	}
+	gamer.goHome();
+}

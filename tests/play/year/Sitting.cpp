@@ -14,9 +14,9 @@
 namespace {
 const DateTime newYear(2027, 3, 1);
 
-DateTime timeOf(int sitting, int sittingsADay) {
-	const bool isLast = sitting % sittingsADay == sittingsADay - 1;
-	return newYear.addHours(24 * (sitting / sittingsADay) + (isLast ? 20 : 12.5));
+DateTime timeOf(int sitting, const Temper& temper) {
+	const bool isLast = sitting % temper.sittingsADay == temper.sittingsADay - 1;
+	return newYear.addHours(24 * temper.dayOf(sitting) + (isLast ? 20 : 12.5));
 }
 
 void beginNewGame(Play& play) {
@@ -36,14 +36,30 @@ void comeBack(Play& play) {
 	    "the hall", [] { return Scenes::activeName() == "Game"; }, 20);
 }
 
-void doRounds(Gamer& gamer, int sitting) {
+using Habits = std::vector<void (*)(Gamer&)>;
+
+Habits habitsOf(const Temper& temper) {
+	if (!temper.takesAdvice) return {collectAround, playBoard, buyAnything};
+	if (!temper.spendsGold) return {collectAround, followMarks, playBoard};
+	return {collectAround, followMarks, playBoard, buildUp, recruit};
+}
+
+Habits treatsOf(const Temper& temper, int sitting) {
+	if (!temper.takesAdvice) return {shakeHeroes, playMemory};
+	if (!temper.spendsGold) return {fight, shakeHeroes, visitGuilds, playMemory, askForHarderQuests};
 	// There isn't time for all of them, so the next sitting begins with others.
-	std::vector<void (*)(Gamer&)> treats{shakeHeroes, raiseHeroes, tradeUp,    visitGuilds, askForHarderQuests,
-	                                     playMemory,  visitFair,   bringHonor, dressUp,     dismissSpareHeroes};
+	Habits treats{shakeHeroes, raiseHeroes, tradeUp,    visitGuilds, askForHarderQuests,
+	              playMemory,  visitFair,   bringHonor, dressUp,     dismissSpareHeroes};
 	std::ranges::rotate(treats, treats.begin() + 5 * sitting % treats.size());
 	treats.insert(treats.begin(), {welcomeVisitor, fight, brew, exchange});
+	if (!temper.keepsHeroes) treats.insert(treats.begin(), dismissEverybody);
+	return treats;
+}
+
+void doRounds(Gamer& gamer, int sitting) {
+	Habits treats = treatsOf(gamer.temper(), sitting);
 	while (gamer.hasTime()) {
-		for (const auto habit : {collectAround, followMarks, playBoard, buildUp, recruit}) {
+		for (const auto habit : habitsOf(gamer.temper())) {
 			if (gamer.hasTime()) habit(gamer);
 		}
 		if (!treats.empty() && gamer.hasTime()) {
@@ -55,17 +71,17 @@ void doRounds(Gamer& gamer, int sitting) {
 }
 } // namespace
 
-void playSitting(Play& play, Pace pace) {
+void playSitting(Play& play, const Temper& temper) {
 	Diary diary = Diary::read(Files::dataFolder());
 	const int number = static_cast<int>(diary.pages().size());
-	play.setDate(timeOf(number, pace.sittingsADay));
+	play.setDate(timeOf(number, temper));
 	Random::shared() = Random(number + 1);
 
-	Gamer gamer(play);
+	Gamer gamer(play, temper);
 	play.open("Start");
 	number == 0 ? beginNewGame(play) : comeBack(play);
-	const DateTime end = Clock::now().addMinutes(pace.minutes);
-	gamer.sitDown(end - Clock::now(), timeOf(number + 1, pace.sittingsADay) - end);
+	const DateTime end = Clock::now().addMinutes(temper.minutes);
+	gamer.sitDown(end - Clock::now(), timeOf(number + 1, temper) - end);
 	gamer.watch(2);
 	gamer.goHome();
 	doRounds(gamer, number);

@@ -3,12 +3,13 @@
 #include "tests/ScratchFolder.h"
 #include "tests/play/Play.h"
 #include "tests/play/year/Diary.h"
+#include "tests/play/year/Temper.h"
 
 #include <gtest/gtest.h>
 
 // By itself each is the first sitting of a new game. Others call for them again and again: ./year for the longer one.
-PLAY(SpendsAQuarterOfAnHour) { playSitting(play, {}); }
-PLAY(HasAQuickLook) { playSitting(play, {.sittingsADay = 1, .minutes = 5}); }
+PLAY(SpendsAQuarterOfAnHour) { playSitting(play, Temper::chosen()); }
+PLAY(HasAQuickLook) { playSitting(play, Temper::named("busy")); }
 
 TEST(Play, GetsOnInTheFirstWeek) {
 	constexpr int days = 7;

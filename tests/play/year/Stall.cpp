@@ -1,4 +1,5 @@
 #include "core/Player.h"
+#include "engine/base/Random.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"
 #include "tests/play/year/Wishes.h"
@@ -16,6 +17,11 @@ bool buyMarked(Gamer& gamer, const std::string& tile) {
 	if (Gamer::windowInFront() == "BuyIceboxLimitPopup") gamer.press("Offer/Buy");
 	gamer.returnTo("Shop");
 	return isBought;
+}
+
+// "Your sawmill holds 600 at most" speaks of "Sawmill 2".
+bool speaksOf(std::string_view message, std::string_view item) {
+	return item.size() > 1 && message.find(item.substr(1, item.find(' ') - 1)) != message.npos;
 }
 } // namespace
 
@@ -51,4 +57,22 @@ void recruit(Gamer& gamer) {
 		}
 	}
 	gamer.goHome();
+}
+
+void buyAnything(Gamer& gamer) {
+	if (!openTab(gamer, "Upgrades")) return gamer.goHome();
+	int tiles = 0;
+	while (gamer.sees(joined("DisplayCase", tiles + 1))) ++tiles;
+	if (gamer.press(joined("DisplayCase", Random::shared().range(1, tiles + 1)))) gamer.pressTwice("Offer/Buy");
+	gamer.goHome();
+}
+
+void enlargeStation(Gamer& gamer) {
+	const std::string message = gamer.reads("GlobalErrorTooltipManager");
+	for (int tile = 1; gamer.sees(joined("DisplayCase", tile)); ++tile) {
+		const std::string item = joined("DisplayCase", tile);
+		if (!speaksOf(message, gamer.reads(item + "/Title"))) continue;
+		if (gamer.press(item)) gamer.pressTwice("Offer/Buy");
+		return;
+	}
 }

@@ -3,15 +3,25 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "hall/alchemy/AlchemySettings.h"
+#include "heroes/CatTypeDatabase.h"
+#include "heroes/definitions/CatType.h"
+#include "heroes/evolve/EvolveCost.h"
 #include "shop/ShopDatabase.h"
 
 namespace {
-// The heroes that can be hatched now, and never were.
-std::vector<const AlchemyFormula*> newEggs() {
-	std::vector<const AlchemyFormula*> eggs = AlchemySettings::instance().listed();
-	std::erase_if(eggs, [](const AlchemyFormula* formula) {
-		return !formula->makesHero() || formula->isCollected() || formula->isLevelLocked();
+// The heroes and pets that can be had now, and never were.
+std::vector<const AlchemyFormula*> newFriends() {
+	std::vector<const AlchemyFormula*> friends = AlchemySettings::instance().listed();
+	std::erase_if(friends, [](const AlchemyFormula* formula) {
+		const bool isFriend = formula->makesHero() || formula->makesPet();
+		return !isFriend || formula->isCollected() || formula->isLevelLocked();
 	});
+	return friends;
+}
+
+std::vector<const AlchemyFormula*> newEggs() {
+	std::vector<const AlchemyFormula*> eggs = newFriends();
+	std::erase_if(eggs, [](const AlchemyFormula* formula) { return formula->makesPet(); });
 	return eggs;
 }
 
@@ -36,6 +46,18 @@ std::vector<Ref<CatData>> sparesOf(const std::string& name) {
 	});
 	std::ranges::stable_sort(spares, std::greater(), &CatData::Level);
 	return spares;
+}
+
+std::vector<int> pricesOfBuildings() {
+	std::vector<int> prices;
+	for (const std::string& building : ZevUtil::getUpgradeList())
+		prices.push_back(ShopDatabase::GetItemByID(building)->price);
+	return prices;
+}
+
+int priceOf(const AlchemyFormula& formula) {
+	const auto gold = std::ranges::find(formula.m_mats, RewardEnum::Gold, &FormulaMaterial::m_type);
+	return gold == formula.m_mats.end() ? 0 : gold->amount;
 }
 
 bool waitsOnlyForGold(const AlchemyFormula& egg) {
@@ -67,14 +89,21 @@ bool Wishes::wantsAnother(const std::string& heroType) {
 }
 
 int Wishes::goldToSave() {
-	std::vector<int> prices;
-	for (const std::string& building : ZevUtil::getUpgradeList())
-		prices.push_back(ShopDatabase::GetItemByID(building)->price);
+	std::vector<int> prices = pricesOfBuildings();
 	for (const AlchemyFormula* egg : newEggs()) {
-		if (!waitsOnlyForGold(*egg)) continue;
-		for (const FormulaMaterial& material : egg->m_mats) {
-			if (material.m_type == RewardEnum::Gold) prices.push_back(material.amount);
-		}
+		if (waitsOnlyForGold(*egg)) prices.push_back(priceOf(*egg));
 	}
 	return prices.empty() ? 0 : std::ranges::min(prices);
+}
+
+int Wishes::dearestGoals() {
+	std::vector<int> prices = pricesOfBuildings();
+	for (const AlchemyFormula* formula : newFriends()) prices.push_back(priceOf(*formula));
+	for (const Ref<CatData>& hero : Player::instance().cats.getAllCats()) {
+		const Ref<CatType> type = CatTypeDatabase::instance().getCatType(hero->catTypeID), next = type->next();
+		if (next) prices.push_back(EvolveCost::of(type->grade).GetRealGoldCost(next->rank));
+	}
+	std::ranges::sort(prices, std::greater());
+	prices.resize(2);
+	return prices[0] + prices[1];
 }

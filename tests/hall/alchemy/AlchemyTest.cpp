@@ -89,6 +89,7 @@ TEST_F(Alchemy, EveryPetHasToBeEarnedAndIsSewnWithinTwoYears) {
 
 	doEverything();
 	EXPECT_FALSE(isListed("alch_pet_marie_name")) << "it isn't summer";
+	garrison().overwriteLevel(150);
 	for (DateTime day(2027, 1, 1, 12); day.year() < 2029; day = day.addDays(5)) {
 		Clock::set(day);
 		for (const AlchemyFormula* formula : AlchemySettings::instance().listed()) {

@@ -42,7 +42,14 @@ PLAY(FindsAGiftAfterFiveDays) {
 
 PLAY(BeginsWithAnEmber) {
 	play.open("Game");
-	returnAfter(play, 0);
+	Player::instance().m_shownStartPopups = false;
+	play.open("Game");
+	play.wait(1);
+	play.tap("NewsPopup/Panel/Go");
+	play.wait(0.5);
+	play.tap("CalendarPopup/Panel/Close");
+	play.waitFor("FreeEmberPopup/Panel"); // a gift isn't crowded out by greetings
+	play.wait(0.5);
 	play.picture("embers");
 	play.tap("FreeEmberPopup/Panel/Close");
 	EXPECT_FALSE(play.sees("FreeEmberPopup"));

@@ -98,10 +98,12 @@ void AvatarDraft::wearAnyOwned(CustomizePart kind) {
 	if (!owned.empty()) wear(kind, Random::shared().pick(owned).stringID);
 }
 
-void AvatarDraft::wearSaved() {
+void AvatarDraft::wearSaved() { wearLookOf(Player::instance().m_playerCatManager); }
+
+void AvatarDraft::wearLookOf(PlayerCatManager record) {
 	for (const CustomizePart kind : kinds) {
-		const std::string& id = idIn(Player::instance().m_playerCatManager, kind);
-		m_worn.at(static_cast<std::size_t>(kind)) = PlayerCatSpriteDatabase::instance().getPart(id, kind);
+		m_worn.at(static_cast<std::size_t>(kind)) =
+		    PlayerCatSpriteDatabase::instance().getPart(idIn(record, kind), kind);
 	}
 	if (!worn(CustomizePart::Hair).stringID.starts_with(worn(CustomizePart::Base).stringID)) wearFirstTail();
 }

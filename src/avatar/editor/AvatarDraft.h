@@ -41,6 +41,7 @@ public:
 	// Any of the choices that the player owns and has claimed.
 	void wearAnyOwned(CustomizePart kind);
 	void wearSaved();
+	void wearLookOf(PlayerCatManager record);
 	void writeTo(PlayerCatManager& record) const;
 
 private:

@@ -9,6 +9,7 @@
 #include "battle/preview/UltimatePreview.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/scenes/SceneChangeEventManager.h"
 #include "core/scenes/SceneMessenger.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
@@ -63,15 +64,35 @@ Ref<Sprite> originOf(const PlayerCatPart& part) {
 void CustomizePlayerCat::started() {
 	begin(&PlayerCatSpriteDatabase::getAvailablePlayerCatParts);
 	forgetUnknownParts();
+	goOnWithLook();
 	refresh();
 	m_playerCat->OnEarsForcedChanged.add(this, &CustomizePlayerCat::UpdateEarToggle);
 	m_profileCapture->OnPictureSaved.add(this, &CustomizePlayerCat::ProfilePicSavedCallback);
 	m_shareCapture->OnPictureSaved.add(this, &CustomizePlayerCat::showScreenshotCallback);
 	// A window that closes may have sold a part.
 	WhileShown::listen(object(), ScreenStack::instance().OnChanged, this, &CustomizePlayerCat::refresh);
+	SceneChangeEventManager::instance().onSceneChanged.add(this, &CustomizePlayerCat::takeLookToShop);
 
 	SceneMessenger& messenger = SceneMessenger::instance();
 	findAndSelectPart(std::exchange(messenger.m_itemsToShow, ""), messenger.m_partToShow);
+}
+
+// Who lacks the gems for a part comes back to the look that it is for.
+void CustomizePlayerCat::takeLookToShop() {
+	SceneMessenger& messenger = SceneMessenger::instance();
+	if (messenger.m_sceneBeforeShop.empty()) return; // left by the player's own wish
+	PlayerCatManager& look = messenger.m_lookToFinish.emplace();
+	m_draft->writeTo(look);
+	look.m_upwardsEars = m_playerCat->IsEarUpwards();
+	messenger.m_itemsToShow = currentPart().stringID;
+	messenger.m_partToShow = m_currentPart;
+}
+
+void CustomizePlayerCat::goOnWithLook() {
+	const auto look = std::exchange(SceneMessenger::instance().m_lookToFinish, {});
+	if (!look) return;
+	m_draft->wearLookOf(*look);
+	m_playerCat->EarToggle(look->m_upwardsEars);
 }
 
 // A new part that is gone, or isn't the player's after all, could never be claimed.

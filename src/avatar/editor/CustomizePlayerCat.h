@@ -42,6 +42,8 @@ public:
 private:
 	void started() override;
 	void forgetUnknownParts();
+	void takeLookToShop();
+	void goOnWithLook();
 
 	void refresh() override;
 	void showRow(CustomizePart kind);

@@ -8,7 +8,8 @@ LISTED(SceneMessenger)
 
 void SceneMessenger::created() {
 	Persistent::created();
-	Player::OnPlayerLoaded.add({this, [] {
+	Player::OnPlayerLoaded.add({this, [this] {
+		                            m_lookToFinish.reset();
 		                            if (Player::isLoaded) LocalPushManager::ScheduleAllNotifications();
 	                            }});
 }

@@ -225,6 +225,33 @@ PLAY(BuysAPartInTheEditor) {
 	EXPECT_EQ(play.label("UltimatePreview/Panel/Title"), "Paint Splash");
 }
 
+PLAY(ALookWaitsWhileItsPartIsPaidFor) {
+	play.open("Game");
+	Player::instance().garrison.setGems(0);
+	enterEditor(play);
+	stepTo(play, "Face", "Fearless");
+	play.press(Key::S);
+	play.press(Key::Q);
+	play.wait(1);
+	EXPECT_EQ(play.label("Rows/Face"), "Fearless") << "keys that lead out of the scene are for other screens";
+
+	play.find("Editor")->find<CustomizePlayerCat>()->findAndSelectPart("Painter_Blue", CustomizePart::Outfit);
+	play.tap("Stage/Panel/Buy");
+	play.wait(0.4);
+	play.tap("Offer/Buy");
+	play.waitFor("Shop/Close");
+	play.wait(0.5);
+	play.press(Key::Escape);
+	play.waitFor("Confirm");
+	play.wait(0.3);
+	EXPECT_EQ(play.label("Rows/Face"), "Fearless");
+	EXPECT_EQ(play.label("Stage/Panel/Buy"), "30") << "the part that is wanted is still selected";
+	play.press(Key::Escape);
+	play.waitFor("Player/Profile");
+	enterEditor(play);
+	EXPECT_NE(play.label("Rows/Face"), "Fearless");
+}
+
 PLAY(ChanceDressesInOwnedPartsAndSparesKeptOnes) {
 	enterEditor(play);
 	stepTo(play, "Tail", "Bobtail");

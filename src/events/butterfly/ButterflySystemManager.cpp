@@ -109,6 +109,8 @@ void ButterflySystemManager::makeVisitorOf(Ref<Object> figure, Ref<Label> name) 
 }
 
 Ref<ButterflyPopup> ButterflySystemManager::ShowPopupDisplay() {
+	timerTick(); // the butterfly's shop may have sold the same part a moment ago
+	if (!m_visitor) return {};
 	m_currentPopup = m_visitor->isHero() ? Ref<ButterflyPopup>(lazy<ButterflyCatPopup>().get())
 	                                     : Ref<ButterflyPopup>(lazy<ButterflyPlayerItemPopup>().get());
 	m_currentPopup->Show(*m_visitor, m_leavingTime, {this, &ButterflySystemManager::boughtFromVisitor});
@@ -116,8 +118,9 @@ Ref<ButterflyPopup> ButterflySystemManager::ShowPopupDisplay() {
 }
 
 void ButterflySystemManager::timerTick() {
-	const TimeSpan left = m_leavingTime - ZevrinTimeWrapper::Now();
-	if (left <= TimeSpan()) return removeCatInWorld();
+	const DateTime now = ZevrinTimeWrapper::Now();
+	const TimeSpan left = m_leavingTime - now;
+	if (left <= TimeSpan() || !hasWaresAt(*m_visitor, now)) return removeCatInWorld();
 	if (m_visitor->isHero()) m_catNameText->setText(ZevUtil::displayTimespan(left, true));
 }
 

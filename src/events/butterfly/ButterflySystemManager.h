@@ -9,7 +9,7 @@ class ButterflyPopup;
 class PopupFlowManager;
 class WorldPlayerCat;
 
-// Lets the day's visitor walk in the hall until midnight, or until the player buys from it. A hero also introduces
+// Lets the day's visitor walk in the hall until midnight, or until the player has what it sells. A hero also introduces
 // itself once at the start of play.
 class ButterflySystemManager : public Component {
 	void created() override;

@@ -105,6 +105,18 @@ PLAY(ThePedlarSellsAPartOnce) {
 	EXPECT_FALSE(play.sees("ButterflyGlow"));
 }
 
+PLAY(ThePedlarPacksUpOnceTheShopHasSoldItsPart) {
+	enterHallAfterLessons(play);
+	startWhenDue(play, "playercat_outfit_Pharaoh_White");
+	play.press(Key::Escape);
+	play.wait(1);
+	ASSERT_TRUE(play.sees("ButterflyGlow"));
+	Player::instance().garrison.addBoughtItem("playercat_outfit_Pharaoh_White");
+	tapVisitor(play);
+	EXPECT_FALSE(play.sees("ButterflyPlayerItemPopup"));
+	EXPECT_FALSE(play.sees("ButterflyGlow"));
+}
+
 PLAY(TheButterflysShopSellsEveryPartAndChangesItsWares) {
 	enterHallAfterLessons(play);
 	GarrsionData& garrison = Player::instance().garrison;

@@ -185,6 +185,16 @@ PLAY(RosterDismissesOnlyWhoMayGo) {
 	EXPECT_EQ(heroDetails(play)->catID, 0);
 	EXPECT_TRUE(play.sees("RosterCard6/Front/Busy"));
 	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Icebox);
+
+	const int gold = garrison.Gold();
+	garrison.setAmount(RewardEnum::SoulRed, garrison.capacity(RewardEnum::SoulRed));
+	play.tap("RosterCard8");
+	play.tap("Buttons/Dismiss");
+	play.wait(0.5);
+	play.picture("sell-gold");
+	play.tap("Panel/Sell");
+	play.tap("Panel/Sell");
+	EXPECT_EQ(garrison.Gold(), gold + 1000) << "for an ember that finds no room";
 }
 
 PLAY(RosterEvolvesAndBoosts) {

@@ -1,6 +1,7 @@
 #include "heroes/roster/SellCatPopup.h"
 
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Label.h"
 #include "frame/display/SpriteManager.h"
@@ -8,6 +9,7 @@
 #include "frame/tooltips/ErrorTooltip.h"
 #include "frame/widgets/SecondTap.h"
 #include "heroes/CatTypeDatabase.h"
+#include "heroes/definitions/CatType.h"
 
 LISTED(SellCatPopup)
 
@@ -15,11 +17,18 @@ void SellCatPopup::Show(int id) {
 	Show();
 	catID = id;
 	catCard->setCat(id);
-	const Ref<CatType> type = CatTypeDatabase::instance().getCatType(Player::instance().cats.getCat(id)->catTypeID);
-	m_soulType = type->m_materialType;
-	actualCost = matCost[type->grade == CatSettings::Grade::Mythic ? 1 : 0];
-	m_image->setSprite(SpriteManager::instance().getReward(m_soulType));
-	m_text->setText(joined(actualCost));
+	showGift(*CatTypeDatabase::instance().getCatType(Player::instance().cats.getCat(id)->catTypeID));
+}
+
+void SellCatPopup::showGift(const CatType& hero) {
+	const auto grade = static_cast<std::size_t>(hero.grade);
+	const int embers = matCost.at(grade);
+	const bool fits = embers <= Player::instance().garrison.room(hero.m_materialType);
+	m_gift = fits ? Reward(static_cast<float>(embers), hero.m_materialType)
+	              : Reward(static_cast<float>(m_goldInstead.at(grade)), RewardEnum::Gold);
+	m_aboutText->setText(ReadXML::getString(ReadXML::Game, fits ? "menu_sell_text" : "menu_sell_gold"));
+	m_image->setSprite(SpriteManager::instance().getReward(m_gift.Type));
+	m_text->setText(ZevUtil::displayNumber(static_cast<int>(m_gift.amount)));
 }
 
 void SellCatPopup::Hide() {
@@ -38,7 +47,7 @@ void SellCatPopup::trySell() {
 void SellCatPopup::SellCat() {
 	SoundManager::instance().Play(acceptSound);
 	Player::instance().cats.removeCat(catID);
-	Player::instance().garrison.add(m_soulType, actualCost);
+	Player::instance().garrison.add(m_gift.Type, static_cast<int>(m_gift.amount));
 	Player::Save(false);
 	m_isSold = true;
 	Hide();

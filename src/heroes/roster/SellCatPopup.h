@@ -1,13 +1,15 @@
 #pragma once
 
-#include "core/rewards/RewardEnum.h"
+#include "core/rewards/Reward.h"
 #include "frame/screens/Window.h"
 #include "heroes/roster/IceboxCatCard.h"
 
+class CatType;
 class ErrorTooltip;
 class SecondTap;
 
-// Dismisses one of the player's heroes for embers of its colour, or says why it has to stay.
+// Dismisses one of the player's heroes for embers of its colour, or for gold where these find no room. Or it says why
+// the hero has to stay.
 class SellCatPopup : public Window {
 public:
 	// Whether the hero was sold.
@@ -20,20 +22,21 @@ public:
 
 private:
 	void SellCat();
-
 	Ref<IceboxCatCard> catCard;
-	Ref<Label> m_text;
+	void showGift(const CatType& hero);
+
+	Ref<Label> m_aboutText, m_text;
 	Ref<Image> m_image;
 	Ref<ErrorTooltip> m_errorTooltip;
 	Ref<SecondTap> m_secondTap;
-	std::array<int, 2> matCost{}; // for a common or rare hero, and for a mythic one
+	std::array<int, 3> matCost{}, m_goldInstead{}; // by grade
 	Ref<Sound> acceptSound;
 
 	int catID = -1;
-	int actualCost = 0;
-	RewardEnum m_soulType = RewardEnum::SoulRed;
+	Reward m_gift;
 	bool m_isSold = false;
 
-	FIELDS(SellCatPopup, catCard, m_text, m_image, m_errorTooltip, m_secondTap, matCost, acceptSound)
+	FIELDS(SellCatPopup, catCard, m_aboutText, m_text, m_image, m_errorTooltip, m_secondTap, matCost, m_goldInstead,
+	       acceptSound)
 	OPERATIONS(SellCatPopup, trySell)
 };

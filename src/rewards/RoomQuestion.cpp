@@ -2,11 +2,21 @@
 
 #include "core/Player.h"
 
+#include <algorithm>
+#include <map>
+
 LISTED(RoomQuestion)
 
-bool RoomQuestion::mayTake(const Reward& gift) {
-	const int amount = static_cast<int>(gift.getFullAmount());
-	const bool fits =
-	    amount == 0 || !GarrsionData::counts(gift.Type) || amount <= Player::instance().garrison.room(gift.Type);
-	return fits || confirms(gift.Type, amount);
+bool RoomQuestion::mayTake(const std::vector<Reward>& gifts) {
+	std::map<RewardEnum, int> amounts;
+	for (const Reward& gift : gifts) {
+		if (GarrsionData::counts(gift.Type)) amounts[gift.Type] += static_cast<int>(gift.getFullAmount());
+	}
+	std::string subject;
+	bool fits = true;
+	for (const auto& [kind, amount] : amounts) {
+		subject += joined(kind, ' ', amount, '\n');
+		fits &= amount == 0 || amount <= Player::instance().garrison.room(kind);
+	}
+	return fits || confirms(subject);
 }

@@ -3,12 +3,15 @@
 #include "core/rewards/Reward.h"
 #include "frame/widgets/SecondTap.h"
 
-// Guards a gift that can wait: where the player's stores have no room for all of it, the first tap only says so, since
+#include <vector>
+
+// Guards gifts that can wait: where the player's stores have no room for all of them, the first tap only says so, since
 // what they can't take is lost.
 class RoomQuestion : public SecondTap {
 public:
-	// Call it on each tap.
-	bool mayTake(const Reward& gift);
+	// Call it on each tap, with all that the tap would bring.
+	bool mayTake(const std::vector<Reward>& gifts);
+	bool mayTake(const Reward& gift) { return mayTake(std::vector{gift}); }
 
 	FIELDS(RoomQuestion)
 };

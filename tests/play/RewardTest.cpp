@@ -3,11 +3,14 @@
 #include "core/rewards/SpecialCatRewardManager.h"
 #include "core/rewards/TheRedeemer.h"
 #include "engine/assets/Assets.h"
+#include "events/pass/PassTrack.h"
 #include "heroes/IceboxLimit.h"
 #include "rewards/MysteryBox.h"
 #include "rewards/RewardChestPopup.h"
 #include "rewards/RewardHolder.h"
-#include "tests/play/Play.h"
+#include "shop/ads/AdsController.h"
+#include "shop/gifts/FreeTimedOfferPopup.h"
+#include "tests/play/EnterHall.h"
 
 #include <gtest/gtest.h>
 
@@ -67,6 +70,53 @@ PLAY(PatronsSeeWhatTheirDaysBring) {
 	};
 	EXPECT_EQ(material(0), gleam);
 	EXPECT_NE(material(1), gleam);
+}
+
+// Everything is full, and the first tap on each gift only says so.
+PLAY(GiftsThatCanWaitAskBeforeTheySpill) {
+	play.setDate(DateTime(2026, 12, 1, 12));
+	enterHallAfterLessons(play);
+	AdsController::Init();
+	Player& player = Player::instance();
+	for (const char* hero : {"aila_common", "anastasia_common"}) player.cats.GenerateNewCat(hero);
+	for (const TutorialMission& mission : PassTrack().step()->missions)
+		player.specialMissionManager.setMissionAmount(mission.m_id, mission.m_amount, {});
+	for (int second = 0; second < 25 * 60; ++second) player.AddTotalSecondsInGame();
+	for (int kind = 0; kind < static_cast<int>(RewardEnum::SIZE); ++kind) {
+		const auto full = static_cast<RewardEnum>(kind);
+		if (GarrsionData::counts(full)) player.garrison.setAmount(full, player.garrison.capacity(full));
+	}
+	const auto asks = [&](const char* button, const char* picture) {
+		play.wait(0.5);
+		play.tap(button);
+		play.wait(0.3);
+		play.picture(picture);
+	};
+	play.tap("Season/Events");
+	play.tap("Tabs/Pass");
+	asks("PassPage/Claim", "spill-pass");
+	EXPECT_EQ(player.specialMissionManager.getCurrentMaxIndex(), 0);
+	play.tap("PassPage/Claim");
+	EXPECT_EQ(player.specialMissionManager.getCurrentMaxIndex(), 1);
+	play.tap("Tabs/Badges");
+	asks("Rewards/Claim", "spill-badges");
+	EXPECT_EQ(player.GetChecklistRewardsClaimedInEvent("Winter_2026"), 0);
+	play.press(Key::Escape);
+
+	lazy<FreeTimedOfferPopup>()->Show();
+	asks("TimedGift1/Claim", "spill-timed");
+	play.tap("TimedGift2/Claim");
+	EXPECT_TRUE(player.m_claimedFreeTimedOffers.empty()) << "each gift asks for itself";
+	play.tap("TimedGift2/Claim");
+	EXPECT_EQ(player.m_claimedFreeTimedOffers, std::vector{1});
+	play.press(Key::Escape);
+
+	play.tap("Goals/Daily");
+	play.tap("Tabs/Owl");
+	asks("Here/Accept", "spill-owl");
+	EXPECT_FALSE(play.sees("AdScreen")) << "nobody sits through an ad for nothing";
+	play.tap("Here/Accept");
+	play.waitFor("AdScreen/Collect");
 }
 
 PLAY(OpensAMysteryBox) {

@@ -8,6 +8,7 @@
 #include "frame/sound/SoundManager.h"
 #include "frame/widgets/WhileShown.h"
 #include "rewards/FlyingReward.h"
+#include "rewards/RoomQuestion.h"
 
 LISTED(EventBadgePopup)
 
@@ -87,7 +88,7 @@ void EventBadgePopup::updateRewards() {
 }
 
 void EventBadgePopup::ClaimRewardButton() {
-	if (!m_badges->canClaim()) return;
+	if (!m_badges->canClaim() || !m_roomQuestion->mayTake(m_badges->nextPrize().rewards)) return;
 	m_badges->claim().present(*m_flyingReward);
 	SoundManager::instance().Play(m_claimSound);
 	BackToBadgeOveriew();

@@ -6,6 +6,8 @@
 #include "frame/sound/Sound.h"
 #include "frame/widgets/RowList.h"
 
+class RoomQuestion;
+
 // The page of the live event's badges: the four kinds at a glance or one of them tier by tier, and below either the
 // rewards for their sum.
 class EventBadgePopup : public Menu {
@@ -29,6 +31,7 @@ private:
 	Ref<Label> m_badgeInfoText;
 	Ref<MarkedProgressBar> m_progressBar;
 	Ref<Button> m_claimButton;
+	Ref<RoomQuestion> m_roomQuestion;
 	Ref<FlyingReward> m_flyingReward;
 	Ref<Sound> m_claimSound;
 
@@ -36,6 +39,6 @@ private:
 	Ref<EventBadgeButton> m_shownBadge; // empty on the overview
 
 	FIELDS(EventBadgePopup, m_badgeOverviewParent, m_badgeProgressParent, m_badgeProgressRows, m_badgeInfoText,
-	       m_progressBar, m_claimButton, m_flyingReward, m_claimSound)
+	       m_progressBar, m_claimButton, m_roomQuestion, m_flyingReward, m_claimSound)
 	OPERATIONS(EventBadgePopup, BackToBadgeOveriew, ClaimRewardButton)
 };

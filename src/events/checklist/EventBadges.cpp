@@ -51,7 +51,7 @@ bool EventBadges::canClaim() const {
 
 SeasonPrize EventBadges::claim() const {
 	if (!canClaim()) return {};
-	const SeasonPrize given = list().rewardTiers[claimedTiers()].prize().give();
+	const SeasonPrize given = nextPrize().give();
 	Player::instance().AddCheckListRewardAsClaimedInEvent(m_eventName);
 	Player::Save(false);
 	return given;

@@ -23,6 +23,8 @@ public:
 	// Rewards are claimed in their order.
 	int claimedTiers() const;
 	bool canClaim() const;
+	// What that tier gives.
+	SeasonPrize nextPrize() const { return list().rewardTiers.at(claimedTiers()).prize(); }
 	// Gives the next tier's reward and saves. Nothing, unless it can be claimed.
 	SeasonPrize claim() const;
 

@@ -21,6 +21,15 @@ bool PassTrack::owesPremium() const {
 	return m_group && m_pass.ActivePremium() && !m_pass.m_unclaimedPremiumReward.empty();
 }
 
+std::vector<Reward> PassTrack::nextRewards() const {
+	if (owesPremium()) return oldestOwedPremium().rewards;
+	if (!isStepComplete()) return {};
+	std::vector<Reward> rewards = SeasonPrize::of(step()->missions.front()).rewards;
+	if (const TutorialMission* premium = step()->premiumMission(); premium && m_pass.ActivePremium())
+		std::ranges::copy(SeasonPrize::of(*premium).rewards, std::back_inserter(rewards));
+	return rewards;
+}
+
 // The record moves on before anything is given, since a hero is saved the moment that it arrives.
 PassTrack::Claim PassTrack::claim() {
 	if (owesPremium()) return {.premium = payOwedPremium()};
@@ -39,13 +48,18 @@ PassTrack::Claim PassTrack::claim() {
 	return claim;
 }
 
-// One that this version of the game no longer has is dropped.
+// Nothing for one that this version of the game no longer has.
+SeasonPrize PassTrack::oldestOwedPremium() const {
+	const UnclaimedPremiumReward& oldest = m_pass.m_unclaimedPremiumReward.front();
+	const TutorialMission* mission = m_group->getMission(oldest.poolID, oldest.missionID);
+	return mission ? SeasonPrize::of(*mission) : SeasonPrize();
+}
+
 SeasonPrize PassTrack::payOwedPremium() {
-	const UnclaimedPremiumReward oldest = m_pass.m_unclaimedPremiumReward.front();
+	const SeasonPrize oldest = oldestOwedPremium();
 	m_pass.m_unclaimedPremiumReward.erase(m_pass.m_unclaimedPremiumReward.begin());
 	AnalyticsManager::LogFirebaseEvent("event_pass", {{"premium_reward_claimed", ++m_pass.m_claimedPremiumIndex}});
-	const TutorialMission* mission = m_group->getMission(oldest.poolID, oldest.missionID);
-	const SeasonPrize given = mission ? SeasonPrize::of(*mission).give() : SeasonPrize();
+	const SeasonPrize given = oldest.give();
 	Player::Save(false);
 	return given;
 }

@@ -23,6 +23,8 @@ public:
 	// The premium pass was bought after steps whose premium rewards are still to be paid.
 	bool owesPremium() const;
 	bool canClaim() const { return owesPremium() || isStepComplete(); }
+	// The amounts that the next claim brings.
+	std::vector<Reward> nextRewards() const;
 	// Pays the oldest reward that is owed, or else the step's, and saves. The next step's missions aren't made here.
 	Claim claim();
 
@@ -33,6 +35,7 @@ public:
 	static inline std::vector<SeasonPrize> paidAtClose;
 
 private:
+	SeasonPrize oldestOwedPremium() const;
 	SeasonPrize payOwedPremium();
 
 	SpecialMissionManager& m_pass;

@@ -8,6 +8,7 @@
 #include "frame/sound/SoundManager.h"
 #include "frame/widgets/WhileShown.h"
 #include "rewards/FlyingReward.h"
+#include "rewards/RoomQuestion.h"
 #include "shop/ShopDatabase.h"
 #include "shop/purchase/PopupDisplayCase.h"
 #include "story/dialog/DialogControl.h"
@@ -97,7 +98,7 @@ void SpecialMissionPopup::tellIfComplete() {
 
 // All is given and saved before anything is shown of it.
 void SpecialMissionPopup::claimButton() {
-	if (!PassTrack().canClaim()) return;
+	if (!PassTrack().canClaim() || !m_roomQuestion->mayTake(PassTrack().nextRewards())) return;
 	const PassTrack::Claim claim = PassTrack().claim();
 	SpecialMissionManagerIngame::instance().addMissions();
 	SoundManager::instance().Play(m_claimSound);

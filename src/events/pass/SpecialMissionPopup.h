@@ -7,6 +7,8 @@
 #include "frame/sound/Sound.h"
 #include "frame/widgets/RowList.h"
 
+class RoomQuestion;
+
 // The page of the event pass: both rows of rewards along a bar, the present step's missions, the premium pass for sale,
 // and one button that claims.
 class SpecialMissionPopup : public Menu {
@@ -34,6 +36,7 @@ private:
 	Ref<RowList> m_missionDisplays;
 	Ref<Object> m_completeNote, m_premiumPassButton, m_premiumMark;
 	Ref<Button> m_claimButton;
+	Ref<RoomQuestion> m_roomQuestion;
 	Ref<FlyingReward> m_flyingReward, m_flyingPremiumReward;
 	Ref<Sound> m_claimSound, m_clickSound;
 
@@ -41,7 +44,7 @@ private:
 	int m_stepCount = 0;
 
 	FIELDS(SpecialMissionPopup, m_progressBar, m_missionName, m_premiumPassDescription, m_premiumPassButtonText,
-	       m_missionDisplays, m_completeNote, m_premiumPassButton, m_premiumMark, m_claimButton, m_flyingReward,
-	       m_flyingPremiumReward, m_claimSound, m_clickSound)
+	       m_missionDisplays, m_completeNote, m_premiumPassButton, m_premiumMark, m_claimButton, m_roomQuestion,
+	       m_flyingReward, m_flyingPremiumReward, m_claimSound, m_clickSound)
 	OPERATIONS(SpecialMissionPopup, claimButton, BuyButtonClicked)
 };

@@ -8,6 +8,7 @@
 #include "frame/widgets/LevelupRewardImage.h"
 #include "frame/widgets/WhileShown.h"
 #include "rewards/FlyingReward.h"
+#include "rewards/RoomQuestion.h"
 #include "shop/ads/AdsController.h"
 
 LISTED(OwlCourierPopUp)
@@ -39,7 +40,7 @@ Reward OwlCourierPopUp::GetRewardOn(DateTime day) const {
 
 void OwlCourierPopUp::dailyDouble() {
 	const DailyQuestManager& day = Player::instance().dailyqManager;
-	if (day.owlCourierClaimed) return;
+	if (day.owlCourierClaimed || !m_roomQuestion->mayTake(GetTodaysReward())) return;
 	const auto pay = [this, gift = GetTodaysReward(), end = day.nextResetTime] { OwlAdCallback(gift, end); };
 	AdsController::WatchFor("OwlCourier", {this, pay});
 }

@@ -9,6 +9,7 @@
 class CountdownLabel;
 class FlyingReward;
 class LevelupRewardImage;
+class RoomQuestion;
 
 // The page of the owl, which brings a gift each day for the price of an ad. The gift goes by the date, and is the same
 // for every player.
@@ -27,10 +28,12 @@ private:
 	Ref<Object> m_owl, m_gone; // before and after the gift is taken
 	Ref<LevelupRewardImage> m_rewardImage;
 	Ref<Button> m_acceptButton;
+	Ref<RoomQuestion> m_roomQuestion;
 	Ref<CountdownLabel> m_resetText;
 	Ref<FlyingReward> m_flyingReward;
 
-	FIELDS(OwlCourierPopUp, m_rewards, m_owl, m_gone, m_rewardImage, m_acceptButton, m_resetText, m_flyingReward)
+	FIELDS(OwlCourierPopUp, m_rewards, m_owl, m_gone, m_rewardImage, m_acceptButton, m_roomQuestion, m_resetText,
+	       m_flyingReward)
 	OPERATIONS(OwlCourierPopUp, dailyDouble)
 };
 

@@ -1,12 +1,12 @@
 #include "shop/gifts/FreeTimedOfferPopup.h"
 
-#include "core/settings/GarrisonSettings.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/RowList.h"
 #include "rewards/FlyingReward.h"
 #include "rewards/RewardHolder.h"
+#include "rewards/RoomQuestion.h"
 #include "shop/gifts/FreeTimedOffers.h"
 
 LISTED(FreeTimedOfferDisplay)
@@ -20,8 +20,7 @@ void FreeTimedOfferPopup::Show() {
 void FreeTimedOfferDisplay::Setup(int index) {
 	m_index = index;
 	m_rewardSlotParent->clearRewardHolder();
-	for (const Reward& reward : GarrisonSettings::instance().m_freeTimedOffers.at(index).rewards)
-		m_rewardSlotParent->createRewardSlot(reward);
+	for (const Reward& reward : FreeTimedOffers::rewards(index)) m_rewardSlotParent->createRewardSlot(reward);
 	m_claimTimerText->follow([index] { return FreeTimedOffers::timeLeft(index); },
 	                         {this, &FreeTimedOfferDisplay::refresh});
 	refresh();
@@ -36,7 +35,7 @@ void FreeTimedOfferDisplay::refresh() {
 }
 
 void FreeTimedOfferDisplay::ClaimButton() {
-	if (!FreeTimedOffers::collect(m_index)) return;
+	if (!m_roomQuestion->mayTake(FreeTimedOffers::rewards(m_index)) || !FreeTimedOffers::collect(m_index)) return;
 	refresh();
 	SoundManager::instance().Play(claimSound);
 	for (const Ref<RewardSlot>& slot : m_rewardSlotParent->getRewardSlots()) {

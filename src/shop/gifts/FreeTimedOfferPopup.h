@@ -6,6 +6,7 @@
 class CountdownLabel;
 class FlyingReward;
 class RewardHolder;
+class RoomQuestion;
 class RowList;
 
 // One gift for time played: what it holds, how long it takes yet, and the button that collects it.
@@ -21,14 +22,15 @@ private:
 	Ref<CountdownLabel> m_claimTimerText;
 	Ref<Button> m_claimButton;
 	Ref<Object> m_claimNotif;
+	Ref<RoomQuestion> m_roomQuestion;
 	Ref<Object> m_rewardFadeImage; // covers a gift that was collected
 	Ref<FlyingReward> m_flyingRewardPrefab;
 	Ref<Sound> claimSound;
 
 	int m_index = 0;
 
-	FIELDS(FreeTimedOfferDisplay, m_rewardSlotParent, m_claimTimerText, m_claimButton, m_claimNotif, m_rewardFadeImage,
-	       m_flyingRewardPrefab, claimSound)
+	FIELDS(FreeTimedOfferDisplay, m_rewardSlotParent, m_claimTimerText, m_claimButton, m_claimNotif, m_roomQuestion,
+	       m_rewardFadeImage, m_flyingRewardPrefab, claimSound)
 	OPERATIONS(FreeTimedOfferDisplay, ClaimButton)
 };
 

@@ -27,6 +27,10 @@ std::vector<int> FreeTimedOffers::window(int size) {
 	return indexes;
 }
 
+const std::vector<Reward>& FreeTimedOffers::rewards(int index) {
+	return GarrisonSettings::instance().m_freeTimedOffers.at(index).rewards;
+}
+
 TimeSpan FreeTimedOffers::timeLeft(int index) {
 	const float minutes = GarrisonSettings::instance().m_freeTimedOffers.at(index).minutesToComplete;
 	return TimeSpan::fromSeconds(minutes * 60 - Player::instance().totalInGameSeconds());
@@ -36,8 +40,7 @@ bool FreeTimedOffers::collect(int index) {
 	if (!isReady(index)) return false;
 	Player& player = Player::instance();
 	player.m_claimedFreeTimedOffers.push_back(index);
-	for (const Reward& reward : GarrisonSettings::instance().m_freeTimedOffers.at(index).rewards)
-		RewardManager::giveReward(reward);
+	for (const Reward& reward : rewards(index)) RewardManager::giveReward(reward);
 	Player::Save(false);
 	AnalyticsManager::LogFirebaseEvent("free_timed_offer_collect",
 	                                   {{"index", index}, {"session_count", player.sessionCount}});

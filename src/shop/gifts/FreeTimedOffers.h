@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/rewards/Reward.h"
 #include "engine/base/TimeSpan.h"
 
 #include <vector>
@@ -15,6 +16,7 @@ public:
 	// So many gifts in a row from the first open one; near the top of the ladder, the last so many.
 	static std::vector<int> window(int size);
 
+	static const std::vector<Reward>& rewards(int index);
 	// Time still to be played; nothing or less for a gift that is ready.
 	static TimeSpan timeLeft(int index);
 	static bool isReady(int index) { return !isCollected(index) && timeLeft(index) <= TimeSpan(); }

@@ -9,7 +9,6 @@
 #include "rewards/RewardChestPopup.h"
 #include "rewards/RewardHolder.h"
 #include "shop/ads/AdsController.h"
-#include "shop/gifts/FreeTimedOfferPopup.h"
 #include "tests/play/EnterHall.h"
 
 #include <gtest/gtest.h>
@@ -92,6 +91,10 @@ PLAY(GiftsThatCanWaitAskBeforeTheySpill) {
 		play.wait(0.3);
 		play.picture(picture);
 	};
+	const auto leaveForTheYard = [&] {
+		play.press(Key::Escape);
+		play.wait(0.5);
+	};
 	play.tap("Season/Events");
 	play.tap("Tabs/Pass");
 	asks("PassPage/Claim", "spill-pass");
@@ -101,15 +104,15 @@ PLAY(GiftsThatCanWaitAskBeforeTheySpill) {
 	play.tap("Tabs/Badges");
 	asks("Rewards/Claim", "spill-badges");
 	EXPECT_EQ(player.GetChecklistRewardsClaimedInEvent("Winter_2026"), 0);
-	play.press(Key::Escape);
+	leaveForTheYard();
 
-	lazy<FreeTimedOfferPopup>()->Show();
+	play.tap("Offers/Gifts");
 	asks("TimedGift1/Claim", "spill-timed");
 	play.tap("TimedGift2/Claim");
 	EXPECT_TRUE(player.m_claimedFreeTimedOffers.empty()) << "each gift asks for itself";
 	play.tap("TimedGift2/Claim");
 	EXPECT_EQ(player.m_claimedFreeTimedOffers, std::vector{1});
-	play.press(Key::Escape);
+	leaveForTheYard();
 
 	play.tap("Goals/Daily");
 	play.tap("Tabs/Owl");

@@ -71,6 +71,17 @@ void retryForAnAd(Play& play) {
 }
 } // namespace
 
+PLAY(AChestIsEmptiedByHoldingOn) {
+	returnWithAds(play);
+	const Ref<Quest> quest = bringAPartyBack(play, true);
+	openTheResult(play);
+	play.picture("result-hint");
+	play.hold("Loot/Chest");
+	play.waitFor("RewardPopup/Claim");
+	play.letGo();
+	EXPECT_TRUE(quest) << "only the button claims";
+}
+
 PLAY(LeavesWithAQuestsChestEmptiedButUnclaimed) {
 	returnWithAds(play);
 	bringAPartyBack(play, true);

@@ -1,5 +1,6 @@
 #include "quests/results/RewardChest.h"
 
+#include "engine/application/Input.h"
 #include "frame/display/SpriteManager.h"
 #include "rewards/RewardHolder.h"
 
@@ -9,6 +10,16 @@ void RewardChest::setRewardAmount(bool hasWon) {
 	for (const Ref<Image>& image : m_chestImages) image->setMaterial(SpriteManager::instance().greyUnless(hasWon));
 	showRewardsLeft();
 	if (rewardHolder->getRewardSize() == 0) clickChest(); // nothing to tap for
+}
+
+// Nothing else on the screen can be pressed before the chest is empty.
+void RewardChest::update() {
+	constexpr double patience = 0.4, pause = 0.25;
+	const bool isHeld = Input::held() || Input::held(Key::Space) || Input::held(Key::Enter);
+	m_heldFor = isHeld ? m_heldFor + Time::frame() : 0;
+	if (m_heldFor < patience) return;
+	m_heldFor -= pause;
+	clickChest();
 }
 
 void RewardChest::clickChest() {

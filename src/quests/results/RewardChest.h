@@ -7,7 +7,8 @@
 
 class RewardHolder;
 
-// The chest that a party brings home. The first tap opens it, and each tap lets one more reward fly out.
+// The chest that a party brings home. The first tap opens it, and each tap lets one more reward fly out. Who holds the
+// pointer or a key down goes on opening.
 class RewardChest : public Component {
 public:
 	// Holds the tiles that its holder has now.
@@ -20,6 +21,7 @@ public:
 	Event<> OnOpened, OnEmptied;
 
 private:
+	void update() override;
 	enum class Lid { Shut, Opening, Open };
 	void revealNext();
 	void showRewardsLeft();
@@ -32,6 +34,7 @@ private:
 
 	Lid m_lid = Lid::Shut;
 	int m_rewardsCollected = 0;
+	double m_heldFor = 0; // seconds, less those that have counted as taps
 
 	FIELDS(RewardChest, rewardHolder, m_animator, m_rewardsLeftPrompt, m_hint, m_rewardsLeftText, m_chestImages)
 	OPERATIONS(RewardChest, clickChest, firstClickCallback)

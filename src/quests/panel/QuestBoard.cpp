@@ -53,6 +53,7 @@ void QuestBoard::createQuests() {
 
 void QuestBoard::OpenQuestPopup(const std::string& id) {
 	Show();
+	m_chosenCard = cardOf(id);
 	m_questBoardPopup->initQuestBoardPopup(id);
 }
 
@@ -84,16 +85,22 @@ void QuestBoard::createNewQuest(std::string id) {
 }
 
 void QuestBoard::removeQuestHolder(std::string id) {
+	const Ref<QuestHolder> card = cardOf(id);
+	if (!card) return;
+	card->object()->setActive(false);
+	destroy(card->object());
+	std::erase(QuestHolders, card);
+}
+
+Ref<QuestHolder> QuestBoard::cardOf(const std::string& id) const {
 	const auto card =
 	    std::ranges::find(QuestHolders, id, [](const Ref<QuestHolder>& one) { return one->getQuestType()->getID(); });
-	if (card == QuestHolders.end()) return;
-	(*card)->object()->setActive(false);
-	destroy((*card)->object());
-	QuestHolders.erase(card);
+	return card == QuestHolders.end() ? Ref<QuestHolder>() : *card;
 }
 
 void QuestBoard::refresh() {
 	setOrder();
+	if (m_chosenCard && m_chosenCard->getQuest()) start(followSentParty(std::exchange(m_chosenCard, {})));
 	m_upgradeButton->setActive(Player::instance().garrison.QuestBoardLevel() < std::ssize(m_shopItems));
 	m_upgradeButton->setLastSibling();
 	m_eventTimeSlot->setLastSibling();
@@ -101,6 +108,12 @@ void QuestBoard::refresh() {
 	m_timeNewQuests->object()->setActive(QuestManager::isRefreshUnlocked());
 	m_freeHeroes->updateUnavailableCatAmount(static_cast<int>(Player::instance().cats.getUnavilableCatIDs().size()));
 	m_instantQuestAd->UpdateInstantQuestAdButton(QuestHolders);
+}
+
+// Its card goes to those on their way, which may be out of sight, and is there when the row is next laid out.
+Task QuestBoard::followSentParty(Ref<QuestHolder> card) {
+	co_await nextFrame();
+	if (card) m_scrollRect->reveal(*card->object());
 }
 
 void QuestBoard::setOrder() {

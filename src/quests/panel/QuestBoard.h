@@ -27,8 +27,10 @@ private:
 	void addCard(QuestSlot& slot);
 	void createNewQuest(std::string id);
 	void removeQuestHolder(std::string id);
+	Ref<QuestHolder> cardOf(const std::string& id) const;
 	void refresh();
 	void setOrder();
+	Task followSentParty(Ref<QuestHolder> card);
 
 	Ref<ScrollView> m_scrollRect;
 	Ref<Object> questPanel, m_emptyText, m_upgradeButton, m_eventTimeSlot;
@@ -39,6 +41,7 @@ private:
 	Lazy<QuestBoardPopup> m_questBoardPopup;
 
 	std::vector<Ref<QuestHolder>> QuestHolders; // from left to right
+	Ref<QuestHolder> m_chosenCard;              // until its party has set out
 
 	FIELDS(QuestBoard, m_scrollRect, questPanel, m_emptyText, m_upgradeButton, m_eventTimeSlot, m_shopItems,
 	       m_timeNewQuests, m_freeHeroes, m_instantQuestAd, m_questBoardPopup)

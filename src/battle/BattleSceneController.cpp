@@ -15,6 +15,7 @@
 #include "core/scenes/SceneMessenger.h"
 #include "engine/base/Random.h"
 #include "events/ZevrinEventManager.h"
+#include "frame/scenes/SceneLoading.h"
 #include "frame/screens/ScreenStack.h"
 #include "heroes/CatTypeDatabase.h"
 #include "quests/panel/InitQuestBoard.h"
@@ -26,6 +27,13 @@
 LISTED(BattleSceneController)
 
 // Setting up.
+
+void BattleSceneController::join(Ref<Quest> quest) {
+	if (SceneLoading::instance().isLoading()) return;
+	Player::instance().dailyqManager.RegisterDailyQuestChange(DailyQuestType::EnterBattles, 1);
+	SceneMessenger::instance().m_quest = quest;
+	ZevUtil::LoadScene("BattleScene");
+}
 
 void BattleSceneController::started() {
 	const Ref<Quest> quest = SceneMessenger::instance().m_quest;

@@ -17,6 +17,9 @@ class Quest;
 // grants the loot and takes the minutes off the quest.
 class BattleSceneController : public Component {
 public:
+	// Leads from the board to the battle for a quest that runs.
+	static void join(Ref<Quest> quest);
+
 	// Heroes and the avatar act only meanwhile. It begins when the first enemy's bar has filled.
 	bool battlePlaying() const { return m_phase == Phase::Fighting; }
 	bool hasEnded() const { return m_phase == Phase::Ended; }
@@ -69,7 +72,7 @@ private:
 	BattleTerms m_terms;
 	std::vector<Ref<BattleCat>> m_party;
 	std::string m_backgroundName;
-	double m_damage = 0; // a float would lose some of each small blow in a long battle
+	double m_damage = 0;  // a float would lose some of each small blow in a long battle
 	int m_battleTime = 0; // seconds
 
 	FIELDS(BattleSceneController, m_background, m_weatherParent, m_storyQMarker, m_questLevel, m_questName,

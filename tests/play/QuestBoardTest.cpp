@@ -301,6 +301,20 @@ PLAY(ARunningQuestShowsTwoRewardsOfAKindAsTheyAre) {
 	EXPECT_EQ(shown[3]->reward().amount, 2);
 }
 
+PLAY(TheBoardFollowsAPartyThatSetsOut) {
+	enterHallAfterLessons(play);
+	for (const char* id : {"sardine_shares", "salt_road", "tusk_tavern", "kitten_up_tree"})
+		Player::instance().QuestM.createQuestWithID(id);
+	openQuest(play, "pantry_mouse", {}); // the easiest, and thus the last in the row
+	const Ref<ScrollView> row = play.find("Cards/pantry_mouse")->findAbove<ScrollView>();
+	EXPECT_GT(row->horizontalPosition(), 0.2f);
+	seatFirstHero(play);
+	play.tap("Panel/Send");
+	play.wait(0.5);
+	EXPECT_LT(row->horizontalPosition(), 0.2f);
+	play.picture("board-follows");
+}
+
 PLAY(AQuestWithoutRewardsTakesNothing) {
 	enterHallAfterLessons(play);
 	Player& player = Player::instance();
@@ -331,6 +345,13 @@ PLAY(ABossIsNotEndedByWaitingOrByAnAd) {
 		play.wait(0.6);
 	}
 	play.tap("Panel/Send");
+	play.waitFor("BattleHud/Retreat"); // as the button says
+	play.wait(1);
+	play.tap("BattleHud/Retreat");
+	play.waitFor("LeaveBattlePopup/Panel/Return");
+	play.press(Key::Escape);
+	play.press(Key::Escape);
+	play.waitFor("QuestBoard");
 	play.wait(1.2);
 	EXPECT_FALSE(play.sees("InstantQuestAdButton"));
 	play.picture("board-boss");

@@ -1,4 +1,6 @@
 #include "core/Player.h"
+#include "quests/party/QuestPlan.h"
+#include "quests/tasks/Quest.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/GoOn.h"
 
@@ -24,7 +26,7 @@ PLAY(AChapterInsistsOnItsSkillsAndItsLevel) {
 	tapInTurn(play, {"Places/Quests", "Cards/founders_stone", "PartySeat1", "CandidateCard2"});
 	EXPECT_EQ(refusal(), "This quest needs more skills.");
 	tapInTurn(play, {"PartySeat1", "CandidateCard1"});
-	EXPECT_EQ(refusal(), "This hero's level is too low.");
+	EXPECT_EQ(refusal(), "Isolde needs level 3. A few short quests will do it.");
 	EXPECT_TRUE(Player::instance().tasks.getTasks().empty());
 }
 
@@ -49,4 +51,21 @@ PLAY_AFTER(LeavesDuringTheDialogThatBringsAFriend, MeetsTheFriendAfterTheNextDia
 	          {"Places/Quests", "Cards/chandlers_woe", "PartySeat1", "CandidateCard1", "CandidateCard1", "Panel/Send"});
 	goOnUntil(play, "QuestBoard");
 	EXPECT_EQ(heroesOwned(), 4u);
+}
+
+PLAY(AfterAChapterTheBoardShowsWhoElseIsBack) {
+	enterHallAfterLessons(play);
+	jumpToChapter(2);
+	tapInTurn(play, {"Places/Quests", "Cards/rude_sign", "PartySeat1", "CandidateCard1", "Panel/Send"});
+	goOnUntil(play, "Main");
+	Player& player = Player::instance();
+	player.QuestM.createQuestWithID("pantry_mouse");
+	QuestPlan other(*player.QuestM.getQuestBoardInfo()->getQuestSlotWithTypeID("pantry_mouse"));
+	other.place(0, player.cats.getCat(player.cats.getAllCatsIDs().back()));
+	ASSERT_TRUE(other.start());
+	play.skip(TimeSpan::fromHours(1));
+	tapInTurn(play, {"Places/Quests", "rude_sign/Finish"});
+	goOnUntil(play, "NextStoryQuestPopup");
+	play.press(Key::Escape);
+	play.waitFor("Cards/pantry_mouse/Finish");
 }

@@ -1,11 +1,10 @@
 #include "quests/cards/QuestHolder.h"
 
+#include "battle/BattleSceneController.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-#include "core/scenes/SceneMessenger.h"
 #include "engine/animate/Animator.h"
 #include "frame/bars/ProgressBar.h"
-#include "frame/scenes/SceneLoading.h"
 #include "heroes/view/CatCard.h"
 #include "quests/QuestType.h"
 #include "quests/tasks/Quest.h"
@@ -81,12 +80,7 @@ void QuestHolder::updateTime() {
 	if (!isBack) setTimeLeft(m_quest->timeLeft);
 }
 
-void QuestHolder::startBattleButton() {
-	if (SceneLoading::instance().isLoading()) return;
-	Player::instance().dailyqManager.RegisterDailyQuestChange(DailyQuestType::EnterBattles, 1);
-	SceneMessenger::instance().m_quest = m_quest;
-	ZevUtil::LoadScene("BattleScene");
-}
+void QuestHolder::startBattleButton() { BattleSceneController::join(m_quest); }
 
 void QuestHolder::setTimeLeft(float minutes) {
 	const std::string time = ZevUtil::displayTimespan(TimeSpan::fromMinutes(minutes), false);

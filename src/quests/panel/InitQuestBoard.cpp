@@ -2,8 +2,10 @@
 
 #include "core/Player.h"
 #include "core/scenes/SceneMessenger.h"
+#include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
 #include "quests/panel/QuestBoard.h"
+#include "quests/results/NextStoryQuestPopup.h"
 #include "quests/tasks/Quest.h"
 
 LISTED(InitQuestBoard)
@@ -11,6 +13,7 @@ LISTED(InitQuestBoard)
 void InitQuestBoard::started() {
 	QuestManager::OnTimeUpdated.add(this, &InitQuestBoard::showNotification);
 	QuestManager::OnQuestRemoved.add(this, &InitQuestBoard::questRemoved);
+	NextStoryQuestPopup::onNewStoryComplete.add({this, [this](Ref<QuestSlot>) { start(leadBack()); }});
 	Player::bind(this, &InitQuestBoard::InitBoard);
 }
 
@@ -36,6 +39,15 @@ void InitQuestBoard::checkBattleSceneMessenger() {
 	quests.updateQuestTime();
 	quests.scheduleNotification();
 	Player::Save(false);
+}
+
+// A chapter's last dialog closes the board, where other parties may still wait. A new level is celebrated first.
+Task InitQuestBoard::leadBack() {
+	const Ref<QuestBoard> board = lazy<QuestBoard>().get();
+	if (board->isOpen() || Player::instance().tutManager.m_isTutorial) co_return;
+	co_await nextFrame();
+	co_await until([] { return ScreenStack::instance().isBaseOnTop(); });
+	if (m_finished > 0) board->Show();
 }
 
 void InitQuestBoard::showNotification() {

@@ -20,6 +20,7 @@ void CatSelection::StartSelect(const QuestPlan& plan, HeroListing listing, Actio
 	m_listing = std::move(listing);
 	m_chosen = std::move(chosen);
 	m_questLevel = plan.type().level;
+	m_insistsOnLevel = plan.type().isStory();
 	const int seats = plan.type().slots;
 	const std::string place = seats > 1 ? joined(" ", m_listing->assignedCount() + 1, "/", seats) : "";
 	m_headline->setText(ReadXML::getString(ReadXML::Game, "menu_qb_whoGoes") + place);
@@ -72,12 +73,15 @@ void CatSelection::showCards() {
 
 void CatSelection::addCard(StoneCatCard& card, const HeroListing::Entry& entry) const {
 	const bool isFree = entry.exclusion == HeroListing::Exclusion::NONE;
+	const bool isTooYoung = entry.hero->Level() < m_questLevel;
 	const char* reason = entry.exclusion == HeroListing::Exclusion::Assigned ? "menu_questboard_catselection_assigned"
+	                     : isFree                                            ? "menu_qb_needsLevel"
 	                                                                         : "icebox_card_onQuest";
 	card.setCat(entry.hero->id);
 	TutorialMissionGuideButton::SetKey(*card.object(), isFree ? "free" : "");
-	card.LevelTooLow(entry.hero->Level() < m_questLevel);
-	card.SetUnavaliable(!isFree, ReadXML::getString(ReadXML::Game, reason));
+	card.LevelTooLow(isTooYoung);
+	card.SetUnavaliable(!isFree || (isTooYoung && m_insistsOnLevel),
+	                    filled(ReadXML::getString(ReadXML::Game, reason), m_questLevel));
 	card.find<Button>()->setInteractable(isFree);
 }
 

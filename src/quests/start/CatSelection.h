@@ -42,6 +42,7 @@ private:
 	std::optional<HeroListing> m_listing;
 	Action<Ref<CatData>> m_chosen;
 	int m_questLevel = 1;
+	bool m_insistsOnLevel = false;
 	bool m_descendingSort = true;
 
 	FIELDS(CatSelection, m_catCards, m_skillHolder, m_headline, m_levelText, m_anyHeroText, m_skillSortingButton,

@@ -1,5 +1,6 @@
 #include "quests/start/QuestBoardPopup.h"
 
+#include "battle/BattleSceneController.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
@@ -38,13 +39,20 @@ std::string lengthText(const QuestType& quest, float minutes) {
 	return ZevUtil::displayTimespan(TimeSpan::fromMinutes(minutes), false);
 }
 
+std::string whoIsTooYoung(const QuestPlan& plan) {
+	const int level = plan.type().level;
+	const auto tooYoung =
+	    std::ranges::find_if(plan.party(), [level](const Ref<CatData>& hero) { return hero && hero->Level() < level; });
+	return tooYoung == plan.party().end() ? "" : filled(popupText("menu_qb_tooYoung"), (*tooYoung)->Name(), level);
+}
+
 // A party has a chance as soon as it has a member. Only quests that can't fail ask for more.
 std::string whatIsMissing(const QuestPlan& plan, const PartyEvaluation& numbers) {
 	const auto seated = std::ranges::count_if(plan.party(), [](const Ref<CatData>& hero) { return bool(hero); });
 	const bool neverFails = plan.type().m_BasePercent >= 100;
 	if (seated == 0 || (neverFails && seated < plan.type().slots)) return popupText("menu_qb_whoGoes");
 	if (neverFails && !numbers.coversAllSkills()) return popupText("tooltip_errorskillreq");
-	if (neverFails && !numbers.hasLevelReq) return popupText("tooltip_errorherolvl");
+	if (neverFails && !numbers.hasLevelReq) return whoIsTooYoung(plan);
 	return "";
 }
 
@@ -136,7 +144,7 @@ void QuestBoardPopup::followRewards() {
 void QuestBoardPopup::startCatSelection(int seat) {
 	HeroListing listing(*m_plan, seat);
 	if (!m_plan->party().at(seat) && !moreMaySetOut(listing)) {
-		showError("menu_qpopup_noMoreCats");
+		showError(popupText("menu_qpopup_noMoreCats"));
 		return m_freeHeroes->showFeedback();
 	}
 	clearRefusal();
@@ -173,8 +181,9 @@ bool QuestBoardPopup::goOnToNextSeat() {
 
 void QuestBoardPopup::startQuestButton() {
 	if (const auto obstacle = m_plan->obstacle(); obstacle != QuestPlan::Obstacle::None) return refuse(obstacle);
-	if (m_plan->start()) {
+	if (const Ref<Quest> quest = m_plan->start()) {
 		SoundManager::instance().Play(startQuestSound);
+		if (m_plan->type().isBoss()) BattleSceneController::join(quest); // as the button says
 		if (const Ref<CutsceneDialog> opening = ZevUtil::getStoryQuestDialog(m_plan->type(), "first"))
 			lazy<DialogControl>()->PlayDialog(opening, true, false);
 	} else {
@@ -190,21 +199,21 @@ void QuestBoardPopup::refuse(QuestPlan::Obstacle obstacle) {
 	switch (obstacle) {
 	case Heroes:
 		for (const Ref<PartySeat>& seat : slots->rows<PartySeat>()) highlight(seat->emptyPlace());
-		return showError("tooltip_errorheroes");
+		return showError(popupText("tooltip_errorheroes"));
 	case Materials:
 		if (const std::string hint = StationHint::of(m_plan->costs()); !hint.empty()) return leadToStations(hint);
 		for (const Ref<Quest_MaterialSlot>& cost : m_materialHolder->rows<Quest_MaterialSlot>()) {
 			if (cost->isRed()) highlight(cost->image());
 		}
-		return showError("tooltip_errormaterials");
+		return showError(popupText("tooltip_errormaterials"));
 	case Skills:
 		for (const Ref<QuestSkill>& skill : m_skillHolder->getQuestSkills()) {
 			if (!skill->getCheckmarkStatus()) highlight(skill->image());
 		}
-		return showError("tooltip_errorskillreq");
+		return showError(popupText("tooltip_errorskillreq"));
 	case Level:
 		for (const Ref<PartySeat>& seat : slots->rows<PartySeat>()) highlight(seat->lowLevel());
-		return showError("tooltip_errorherolvl");
+		return showError(whoIsTooYoung(*m_plan));
 	default:
 		return Hide(); // the quest has left the board
 	}
@@ -218,10 +227,10 @@ void QuestBoardPopup::leadToStations(const std::string& hint) {
 	GlobalErrorTooltipManager::instance().showTooltip(hint, 2 * ErrorTooltip::s_usualLife);
 }
 
-void QuestBoardPopup::showError(const char* textId) {
+void QuestBoardPopup::showError(const std::string& text) {
 	SoundManager::instance().Play(refusalSound);
 	m_errorTooltip->hideError(); // an earlier message would swallow this one
-	m_errorTooltip->showError(popupText(textId));
+	m_errorTooltip->showError(text);
 }
 
 void QuestBoardPopup::highlight(Ref<Image> image) {

@@ -44,7 +44,7 @@ private:
 	void refuse(QuestPlan::Obstacle obstacle);
 	// To where the shop enlarges what is too small to hold the quest's price.
 	void leadToStations(const std::string& hint);
-	void showError(const char* textId);
+	void showError(const std::string& text);
 	void highlight(Ref<Image> image);
 	void clearRefusal();
 

@@ -45,6 +45,7 @@ Task QuestChance::amountOverTimer(int from, int to) {
 
 void QuestChance::write(float percent) {
 	m_shown = static_cast<int>(percent);
-	m_bar->UpdateBar(percent / 100, filled(ReadXML::getString(ReadXML::Game, "menu_qb_chance"), m_shown));
+	const char* text = m_shown == PartyEvaluation::bestChance ? "menu_qb_chanceBest" : "menu_qb_chance";
+	m_bar->UpdateBar(percent / 100, filled(ReadXML::getString(ReadXML::Game, text), m_shown));
 	m_fill->setColor(HSBColor::Lerp(HSBColor(m_hopeless), HSBColor(m_certain), percent / 100).ToColor());
 }

@@ -236,7 +236,8 @@ PLAY(LeavesABattleForAMinigameWithAllItHasWon) {
 	const int gold = supplies().Gold() + lootOf(RewardEnum::Gold);
 	play.tap("Bottom/Games");
 	play.wait(0.4);
-	play.tap("MinigameSelectPopup/Panel/Memory/Play");
+	play.picture("battle-break");
+	play.tap("BattleBreakPopup/Panel/Memory/Play");
 	play.waitUntil("the game", [] { return Scenes::activeName() == "MemoryGameScene"; });
 	EXPECT_NEAR(quest->m_timeRemoved, 6, 0.1);
 	EXPECT_EQ(supplies().Gold(), gold);

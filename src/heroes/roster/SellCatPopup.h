@@ -22,9 +22,9 @@ public:
 
 private:
 	void SellCat();
-	Ref<IceboxCatCard> catCard;
 	void showGift(const CatType& hero);
 
+	Ref<IceboxCatCard> catCard;
 	Ref<Label> m_aboutText, m_text;
 	Ref<Image> m_image;
 	Ref<ErrorTooltip> m_errorTooltip;

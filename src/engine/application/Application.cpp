@@ -4,6 +4,7 @@
 #include "engine/base/HeldClock.h"
 #include "engine/data/Preferences.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/WindowCover.h"
 #include "engine/interface/Interface.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
@@ -28,6 +29,7 @@ Application::Application(const std::string& title, int width, int height, Screen
 	s_quits = false;
 	SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());
 	SDL_SetHint(SDL_HINT_MOUSE_DOUBLE_CLICK_TIME, "1000"); // also where the first click has kept the game busy
+	SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");   // the click that brings the window to the front counts
 	SDL_StopTextInput(); // input methods would swallow the game's keys; text fields ask for them
 	if (place == Screen::Place::Window) Mixer::open();
 }
@@ -81,8 +83,10 @@ void Application::takeEvents() {
 			continue;
 		}
 		Input::take(event);
+		WindowCover::take(event);
 		if (event.type == SDL_QUIT) quit();
 		if (event.type != SDL_WINDOWEVENT) continue;
+		m_screen.renew();
 		switch (event.window.event) {
 		case SDL_WINDOWEVENT_SIZE_CHANGED:
 			m_screen.resize(event.window.data1, event.window.data2);

@@ -61,7 +61,7 @@ Batcher::~Batcher() {
 	glDeleteVertexArrays(1, &m_layout);
 }
 
-void Batcher::begin(const Screen& screen, float time) {
+void Batcher::begin(Screen& screen, float time) {
 	m_screen = &screen;
 	m_time = time;
 	m_atlas.startFrame(screen.pixelsPerCanvasUnit());
@@ -69,9 +69,10 @@ void Batcher::begin(const Screen& screen, float time) {
 	m_opacity = 1;
 	m_clip = nullptr;
 	setView({});
-	m_vertices.clear();
-	m_indices.clear();
-	m_batches.clear();
+	m_frame.vertices.clear();
+	m_frame.indices.clear();
+	m_frame.batches.clear();
+	m_frame.pages.clear();
 }
 
 void Batcher::setView(const Affine& view) {
@@ -86,13 +87,19 @@ void Batcher::setClip(const Clip* clip) {
 }
 
 void Batcher::setMaterial(Ref<Material> material) {
-	const bool isPlain = !material || material->effect() == Material::Effect::Plain;
-	m_state.material = isPlain ? Ref<Material>() : material;
+	m_state.effect = material ? material->effect() : Material::Effect::Plain;
+	m_state.properties = {};
+	if (m_state.effect == Material::Effect::Plain) return;
+	m_state.properties = material->values();
+	if (m_state.effect != Material::Effect::Shine) return;
+	// Its shader takes how far the gleam has come, instead of how long it takes.
+	float& seconds = m_state.properties[0][0];
+	seconds = std::fmod(m_time / seconds, 1.0f);
 }
 
 void Batcher::beginMask() {
 	m_state.intoMask = true;
-	m_batches.push_back({m_state, m_indices.size(), 0, true});
+	m_frame.batches.push_back({m_state, m_frame.indices.size(), 0, true});
 }
 
 void Batcher::endMask() { m_state.intoMask = false; }
@@ -180,20 +187,29 @@ void Batcher::addWhole(const Spot& picture, std::span<const Vertex> corners) {
 	m_state.sheet = picture.sheet;
 	const bool isSolid = this->isSolid(picture, corners);
 	m_state.isSolid = isSolid && isLarge(corners);
-	// So the scene behind a window that fills the screen costs nothing. Masks may still be needed.
-	if (isSolid && coversScreen(corners))
-		std::erase_if(m_batches, [](const Batch& batch) { return !batch.state.intoMask; });
-	if (m_batches.empty() || m_batches.back().state != m_state) m_batches.push_back({m_state, m_indices.size()});
-	const auto first = static_cast<std::uint32_t>(m_vertices.size());
-	m_vertices.insert(m_vertices.end(), corners.begin(), corners.end());
-	for (std::uint32_t i = 2; i < corners.size(); ++i)
-		m_indices.insert(m_indices.end(), {first, first + i - 1, first + i});
-	m_batches.back().count = m_indices.size() - m_batches.back().first;
-	m_batches.back().hasLetters |= corners[0].contrast != 1;
+	if (isSolid && coversScreen(corners)) leaveOutHidden();
+	auto& [vertices, indices, batches, pages, background] = m_frame;
+	if (batches.empty() || batches.back().state != m_state) batches.push_back({m_state, indices.size()});
+	if (pages.empty() || pages.back() != picture.page) pages.push_back(picture.page);
+	const auto first = static_cast<std::uint32_t>(vertices.size());
+	vertices.insert(vertices.end(), corners.begin(), corners.end());
+	for (std::uint32_t i = 2; i < corners.size(); ++i) indices.insert(indices.end(), {first, first + i - 1, first + i});
+	batches.back().count = indices.size() - batches.back().first;
+	batches.back().hasLetters |= corners[0].contrast != 1;
+}
+
+// So the scene behind a window that fills the screen costs nothing. Masks may still be needed.
+void Batcher::leaveOutHidden() {
+	std::erase_if(m_frame.batches, [](const Batch& batch) { return !batch.state.intoMask; });
+	if (!m_frame.batches.empty()) return;
+	m_frame.vertices.clear();
+	m_frame.indices.clear();
+	m_frame.pages.clear();
 }
 
 bool Batcher::isSolid(const Spot& picture, std::span<const Vertex> corners) const {
-	const bool isPlain = !m_state.material && !m_state.masked && !m_state.intoMask && corners[0].contrast == 1;
+	const bool isPlain =
+	    m_state.effect == Material::Effect::Plain && !m_state.masked && !m_state.intoMask && corners[0].contrast == 1;
 	return isPlain && picture.isOpaque &&
 	       std::ranges::all_of(corners, [](const Vertex& corner) { return corner.a == 255; });
 }
@@ -210,15 +226,24 @@ bool Batcher::coversScreen(std::span<const Vertex> corners) const {
 	return reaches(false, false) && reaches(true, false) && reaches(true, true) && reaches(false, true);
 }
 
-void Batcher::end() {
+void Batcher::end(Color background) {
 	m_calls = 0;
+	m_frame.background = background;
+	if (m_frame == m_painted && !m_screen->isLost()) return;
+	std::swap(m_frame, m_painted);
+	m_screen->clear(background);
+	paint();
+}
+
+void Batcher::paint() {
+	const auto& [vertices, indices, batches, pages, background] = m_painted;
 	glBindVertexArray(m_layout);
 	glBindBuffer(GL_ARRAY_BUFFER, m_vertexBuffer);
-	glBufferData(GL_ARRAY_BUFFER, m_vertices.size() * sizeof(Vertex), m_vertices.data(), GL_STREAM_DRAW);
-	glBufferData(GL_ELEMENT_ARRAY_BUFFER, m_indices.size() * sizeof m_indices[0], m_indices.data(), GL_STREAM_DRAW);
+	glBufferData(GL_ARRAY_BUFFER, vertices.size() * sizeof(Vertex), vertices.data(), GL_STREAM_DRAW);
+	glBufferData(GL_ELEMENT_ARRAY_BUFFER, indices.size() * sizeof indices[0], indices.data(), GL_STREAM_DRAW);
 	m_screen->target();
 	bool intoMask = false;
-	for (const Batch& batch : m_batches) {
+	for (const Batch& batch : batches) {
 		if (batch.state.intoMask != intoMask || batch.clearsMask) {
 			intoMask = batch.state.intoMask;
 			intoMask ? targetMask(batch.clearsMask) : m_screen->target();
@@ -229,18 +254,15 @@ void Batcher::end() {
 }
 
 void Batcher::draw(const Batch& batch) {
-	const Material* material = batch.state.material.get();
+	const Material::Effect effect = batch.state.effect;
 	const Shaders::Mask mask = batch.state.intoMask ? Shaders::Mask::Fill
 	                           : batch.state.masked ? Shaders::Mask::Inside
 	                                                : Shaders::Mask::None;
-	const Program& used = program(material ? material->effect() : Material::Effect::Plain, mask, batch.hasLetters);
+	const Program& used = program(effect, mask, batch.hasLetters);
 	glUseProgram(used.id);
-	glUniform3f(used.screen, static_cast<float>(m_screen->width()), static_cast<float>(m_screen->height()), m_time);
-	if (material) {
-		const auto values = material->values();
-		glUniform4fv(used.first, 1, values[0].data());
-		glUniform4fv(used.second, 1, values[1].data());
-	}
+	glUniform2f(used.screen, static_cast<float>(m_screen->width()), static_cast<float>(m_screen->height()));
+	glUniform4fv(used.first, 1, batch.state.properties[0].data());
+	glUniform4fv(used.second, 1, batch.state.properties[1].data());
 	if (mask == Shaders::Mask::Inside) {
 		glActiveTexture(GL_TEXTURE1);
 		glBindTexture(GL_TEXTURE_2D, m_maskPixels);
@@ -248,10 +270,9 @@ void Batcher::draw(const Batch& batch) {
 	glActiveTexture(GL_TEXTURE0);
 	glBindTexture(GL_TEXTURE_2D_ARRAY, m_atlas.texture(batch.state.sheet));
 	batch.state.isSolid ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
-	const bool shades = material && material->effect() == Material::Effect::Shade;
-	glBlendFunc(shades ? GL_DST_COLOR : GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+	glBlendFunc(effect == Material::Effect::Shade ? GL_DST_COLOR : GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
 	glDrawElements(GL_TRIANGLES, static_cast<int>(batch.count), GL_UNSIGNED_INT,
-	               reinterpret_cast<void*>(batch.first * sizeof m_indices[0]));
+	               reinterpret_cast<void*>(batch.first * sizeof m_painted.indices[0]));
 	++m_calls;
 }
 

@@ -27,8 +27,9 @@ public:
 	~Batcher();
 
 	// Between these two calls things can be drawn. The time, in seconds, moves what materials animate.
-	void begin(const Screen& screen, float time = 0);
-	void end();
+	void begin(Screen& screen, float time = 0);
+	// Paints them over a background, unless the screen shows the very same already.
+	void end(Color background);
 
 	// How the world maps to the screen's pixels.
 	void setView(const Affine& view);
@@ -69,13 +70,16 @@ private:
 		// What the picture's values are multiplied by, and what is added then, to tell a letter's ink from its
 		// surroundings.
 		float contrast = 1, shift = 0;
+
+		friend bool operator==(const Vertex&, const Vertex&) = default;
 	};
 	// What everything drawn in one call has in common.
 	struct State {
 		std::uint16_t sheet = 0;
 		bool masked = false, intoMask = false;
 		bool isSolid = false; // hides what is below it: the driver need not draw that, nor blend
-		Ref<Material> material;
+		Material::Effect effect = Material::Effect::Plain;
+		std::array<Material::Value, Material::mostProperties> properties{};
 		friend bool operator==(const State&, const State&) = default;
 	};
 	struct Batch {
@@ -83,6 +87,16 @@ private:
 		std::size_t first = 0, count = 0;
 		bool clearsMask = false;
 		bool hasLetters = false; // pictures alone are drawn faster
+		friend bool operator==(const Batch&, const Batch&) = default;
+	};
+	// All that a frame's picture follows from, so that two of them tell whether it would look the same.
+	struct Frame {
+		std::vector<Vertex> vertices;
+		std::vector<std::uint32_t> indices;
+		std::vector<Batch> batches;
+		std::vector<std::uint32_t> pages; // which the pictures lie on; one that is filled anew counts as another
+		Color background;
+		friend bool operator==(const Frame&, const Frame&) = default;
 	};
 	struct Program {
 		unsigned id = 0;
@@ -95,20 +109,20 @@ private:
 	void addWhole(const Spot& picture, std::span<const Vertex> corners);
 	bool isSolid(const Spot& picture, std::span<const Vertex> corners) const;
 	bool coversScreen(std::span<const Vertex> corners) const;
+	void leaveOutHidden();
+	void paint();
 	void draw(const Batch& batch);
 	void targetMask(bool clear);
 	const Program& program(Material::Effect effect, Shaders::Mask mask, bool letters);
 
 	Atlas m_atlas;
-	const Screen* m_screen = nullptr;
+	Screen* m_screen = nullptr;
 	float m_time = 0, m_opacity = 1;
 	Affine m_view;
 	State m_state;
 	const Clip* m_clip = nullptr;
 	Clip m_clipOnScreen;
-	std::vector<Vertex> m_vertices;
-	std::vector<std::uint32_t> m_indices;
-	std::vector<Batch> m_batches;
+	Frame m_frame, m_painted;
 	std::vector<Program> m_programs;
 	unsigned m_layout = 0, m_vertexBuffer = 0, m_indexBuffer = 0;
 	unsigned m_mask = 0, m_maskPixels = 0;

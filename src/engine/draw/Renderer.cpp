@@ -24,8 +24,7 @@ void Renderer::draw() {
 	drawAll();
 	if (staysAsItWas(Painter::missing())) return;
 	if (Painter::finish()) drawAll();
-	m_screen.clear(cameras.empty() ? Color::black : cameras[0]->backgroundColor());
-	m_batcher.end();
+	m_batcher.end(cameras.empty() ? Color::black : cameras[0]->backgroundColor());
 }
 
 // When a window brings much that is new, the last picture stays for a few frames, so that none takes long. Once it

@@ -6,7 +6,7 @@
 class Camera;
 class Screen;
 
-// Draws the world as its cameras see it.
+// Draws the world as its cameras see it. What would look like the last picture isn't painted.
 class Renderer {
 public:
 	explicit Renderer(Screen& screen) : m_screen(screen) {}

@@ -1,6 +1,7 @@
 #include "engine/draw/Screen.h"
 
 #include "engine/base/Text.h"
+#include "engine/draw/WindowCover.h"
 
 #include <SDL.h>
 #include <epoxy/gl.h>
@@ -25,6 +26,11 @@ std::string missingPackage() {
 	return driverPackage;
 }
 
+bool startVideo() {
+	SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"); // the game is left open for hours
+	return SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
+}
+
 bool isFullScreen(SDL_Window* window) { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN; }
 
 // The surface holds colours multiplied by their opacity.
@@ -42,7 +48,7 @@ bool Screen::hasDisplay() {
 	};
 	if (!set("DISPLAY") && !set("WAYLAND_DISPLAY")) return false;
 	// The library draws in memory, without a word, when nobody answers there.
-	if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+	if (!startVideo()) return false;
 	const std::string driver = SDL_GetCurrentVideoDriver();
 	SDL_QuitSubSystem(SDL_INIT_VIDEO);
 	return driver == "x11" || driver == "wayland";
@@ -51,7 +57,7 @@ bool Screen::hasDisplay() {
 Screen::Screen(const std::string& title, int width, int height, Place place)
     : m_place(place), m_width(std::max(width, 1)), m_height(std::max(height, 1)) {
 	if (place == Place::Memory) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
-	if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0) {
+	if (startVideo()) {
 		SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
 		SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
 		SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -67,6 +73,7 @@ Screen::Screen(const std::string& title, int width, int height, Place place)
 		                         missingPackage(), "."));
 	}
 	SDL_GL_SetSwapInterval(0); // the game keeps its own pace
+	WindowCover::watch(m_window);
 	makeSurface();
 	s_current = this;
 }
@@ -90,6 +97,7 @@ void Screen::makeSurface() {
 	glBindFramebuffer(GL_FRAMEBUFFER, m_surface);
 	glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, m_pixels);
 	clear(Color::black);
+	renew();
 }
 
 void Screen::resize(int width, int height) {
@@ -116,7 +124,9 @@ void Screen::toggleFullScreen() {
 	SDL_SetWindowFullscreen(m_window, isFullScreen(m_window) ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
 }
 
-bool Screen::isShown() const { return !(SDL_GetWindowFlags(m_window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN)); }
+bool Screen::isShown() const {
+	return !(SDL_GetWindowFlags(m_window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN)) && !WindowCover::isWhole();
+}
 
 void Screen::target() const {
 	glBindFramebuffer(GL_FRAMEBUFFER, m_surface);
@@ -127,9 +137,16 @@ void Screen::clear(Color color) {
 	target();
 	glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
 	glClear(GL_COLOR_BUFFER_BIT);
+	m_isNew = true;
 }
 
+// Desktops take a moment to follow what they have told of.
+void Screen::renew() { m_framesToRenew = 5; }
+
 void Screen::present() {
+	const bool isNew = std::exchange(m_isNew, false);
+	if (!isNew && !isLost()) return;
+	if (isNew && isLost()) --m_framesToRenew;
 	if (m_place == Place::Memory) return;
 	glBindFramebuffer(GL_READ_FRAMEBUFFER, m_surface);
 	glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);

@@ -44,12 +44,16 @@ public:
 	void setIcon(Picture icon);
 	// Fills the display, or goes back into its window.
 	void toggleFullScreen();
-	// False while the window is put away.
+	// False while the window is put away, or behind others on a desktop that tells.
 	bool isShown() const;
 
 	void clear(Color color);
-	// Shows what was drawn. It stays readable afterwards.
+	// Shows what was drawn, unless the window does already. It stays readable afterwards.
 	void present();
+	// Something has happened to the window, which may have lost what it showed.
+	void renew();
+	// Whether the next picture has to be painted even if it looks like the last one.
+	bool isLost() const { return m_framesToRenew > 0; }
 	Picture picture() const { return picture(area()); }
 	// What lies outside the screen reads as clear.
 	Picture picture(Rect part) const;
@@ -68,4 +72,6 @@ private:
 	// Everything is drawn into a surface of our own, since a window's pixels can be lost at any time.
 	unsigned m_surface = 0, m_pixels = 0;
 	int m_width, m_height;
+	int m_framesToRenew = 0;
+	bool m_isNew = false; // not yet shown in the window
 };

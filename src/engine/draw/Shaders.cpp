@@ -4,7 +4,7 @@ namespace {
 constexpr const char* head = R"(#version 300 es
 precision highp float;
 precision highp sampler2DArray;
-uniform vec3 screen; // width, height, time
+uniform vec2 screen; // width, height
 )";
 
 constexpr const char* cornerBody = R"(
@@ -19,7 +19,7 @@ flat out vec2 ink;
 out vec2 spot; // for patterns, which lie on a picture, but across all letters of a text
 out vec4 tint;
 void main() {
-	gl_Position = vec4(place / screen.xy * 2.0 - 1.0, 0.0, 1.0);
+	gl_Position = vec4(place / screen * 2.0 - 1.0, 0.0, 1.0);
 	at = texel.xy;
 	layer = texel.z;
 	ink = contrast;
@@ -58,7 +58,7 @@ const char* effectBody(Material::Effect effect) {
 		return "vec4 effect(vec4 c) { return vec4(mix(c.rgb, second.rgb * c.a, first.x * second.a), c.a); }";
 	case Material::Effect::Shine:
 		return R"(vec4 effect(vec4 c) {
-	float way = spot.x + spot.y * 0.4 - fract(screen.z / first.x) * 4.0 + 0.5;
+	float way = spot.x + spot.y * 0.4 - first.x * 4.0 + 0.5;
 	float light = max(smoothstep(0.15, 0.12, abs(way)), smoothstep(0.06, 0.03, abs(way + 0.27)));
 	light *= smoothstep(0.32, 0.45, max(c.r, max(c.g, c.b)) / max(c.a, 0.01)); // dark outlines stay as they are
 	return vec4(mix(c.rgb, second.rgb * c.a, light * second.a), c.a);
@@ -77,7 +77,7 @@ vec4 effect(vec4 c) {
 })";
 	case Material::Effect::Cutout:
 		return R"(vec4 effect(vec4 c) {
-	vec2 half_ = second.xy * screen.xy * 0.5, from = abs(gl_FragCoord.xy - first.xy * screen.xy - half_);
+	vec2 half_ = second.xy * screen * 0.5, from = abs(gl_FragCoord.xy - first.xy * screen - half_);
 	float corner = min(24.0, min(half_.x, half_.y));
 	float distance_ = length(max(from - half_ + corner, 0.0)) - corner;
 	return c * (half_.x > 0.0 ? smoothstep(-1.0, 1.0, distance_) : 1.0);
@@ -95,7 +95,7 @@ std::string Shaders::pixels(Material::Effect effect, Mask mask, bool letters) {
 	text += "\tvec4 texel = texture(sheet, vec3(at, layer));\n";
 	if (letters) text += "\ttexel = clamp(texel * ink.x + ink.y, 0.0, 1.0);\n";
 	text += "\tshown = effect(texel * tint);\n";
-	if (mask == Mask::Inside) text += "\tshown *= texture(mask, gl_FragCoord.xy / screen.xy).r;\n";
+	if (mask == Mask::Inside) text += "\tshown *= texture(mask, gl_FragCoord.xy / screen).r;\n";
 	if (mask == Mask::Fill) text += "\tshown = shown.aaaa;\n";
 	return text + "}\n";
 }

@@ -192,6 +192,49 @@ TEST_F(RendererTest, leavesOutWhatASolidPictureHidesOnTheWholeScreen) {
 	EXPECT_EQ(calls(), 1);
 }
 
+TEST_F(RendererTest, paintsOnlyWhatLooksNew) {
+	const auto isPainted = [&] {
+		renderer.draw();
+		screen.present();
+		return renderer.batcher().calls() > 0;
+	};
+	const auto comesToRest = [&] {
+		int frames = 0;
+		while (frames < 20 && isPainted()) ++frames;
+		return frames < 20;
+	};
+	Material grey(Material::Effect::Grey), gleam(Material::Effect::Shine);
+	const auto figure = show(red, {0.5f, 0});
+	figure->setMaterial(grey);
+	EXPECT_TRUE(comesToRest());
+
+	grey.setNumber("_Amount", 0.5f);
+	EXPECT_TRUE(isPainted());
+	EXPECT_FALSE(isPainted());
+	Camera::main()->setBackgroundColor(Color::black);
+	EXPECT_TRUE(isPainted());
+	EXPECT_FALSE(isPainted());
+	screen.renew();
+	EXPECT_TRUE(isPainted()) << "the window may have lost its picture";
+	screen.resize(200, 100);
+	screen.resize(300, 200);
+	EXPECT_TRUE(isPainted());
+	EXPECT_EQ(at({-1, 0}), "#000000");
+	EXPECT_TRUE(comesToRest());
+
+	figure->setMaterial(gleam);
+	EXPECT_TRUE(isPainted());
+	World::step();
+	EXPECT_TRUE(isPainted()) << "the gleam goes on";
+
+	// What moves behind a wall can't be seen.
+	const auto wall = show(blue);
+	wall->object()->setLocalScale({3, 2, 1});
+	EXPECT_TRUE(isPainted());
+	figure->object()->setLocalPosition({});
+	EXPECT_FALSE(isPainted());
+}
+
 TEST_F(RendererTest, drawsRightWhenTheGraphicsMemoryWasFull) {
 	// More pictures than the shared pages hold, one in each frame.
 	std::vector<std::unique_ptr<Sprite>> sprites;

@@ -5,6 +5,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
 #include "engine/interface/FocusFrame.h"
+#include "engine/interface/KeyTurn.h"
 #include "engine/interface/Raycaster.h"
 #include "engine/interface/ScrollView.h"
 #include "engine/interface/TextField.h"
@@ -161,10 +162,16 @@ bool isReachable(const Control& control) {
 	return hits.empty() || hits.front()->object()->isUnder(*seen);
 }
 
-// In the tree's order.
+bool hasTurn(const Ref<Control>& control, KeyTurn::Turn turn) {
+	const auto own = control->find<KeyTurn>();
+	return own && own->turn() == turn;
+}
+
+// In the order in which Tab leads through them.
 std::vector<Ref<Control>> reachableControls() {
 	std::vector<Ref<Control>> controls = World::findAll<Control>();
 	std::erase_if(controls, [](const Ref<Control>& control) { return !isReachable(*control); });
+	std::ranges::stable_partition(controls, [](const auto& control) { return !hasTurn(control, KeyTurn::Turn::Last); });
 	return controls;
 }
 
@@ -174,11 +181,13 @@ void moveFocus(Ref<Control> to) {
 	if (const auto list = to->object()->findAbove<ScrollView>()) list->reveal(*to->object());
 }
 
-Ref<Control> firstOf(const std::vector<Ref<Control>>& controls) {
-	const auto first = std::ranges::find_if(controls, [](const Ref<Control>& control) {
+Ref<Control> firstOf(std::vector<Ref<Control>> controls) {
+	const auto rest = std::ranges::stable_partition(controls, [](const Ref<Control>& control) {
 		return s_focusStart && control->object()->isUnder(*s_focusStart);
 	});
-	return first == controls.end() ? controls.front() : *first;
+	const auto next = std::find_if(controls.begin(), rest.begin(),
+	                               [](const auto& control) { return hasTurn(control, KeyTurn::Turn::First); });
+	return next == rest.begin() ? controls.front() : *next;
 }
 
 void focusNext(int step) {
@@ -190,8 +199,8 @@ void focusNext(int step) {
 	moveFocus(controls[(now - controls.begin() + step + count) % count]);
 }
 
-// The nearest in a direction, where what lies off to the side counts as further away.
-void focusToward(Vec2 direction) {
+// The nearest in a direction, where what lies off to the side counts as further away. False where nothing lies.
+bool focusToward(Vec2 direction) {
 	const Vec2 from = centre(*s_focus->object());
 	Ref<Control> best;
 	float least = std::numeric_limits<float>::max();
@@ -205,15 +214,10 @@ void focusToward(Vec2 direction) {
 		best = control;
 	}
 	moveFocus(best);
+	return bool(best);
 }
 
-bool take(const Input::Stroke& stroke) {
-	if (s_focus && s_focus->isLive() && s_focus->isInteractable() && s_focus->take(stroke)) return true;
-	if (stroke.key == Key::Tab) {
-		focusNext(stroke.shift ? -1 : 1);
-		return true;
-	}
-	if (!Interface::showsFocus()) return false;
+bool takeWithFocus(const Input::Stroke& stroke) {
 	switch (stroke.key) {
 	case Key::Left:
 		focusToward({-1, 0});
@@ -222,11 +226,9 @@ bool take(const Input::Stroke& stroke) {
 		focusToward({1, 0});
 		return true;
 	case Key::Up:
-		focusToward({0, 1});
-		return true;
+		return focusToward({0, 1});
 	case Key::Down:
-		focusToward({0, -1});
-		return true;
+		return focusToward({0, -1});
 	case Key::Enter:
 	case Key::Space:
 		if (!isReachable(*s_focus)) return false;
@@ -235,6 +237,26 @@ bool take(const Input::Stroke& stroke) {
 	default:
 		return false;
 	}
+}
+
+// The list that holds the focus, or else the one in the foremost window.
+Ref<ScrollView> listForKeys() {
+	if (const auto list = Interface::showsFocus() ? s_focus->object()->findAbove<ScrollView>() : nullptr) return list;
+	if (!s_focusStart) return {};
+	const auto lists = s_focusStart->findAllBelow<ScrollView>();
+	const auto shown = std::ranges::find_if(lists, [](const Ref<ScrollView>& list) { return list->isLive(); });
+	return shown == lists.end() ? Ref<ScrollView>() : *shown;
+}
+
+bool take(const Input::Stroke& stroke) {
+	if (s_focus && s_focus->isLive() && s_focus->isInteractable() && s_focus->take(stroke)) return true;
+	if (stroke.key == Key::Tab) {
+		focusNext(stroke.shift ? -1 : 1);
+		return true;
+	}
+	if (Interface::showsFocus() && takeWithFocus(stroke)) return true;
+	const Ref<ScrollView> list = listForKeys();
+	return list && list->take(stroke.key);
 }
 } // namespace
 

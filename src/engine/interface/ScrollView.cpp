@@ -78,6 +78,37 @@ void ScrollView::wheelTurned(Vec2 notches) {
 	m_speed += Vec2{across, -notches.y} * (distance * slowing);
 }
 
+bool ScrollView::take(Key key) {
+	constexpr float step = 0.25f, page = 0.9f; // of what is in view
+	switch (key) {
+	case Key::Up:
+		turnPages(-step);
+		return true;
+	case Key::Down:
+		turnPages(step);
+		return true;
+	case Key::PageUp:
+		turnPages(-page);
+		return true;
+	case Key::PageDown:
+		turnPages(page);
+		return true;
+	case Key::Home:
+		setPosition({0, 1});
+		return true;
+	case Key::End:
+		setPosition({1, 0});
+		return true;
+	default:
+		return false;
+	}
+}
+
+void ScrollView::turnPages(float pages) {
+	const Vec2 way = object()->size() * (pages * slowing);
+	m_speed += m_isVertical ? Vec2{0, way.y} : Vec2{-way.x, 0};
+}
+
 void ScrollView::lateUpdate() {
 	if (!m_content) return;
 	const auto frame = static_cast<float>(Time::unscaledFrame());

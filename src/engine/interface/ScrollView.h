@@ -1,11 +1,12 @@
 #pragma once
 
+#include "engine/application/Input.h"
 #include "engine/interface/LayoutItem.h"
 #include "engine/interface/PointerTarget.h"
 #include "engine/scene/Object.h"
 
-// A window on content that is larger than it: moved by dragging, with a little momentum, and by the wheel, never
-// beyond its edges.
+// A window on content that is larger than it: moved by dragging, with a little momentum, by the wheel and by keys,
+// never beyond its edges.
 class ScrollView : public PointerTarget {
 public:
 	bool needsRect() const override { return true; }
@@ -16,6 +17,8 @@ public:
 	float horizontalPosition() const { return position().x; }
 	void setHorizontalPosition(float position) { setPosition({position, this->position().y}); }
 	void stopMoving() { m_speed = {}; }
+	// Moves by the arrows and the keys for pages. False for a key that it has no use for.
+	bool take(Key key);
 	// Moves just as far as needed to show a thing within the content.
 	void reveal(const Object& part);
 
@@ -35,6 +38,7 @@ private:
 	Vec2 position() const;
 	void setPosition(Vec2 position);
 	void move(Vec2 way);
+	void turnPages(float pages);
 	void showBar();
 	// In the view's own coordinates.
 	Rect areaOf(const Object& part) const;

@@ -3,6 +3,7 @@
 #include "engine/interface/Button.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/ClipArea.h"
+#include "engine/interface/KeyTurn.h"
 #include "engine/interface/Raycaster.h"
 #include "engine/interface/ScrollView.h"
 #include "engine/interface/Slider.h"
@@ -99,6 +100,20 @@ protected:
 		return button;
 	}
 	std::string told() { return std::exchange(m_story, {}); }
+	// In a view of 400 by 400, with a row at the very top.
+	Ref<ScrollView> list(float height) {
+		const auto view = box("View", {-200, -200, 400, 400}, m_canvas);
+		view->add<ClipArea>();
+		const auto content = Object::make("Content", view);
+		content->addRect();
+		content->setSize({400, height});
+		content->setPivot({0.5f, 1});
+		content->setAnchors({0.5f, 1}, {0.5f, 1});
+		button("Row", {-200, height / 2 - 100, 400, 100}, content);
+		const auto scroll = view->add<ScrollView>();
+		setFields(*scroll, R"({"m_content": "Content"})");
+		return scroll;
+	}
 
 	Ref<Object> m_canvas;
 	std::string m_story;
@@ -188,16 +203,8 @@ TEST_F(InterfaceTest, OverridesLeaveAButtonsOwnActionsIntact) {
 }
 
 TEST_F(InterfaceTest, ListsTakeDragsFromTheirButtons) {
-	const auto view = box("View", {-200, -200, 400, 400}, m_canvas);
-	view->add<ClipArea>();
-	const auto scroll = view->add<ScrollView>();
-	const auto content = Object::make("Content", view);
-	content->addRect();
-	content->setSize({400, 1000});
-	content->setPivot({0.5f, 1});
-	content->setAnchors({0.5f, 1}, {0.5f, 1});
-	setFields(*scroll, R"({"m_content": "Content"})");
-	button("Row", {-200, 400, 400, 100}, content);
+	const Ref<ScrollView> scroll = list(1000);
+	const Ref<Object> content = scroll->object()->find("Content");
 	EXPECT_EQ(scroll->verticalPosition(), 1);
 
 	tap({0, 150});
@@ -337,4 +344,42 @@ TEST_F(InterfaceTest, KeysReachEveryButton) {
 	button("Close", {300, 300, 50, 50}, popup);
 	press({Key::Tab, Key::Enter, Key::Tab, Key::Enter});
 	EXPECT_EQ(told(), "Close Close ");
+}
+
+TEST_F(InterfaceTest, KeysBeginAtWhatOneWouldPressNext) {
+	button("Behind", {-500, 0, 100, 100}, m_canvas);
+	const auto window = Object::make("Window", m_canvas);
+	window->addRect();
+	const auto turn = [](const Ref<Button>& button, const char* turn) {
+		setFields(*button->object()->add<KeyTurn>(), joined(R"({"m_turn": ")", turn, "\"}"));
+	};
+	turn(button("Close", {200, 200, 50, 50}, window), "Last");
+	button("No", {-200, 0, 100, 100}, window);
+	const auto yes = button("Yes", {0, 0, 100, 100}, window);
+	Interface::setFocusStart(window);
+	press({Key::Tab, Key::Enter, Key::Tab, Key::Enter, Key::Tab, Key::Enter});
+	EXPECT_EQ(told(), "No Yes Close ");
+	turn(yes, "First");
+	Interface::setFocus({});
+	press({Key::Tab, Key::Enter});
+	EXPECT_EQ(told(), "Yes ");
+}
+
+TEST_F(InterfaceTest, KeysScrollTheForemostPage) {
+	const Ref<ScrollView> page = list(1000);
+	const auto reach = [&](Key key) { // roughly
+		press({key});
+		for (int passed = 0; passed < 120; ++passed) frame();
+		return std::round(page->object()->find("Content")->anchoredPosition().y / 50) * 50;
+	};
+	EXPECT_EQ(reach(Key::Down), 0) << "it is in no window";
+	Interface::setFocusStart(m_canvas);
+	EXPECT_EQ(reach(Key::Down), 100);
+	EXPECT_EQ(reach(Key::PageDown), 450);
+	EXPECT_EQ(reach(Key::Up), 350);
+	EXPECT_EQ(reach(Key::End), 600);
+	EXPECT_EQ(reach(Key::PageUp), 250);
+	press({Key::Tab});
+	EXPECT_EQ(reach(Key::Down), 100) << "where no button lies further down, it scrolls";
+	EXPECT_EQ(reach(Key::Home), 0);
 }

@@ -1,0 +1,3 @@
+#include "engine/interface/KeyTurn.h"
+
+LISTED(KeyTurn)

@@ -120,6 +120,12 @@ PLAY(StartsInTheDesktopsLanguage) {
 
 PLAY(SpeaksEnglishWhereNobodyHasTranslated) { EXPECT_EQ(languageOnDesktop(play, "fi_FI.UTF-8"), "English"); }
 
+PLAY_AFTER(SpeaksEnglishWhereNobodyHasTranslated, AsksForConsentOnceThoughItWasKilledOnTheTitle) {
+	play.open("Start");
+	play.waitFor("Play", 1);
+	EXPECT_FALSE(play.sees("Popup/Panel"));
+}
+
 PLAY_AFTER(StartsANewGame, LeavesTheTitleByEscape) {
 	play.open("Start");
 	play.waitFor("Play");

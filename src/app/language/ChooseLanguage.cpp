@@ -65,6 +65,7 @@ void ChooseLanguage::speak(Languages language) {
 	ReadXML::LoadSplashscreenLocalization(language);
 	Preferences::instance().set("Language", static_cast<int>(language));
 	Preferences::instance().set("LanguageChosen", 1);
+	Preferences::instance().keep();
 }
 
 std::string ChooseLanguage::currentName() { return nameOf(spokenFor(LocalizationBundleLoader::GetLang())); }

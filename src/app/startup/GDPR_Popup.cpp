@@ -4,6 +4,7 @@
 #include "app/language/LocalizationBundleLoader.h"
 #include "core/settings/GDPRManager.h"
 #include "engine/application/Application.h"
+#include "engine/data/Preferences.h"
 #include "shop/Purchaser.h"
 
 LISTED(GDPR_Popup)
@@ -30,18 +31,15 @@ void GDPR_Popup::onAgeSliderChanged(float value) {
 }
 
 void GDPR_Popup::clickYes() {
-	Log::info("GDPR_Popup clickYes");
 	GDPRManager::setHasConfirmedGDPR(true);
 	GDPRManager::setGdprAge(static_cast<int>(m_ageSlider->value()));
 	GDPRManager::hasStarted = true;
+	Preferences::instance().flush(); // nobody is to be asked twice, however the game ends
 	m_confirmButton->setInteractable(false);
 	start(hideCo());
 }
 
-void GDPR_Popup::clickNo() {
-	Log::info("GDPR_Popup clickNo");
-	Application::quit();
-}
+void GDPR_Popup::clickNo() { Application::quit(); }
 
 Task GDPR_Popup::hideCo() {
 	co_await until([] { return Purchaser::m_isInitialized; }, waitTime);

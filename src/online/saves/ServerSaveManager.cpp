@@ -40,6 +40,6 @@ void ServerSaveManager::HandleUploadResponse(const std::string& serverResponse) 
 	std::string copy = mayBeCopy(serverResponse) ? serverResponse : "";
 	if (copy != m_serverCopy) m_isCopyNews = !copy.empty();
 	m_serverCopy = std::move(copy);
-	Log::info("ServerSaveManager: Upload succeeded",
-	          !m_serverCopy.empty() ? ", and the answer appears to be save data" : "");
+	Log::info(m_serverCopy.empty() ? "A copy of the game is kept"
+	                               : "The copy that is kept is of another state of the game");
 }

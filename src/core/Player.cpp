@@ -1,6 +1,7 @@
 #include "core/Player.h"
 
 #include "core/ExternalTimer.h"
+#include "core/save/SavedGame.h"
 #include "engine/base/CallStack.h"
 #include "engine/base/Random.h"
 #include "events/roulette/EventRouletteSettings.h"
@@ -26,6 +27,7 @@ void Player::bind(const Action<>& bindToRecord) {
 void Player::makeCurrent(std::unique_ptr<Player> player) {
 	s_instance = std::move(player);
 	isLoaded = true;
+	SavedGame::noteOpened();
 	ExternalTimer::OnTimerTick.add(s_instance.get(), &Player::AddTotalSecondsInGame);
 	OnPlayerLoaded();
 }

@@ -367,4 +367,5 @@ TEST(Server, SpeaksOnlyCheckedHttpsBeyondThisComputer) {
 	game.send();
 	while (!game.isDone()) std::this_thread::sleep_for(1ms);
 	EXPECT_NE(game.error().find("certificate"), std::string::npos) << "nobody vouches for it: " << game.error();
+	EXPECT_TRUE(game.isUntrusted());
 }

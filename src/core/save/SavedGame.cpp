@@ -11,6 +11,9 @@ constexpr const char* saveKey = "save";
 constexpr const char* hasSaveKey = "hasSave";
 constexpr const char* outcomeKey = "damagedSaveOutcome";
 constexpr const char* keptFileKey = "damagedSaveFile";
+constexpr const char* replacedOccasion = "replaced";
+
+DateTime s_opened, s_savedBefore;
 
 Preferences& preferences() { return Preferences::instance(); }
 
@@ -89,7 +92,24 @@ void SavedGame::store(const std::string& document) {
 	preferences().set(hasSaveKey, 1);
 }
 
-bool SavedGame::keepAsReplaced() { return !preferences().has(saveKey) || preferences().keepCopy("replaced"); }
+bool SavedGame::keepAsReplaced() { return !preferences().has(saveKey) || preferences().keepCopy(replacedOccasion); }
+
+std::string SavedGame::lastReplaced() {
+	std::string document = preferences().textOfLastCopy(replacedOccasion, saveKey);
+	return SaveDocument::readWhole(document) ? document : "";
+}
+
+void SavedGame::noteOpened() {
+	s_opened = ZevrinTimeWrapper::Now();
+	s_savedBefore = Player::instance().m_saveTimeStamp;
+}
+
+DateTime SavedGame::lastPlayed() {
+	constexpr double minutesOfArriving = 10;
+	const bool hasJustArrived = (ZevrinTimeWrapper::Now() - s_opened).totalMinutes() < minutesOfArriving;
+	const bool wasSavedBefore = s_savedBefore != DateTime::min();
+	return hasJustArrived && wasSavedBefore ? s_savedBefore : Player::instance().m_saveTimeStamp;
+}
 
 std::optional<SavedGame::Damage> SavedGame::untoldDamage() {
 	if (!preferences().has(outcomeKey)) return std::nullopt;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/DateTime.h"
 #include "engine/base/Event.h"
 
 #include <memory>
@@ -28,6 +29,13 @@ public:
 	static void store(const std::string& document);
 	// Copies the stored game, if there is one, to a file that nothing overwrites. False when that fails.
 	static bool keepAsReplaced();
+	// The game that was kept so last, as its document; empty when there is none that is whole.
+	static std::string lastReplaced();
+
+	// When the player was last here. Opening a game saves it, so at first that is the time of the save before.
+	static DateTime lastPlayed();
+	// The player's game is another one now.
+	static void noteOpened();
 
 	// What became of a damaged game. It is remembered, also over restarts, until the player has been told.
 	struct Damage {

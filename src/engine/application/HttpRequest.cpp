@@ -35,7 +35,7 @@ struct HttpRequest::Transfer {
 	std::string error = "not sent";
 	char details[CURL_ERROR_SIZE] = "";
 	int status = 0;
-	bool isSecure = false;
+	bool isSecure = false, isUntrusted = false;
 	enum { Waiting, Running, Done } state = Waiting;
 
 	Transfer() {
@@ -64,6 +64,7 @@ struct HttpRequest::Transfer {
 		curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &answer);
 		status = static_cast<int>(answer);
 		error.clear();
+		isUntrusted = result == CURLE_PEER_FAILED_VERIFICATION;
 		if (result == CURLE_WRITE_ERROR)
 			error = "the answer is too long";
 		else if (result != CURLE_OK)
@@ -172,3 +173,5 @@ int HttpRequest::status() const { return m_transfer->status; }
 const std::string& HttpRequest::body() const { return m_transfer->received; }
 
 const std::string& HttpRequest::error() const { return m_transfer->error; }
+
+bool HttpRequest::isUntrusted() const { return m_transfer->isUntrusted; }

@@ -48,6 +48,8 @@ public:
 	const std::string& body() const;
 	// Why the request did not succeed, for the log and for support; empty when it did.
 	const std::string& error() const;
+	// That was why: a secure server answered with a certificate that this computer doesn't trust.
+	bool isUntrusted() const;
 
 private:
 	struct Transfer;

@@ -99,12 +99,7 @@ Preferences::Values Preferences::formerValues() const {
 	}
 }
 
-std::string Preferences::formerText(std::string_view key) const {
-	const Values values = formerValues();
-	const auto found = values.find(key);
-	const auto text = found == values.end() ? nullptr : std::get_if<std::string>(&found->second);
-	return text ? *text : "";
-}
+std::string Preferences::formerText(std::string_view key) const { return textIn(formerValues(), key); }
 
 void Preferences::goBackToFormer() {
 	for (auto& [key, value] : formerValues()) put(key, std::move(value));
@@ -142,10 +137,28 @@ bool Preferences::keepCopy(std::string_view occasion) const {
 	}
 }
 
-std::string Preferences::text(std::string_view key, std::string_view otherwise) const {
-	const auto found = m_values.find(key);
-	const auto text = found == m_values.end() ? nullptr : std::get_if<std::string>(&found->second);
+std::string Preferences::textOfLastCopy(std::string_view occasion, std::string_view key) const {
+	const std::string start = joined(m_file.filename().native(), '.', occasion, '-');
+	fs::path last;
+	try {
+		for (const auto& entry : fs::directory_iterator(m_file.parent_path())) {
+			if (entry.path().filename().native().starts_with(start)) last = std::max(last, entry.path());
+		}
+		return last.empty() ? "" : textIn(read(last).value_or(Values()), key);
+	} catch (const std::exception& error) {
+		Log::warning("cannot use ", last.native(), ": ", error.what());
+		return "";
+	}
+}
+
+std::string Preferences::textIn(const Values& values, std::string_view key, std::string_view otherwise) {
+	const auto found = values.find(key);
+	const auto text = found == values.end() ? nullptr : std::get_if<std::string>(&found->second);
 	return text ? *text : std::string(otherwise);
+}
+
+std::string Preferences::text(std::string_view key, std::string_view otherwise) const {
+	return textIn(m_values, key, otherwise);
 }
 
 int Preferences::number(std::string_view key, int otherwise) const {

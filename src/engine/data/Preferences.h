@@ -61,12 +61,15 @@ public:
 	std::optional<std::filesystem::path> takeDamagedFile() { return std::exchange(m_damagedFile, {}); }
 	// Writes all that is here to a file of its own, named after the occasion and the time. False when that fails.
 	bool keepCopy(std::string_view occasion) const;
+	// A text of the latest of those files; empty where there is none, or none that is whole.
+	std::string textOfLastCopy(std::string_view occasion, std::string_view key) const;
 
 private:
 	using Value = std::variant<int, std::string>;
 	using Values = std::map<std::string, Value, std::less<>>;
 	static std::optional<Values> read(const std::filesystem::path& file);
 	static std::string sumOf(const Values& values);
+	static std::string textIn(const Values& values, std::string_view key, std::string_view otherwise = "");
 	void load();
 	void loadFormer();
 	Values formerValues() const;

@@ -27,7 +27,6 @@ bool GPGManager::IsLoggedIn() { return GameServices::instance().isAuthenticated(
 void GPGManager::initGPG(Action<bool> callback) {
 	ZevrinFirebaseManager::instance(); // which shows the question for a password
 	GameServices::instance().authenticate([callback](bool isSignedIn) {
-		Log::info("GPGManager Login: ", isSignedIn);
 		if (isSignedIn) setSignedOut(false);
 		createSocialUser();
 		callback(isSignedIn);
@@ -39,9 +38,15 @@ void GPGManager::signInOrTell(Action<> callback) {
 		GlobalErrorTooltipManager& messages = GlobalErrorTooltipManager::instance();
 		messages.hideTooltip();
 		if (isSignedIn) return callback();
-		messages.showTooltip(ReadXML::getString(ReadXML::Splashscreen, "tooltip_error_gpglogin"));
+		messages.showTooltip(whyNotSignedIn("tooltip_error_gpglogin"));
 	});
 	CoroutineManager::instance().start(tellWhileServerIsAsked());
+}
+
+const std::string& GPGManager::whyNotSignedIn(const char* declinedId) {
+	const GameServices::Verdict verdict = GameServices::instance().verdict();
+	const bool isDeclined = verdict == GameServices::Verdict::Declined;
+	return ReadXML::getString(ReadXML::Splashscreen, isDeclined ? declinedId : joined("signin_", verdict));
 }
 
 void GPGManager::createSocialUser() {

@@ -10,6 +10,8 @@ public:
 	static void initGPG(Action<bool> callback = {});
 	// The same, with a message when it fails; the callback only hears of success.
 	static void signInOrTell(Action<> callback = {});
+	// For the player, after a sign-in that failed. The other text is for one who has only declined.
+	static const std::string& whyNotSignedIn(const char* declinedId);
 	// Signs in to the backend too, where the player is signed in here.
 	static void createSocialUser();
 

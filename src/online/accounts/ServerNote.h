@@ -3,7 +3,7 @@
 #include "engine/assets/TextId.h"
 #include "engine/interface/Label.h"
 
-// Tells the player truly where things go: nowhere with the game's own server, or else to which address.
+// Tells the player truly where things go: nowhere with the game's own server, or else to which address, and as whom.
 class ServerNote : public Component {
 private:
 	void created() override;
@@ -11,6 +11,7 @@ private:
 	void Read();
 
 	TextId m_own, m_shared; // the second has a {0} for the address
+	TextId m_signedIn;      // in its place, with a {1} for the account's name; may be unset
 
-	FIELDS(ServerNote, m_own, m_shared)
+	FIELDS(ServerNote, m_own, m_shared, m_signedIn)
 };

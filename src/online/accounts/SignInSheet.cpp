@@ -38,9 +38,9 @@ Task SignInSheet::waitForVerdict(bool isNewAccount) {
 	m_verdict->setText(ReadXML::getString(ReadXML::Splashscreen, "signin_waiting"));
 	m_progress->object()->setActive(true);
 	m_progress->StartLoading();
-	GameServices::Verdict verdict{};
 	const std::string name = m_name->text();
-	co_await GameServices::instance().submit(name, m_password->text(), isNewAccount, verdict);
+	co_await GameServices::instance().submit(name, m_password->text(), isNewAccount);
+	const GameServices::Verdict verdict = GameServices::instance().verdict();
 	m_progress->object()->setActive(false);
 	if (verdict == GameServices::Verdict::Accepted) {
 		Preferences::instance().set(lastNameKey, name);

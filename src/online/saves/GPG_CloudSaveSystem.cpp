@@ -9,7 +9,7 @@ LISTED(GPG_CloudSaveSystem)
 
 void GPG_CloudSaveSystem::created() {
 	Persistent::created();
-	GameServices::instance().OnChanged.add(this, &GPG_CloudSaveSystem::forgetAccount);
+	GameServices::instance().OnChanged.add(this, &GPG_CloudSaveSystem::compareAnew);
 	SavedGame::OnSaved.add(this, &GPG_CloudSaveSystem::copySave);
 	Player::OnPlayerLoaded.add(this, [this] { copySave(Player::instance().getSave()); });
 }
@@ -38,6 +38,7 @@ Task GPG_CloudSaveSystem::writeAll() {
 		if (write.account == GameServices::instance().accountId()) {
 			co_await CloudSlot::write(std::move(write.document), now - Player::instance().m_startTime, description,
 			                          isWritten);
+			m_hasFailed = !isWritten;
 		}
 		for (const Action<bool>& callback : write.callbacks) callback(isWritten);
 	}
@@ -46,4 +47,5 @@ Task GPG_CloudSaveSystem::writeAll() {
 Task GPG_CloudSaveSystem::LoadFromCloud(std::optional<std::string>& document) {
 	co_await until([this] { return !m_writing; }, ServerCall::patience);
 	co_await CloudSlot::read(document);
+	m_hasFailed = !document;
 }

@@ -14,12 +14,16 @@ public:
 	// The player was asked which game belongs in the slot, and has put the answer off until the next sign-in.
 	bool isLeftAlone() const { return m_isLeftAlone; }
 	void leaveAlone() { m_isLeftAlone = true; }
+	// Whether they belong together is to be found out once more.
+	void compareAnew() { m_isReconciled = m_isLeftAlone = false; }
 
 	// The callback hears whether it is on the server. New players have nothing to keep yet. Saves that come while one
 	// is being written wait, and only the latest of them is sent.
 	void SaveToCloud(std::string localSave, Action<bool> callback = {});
 	// After all writes. Empty for a slot that was never written, none when it can't be read.
 	Task LoadFromCloud(std::optional<std::string>& document);
+	// The last try of either kind.
+	bool hasFailed() const { return m_hasFailed; }
 
 private:
 	struct Write {
@@ -29,9 +33,8 @@ private:
 	void created() override;
 	void copySave(const std::string& document);
 	Task writeAll();
-	void forgetAccount() { m_isReconciled = m_isLeftAlone = false; }
 
-	bool m_isReconciled = false, m_isLeftAlone = false;
+	bool m_isReconciled = false, m_isLeftAlone = false, m_hasFailed = false;
 	std::optional<Write> m_next;
 	Ref<RunningTask> m_writing;
 

@@ -3,10 +3,13 @@
 #include "core/Player.h"
 #include "core/save/SaveDocument.h"
 #include "core/save/SavedGame.h"
+#include "core/texts/ReadXML.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Scenes.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
 
-bool installGame(const std::string& document) {
+namespace {
+bool tryToInstall(const std::string& document) {
 	if (!SaveDocument::readWhole(document)) return false;
 	if (Scenes::activeName() != "Start") return Player::CreateNewSave(document);
 	if (!SavedGame::keepAsReplaced()) return false;
@@ -14,4 +17,12 @@ bool installGame(const std::string& document) {
 	Preferences::instance().renewFormer();
 	Player::SaveNow();
 	return true;
+}
+} // namespace
+
+bool installGame(const std::string& document) {
+	if (tryToInstall(document)) return true;
+	GlobalErrorTooltipManager::instance().showTooltip(
+	    ReadXML::getString(ReadXML::Splashscreen, "menu_cloud_notInstalled"));
+	return false;
 }

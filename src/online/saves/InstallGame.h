@@ -4,5 +4,5 @@
 
 // Puts a saved game from elsewhere in the place of the player's own, which is kept in a file. On the title it is simply
 // the player from then on; anywhere else the game begins anew with it. False, with nothing changed, for what is no
-// whole game, and when the player's own can't be kept.
+// whole game, and when the player's own can't be kept; the player is told.
 bool installGame(const std::string& document);

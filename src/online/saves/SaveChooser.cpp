@@ -2,8 +2,7 @@
 
 #include "core/Player.h"
 #include "core/save/SaveDocument.h"
-#include "core/texts/ReadXML.h"
-#include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "core/save/SavedGame.h"
 #include "online/saves/InstallGame.h"
 #include "online/saves/ServerSaveData.h"
 
@@ -19,8 +18,9 @@ SaveChooser::Verdict SaveChooser::judge(const std::string& copy) {
 }
 
 void SaveChooser::Offer(std::string copy, Action<bool> onChosen) {
-	const auto local = ServerSaveData::of(Player::instance()),
-	           other = ServerSaveData::of(*SaveDocument::readWhole(copy));
+	ServerSaveData local = ServerSaveData::of(Player::instance());
+	local.saveTimeStamp = SavedGame::lastPlayed();
+	const ServerSaveData other = ServerSaveData::of(*SaveDocument::readWhole(copy));
 	Show();
 	m_copy = std::move(copy);
 	m_onChosen = std::move(onChosen);
@@ -39,10 +39,7 @@ void SaveChooser::mark(Choice choice) {
 
 void SaveChooser::SelectSave() {
 	if (m_choice == Choice::None || !m_secondTap->confirms()) return;
-	if (m_choice == Choice::Copy && !installGame(m_copy)) {
-		return GlobalErrorTooltipManager::instance().showTooltip(
-		    ReadXML::getString(ReadXML::Splashscreen, "menu_cloud_notInstalled"));
-	}
+	if (m_choice == Choice::Copy && !installGame(m_copy)) return;
 	m_onChosen(m_choice == Choice::Copy);
 	Hide();
 }

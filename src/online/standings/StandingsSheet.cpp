@@ -1,7 +1,6 @@
 #include "online/standings/StandingsSheet.h"
 
 #include "core/texts/ReadXML.h"
-#include "online/accounts/GPGManager.h"
 #include "online/accounts/SocialManager.h"
 #include "online/standings/StandingRows.h"
 
@@ -25,7 +24,6 @@ Task StandingsSheet::load() {
 	std::optional<GameServices::Steps> steps;
 	co_await GameServices::instance().loadPlaces(SocialManager::leaderboard, places);
 	if (places) co_await GameServices::instance().loadSteps(steps);
-	if (!GPGManager::IsLoggedIn()) GPGManager::setSignedOut(true);
 	if (!steps) co_return m_status->setText(ReadXML::getString(ReadXML::Game, "menu_cloud_timeouterror"));
 
 	m_status->setText("");

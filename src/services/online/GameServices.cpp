@@ -1,6 +1,7 @@
 #include "services/online/GameServices.h"
 
 #include "engine/data/Preferences.h"
+#include "engine/scene/Time.h"
 #include "services/online/OnlineServer.h"
 
 LISTED(GameServices)
@@ -9,8 +10,8 @@ namespace {
 // With the address, so that no server is ever shown another one's token.
 std::string sessionKey() { return "Session " + OnlineServer::address(); }
 
-GameServices::Verdict verdictFor(int status) {
-	switch (status) {
+GameServices::Verdict verdictOn(const ServerCall& call) {
+	switch (call.status()) {
 	case 400:
 		return GameServices::Verdict::Malformed;
 	case 401:
@@ -20,7 +21,7 @@ GameServices::Verdict verdictFor(int status) {
 	case 429:
 		return GameServices::Verdict::TooOften;
 	default:
-		return GameServices::Verdict::NoAnswer;
+		return call.isUntrusted() ? GameServices::Verdict::Untrusted : GameServices::Verdict::NoAnswer;
 	}
 }
 } // namespace
@@ -28,38 +29,52 @@ GameServices::Verdict verdictFor(int status) {
 void GameServices::authenticate(Action<bool> callback) {
 	if (isAuthenticated()) return callback(true);
 	m_waiting.push_back(std::move(callback));
+	m_mayAsk = true;
 	// Others may still wait for an answer to a question that went with its scene.
 	if (m_waiting.size() == 1 || !m_signingIn) m_signingIn = start(signIn());
 }
 
+void GameServices::signInAgain() {
+	constexpr double secondsBetweenTries = 60;
+	const bool wantsPassword = m_verdict == Verdict::Expired && !OnlineServer::isOwn();
+	if (isAuthenticated() || m_verdict == Verdict::Declined || wantsPassword || m_signingIn) return;
+	if (Time::now() - m_triedAt < secondsBetweenTries) return;
+	m_mayAsk = false;
+	m_signingIn = start(signIn());
+}
+
 Task GameServices::signIn() {
+	m_triedAt = Time::now();
 	if (OnlineServer::isOwn()) {
-		Verdict verdict{};
-		co_await submit(OnlineServer::ownName, OnlineServer::ownPassword(), false, verdict);
+		co_await submit(OnlineServer::ownName, OnlineServer::ownPassword(), false);
 		co_return answerWaiting(isAuthenticated());
 	}
 	const std::string token = Preferences::secrets().text(sessionKey());
 	ServerCall call = ServerCall::get("/session");
 	if (ServerCall::isToken(token)) call.authorize(token);
 	co_await call.answered();
-	if (call.isUnauthorized()) co_return OnAsking();
-
+	if (call.isUnauthorized()) {
+		m_verdict = Verdict::Expired;
+		if (m_mayAsk) OnAsking();
+		co_return;
+	}
 	auto session = call.read<Session>();
 	if (session && ServerCall::isToken(session->id) && ServerCall::isToken(token)) {
 		session->token = token;
 		co_return begin(*session);
 	}
+	m_verdict = verdictOn(call);
 	Log::warning("signing in failed: ", call.error());
 	answerWaiting(false);
 }
 
-Task GameServices::submit(std::string name, std::string password, bool isNewAccount, Verdict& verdict) {
+Task GameServices::submit(std::string name, std::string password, bool isNewAccount) {
 	ServerCall call =
 	    ServerCall::postForm(isNewAccount ? "/accounts" : "/session", {{"name", name}, {"password", password}});
 	co_await call.answered();
 	const auto session = call.read<Session>();
 	const bool isAccepted = session && ServerCall::isToken(session->token) && ServerCall::isToken(session->id);
-	verdict = isAccepted ? Verdict::Accepted : verdictFor(call.status());
+	m_verdict = isAccepted ? Verdict::Accepted : verdictOn(call);
 	if (!isAccepted) co_return;
 	if (!OnlineServer::isOwn()) {
 		Preferences::secrets().set(sessionKey(), session->token);
@@ -68,10 +83,16 @@ Task GameServices::submit(std::string name, std::string password, bool isNewAcco
 	begin(*session);
 }
 
-void GameServices::decline() { answerWaiting(false); }
+void GameServices::decline() {
+	m_verdict = Verdict::Declined;
+	answerWaiting(false);
+}
 
 void GameServices::begin(const Session& session) {
 	m_session = session;
+	m_verdict = Verdict::Accepted;
+	Log::info(OnlineServer::isOwn() ? "Copies of the game are kept on this computer"
+	                                : "Signed in at " + OnlineServer::address());
 	OnChanged();
 	answerWaiting(true);
 }
@@ -83,11 +104,12 @@ void GameServices::answerWaiting(bool isSignedIn) {
 void GameServices::signOut() {
 	Preferences::secrets().remove(sessionKey());
 	Preferences::secrets().keep();
-	endSession();
+	endSession(Verdict::Declined);
 }
 
-void GameServices::endSession() {
+void GameServices::endSession(Verdict verdict) {
 	m_session = {};
+	m_verdict = verdict;
 	OnChanged();
 }
 
@@ -96,7 +118,7 @@ Task GameServices::send(ServerCall& call) {
 	const std::string token = m_session.token;
 	call.authorize(token);
 	co_await call.answered();
-	if (call.isUnauthorized() && token == m_session.token) endSession();
+	if (call.isUnauthorized() && token == m_session.token) endSession(Verdict::Expired);
 }
 
 Task GameServices::requestAuthCode(std::string& code) {

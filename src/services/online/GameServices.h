@@ -9,6 +9,8 @@ class GameServices : public Persistent<GameServices> {
 public:
 	bool isAuthenticated() const { return !m_session.token.empty(); }
 	const std::string& accountId() const { return m_session.id; }
+	// Under which the player signed in.
+	const std::string& accountName() const { return m_session.name; }
 	// The player has signed in or out, or the server has ended the session.
 	Event<> OnChanged;
 
@@ -16,14 +18,19 @@ public:
 	void authenticate(Action<bool> callback);
 	// The server has not answered yet.
 	bool isSigningIn() const { return bool(m_signingIn); }
+	// After a server that was away: tries once more, without a word and at most once a minute. Not where only the
+	// player can help, by typing the password.
+	void signInAgain();
 	// The next sign-in asks for the password again.
 	void signOut();
 
 	// Whoever shows the question answers it with submit, until that works, or with decline.
 	Event<> OnAsking;
-	CLASS_ENUM(Verdict, Accepted, WrongPassword, Malformed, NameTaken, TooOften, NoAnswer)
-	Task submit(std::string name, std::string password, bool isNewAccount, Verdict& verdict);
+	Task submit(std::string name, std::string password, bool isNewAccount);
 	void decline();
+	// How the last try to sign in ended. Declined is also what nobody has tried yet.
+	CLASS_ENUM(Verdict, Accepted, WrongPassword, Malformed, NameTaken, TooOften, NoAnswer, Untrusted, Expired, Declined)
+	Verdict verdict() const { return m_verdict; }
 
 	// Sends a call in the account's name.
 	Task send(ServerCall& call);
@@ -46,19 +53,22 @@ public:
 
 private:
 	struct Session {
-		std::string id, token;
+		std::string id, name, token;
 
-		FIELDS(Session, id, token)
+		FIELDS(Session, id, name, token)
 	};
 	Task signIn();
 	void begin(const Session& session);
-	void endSession();
+	void endSession(Verdict verdict);
 	void answerWaiting(bool isSignedIn);
 	Task tell(ServerCall call);
 
 	Session m_session;
+	Verdict m_verdict = Verdict::Declined;
 	std::vector<Action<bool>> m_waiting;
 	Ref<RunningTask> m_signingIn;
+	bool m_mayAsk = true; // for the password
+	double m_triedAt = 0;
 
 	FIELDS(GameServices)
 };

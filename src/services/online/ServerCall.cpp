@@ -65,10 +65,12 @@ Task ServerCall::answered() {
 	m_status = sent.status();
 	m_answer = sent.body();
 	m_error = sent.error();
+	m_isUntrusted = sent.isUntrusted();
 }
 
 void ServerCall::refuse(std::string reason) {
 	m_status = 0;
+	m_isUntrusted = false;
 	m_answer.clear();
 	m_error = std::move(reason);
 }

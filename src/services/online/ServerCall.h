@@ -32,6 +32,8 @@ public:
 	// 0 when no answer came.
 	int status() const { return m_status; }
 	bool isUnauthorized() const { return m_status == 401; }
+	// This computer doesn't trust the server's certificate, so nothing was sent.
+	bool isUntrusted() const { return m_isUntrusted; }
 	const std::string& body() const { return m_answer; }
 	// For the log, when the call has not given what was wanted.
 	std::string error() const { return succeeded() ? "the answer is not one of this game's server" : m_error; }
@@ -57,6 +59,7 @@ private:
 	std::map<std::string, std::string> m_headers;
 
 	int m_status = 0;
+	bool m_isUntrusted = false;
 	std::string m_answer, m_error = "not sent";
 };
 

@@ -5,6 +5,7 @@
 #include "engine/scene/Time.h"
 #include "online/accounts/GPGManager.h"
 #include "online/saves/ServerSaveManager.h"
+#include "services/online/OnlineServer.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/avatar/MakeAvatar.h"
 #include "tests/play/online/FarServer.h"
@@ -51,6 +52,13 @@ void openTitle(Play& play) {
 	play.open("Start");
 	play.waitFor("Play");
 	play.wait(0.3);
+}
+
+void startFromTheTitle(Play& play) {
+	play.tap("Play");
+	play.waitUntil(
+	    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
+	play.wait(1);
 }
 
 void openCloudSettings(Play& play) {
@@ -264,6 +272,52 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeAnotherGarrisonTakesTheAccounts
 	EXPECT_EQ(levelUploaded(), 13);
 }
 
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, TellsWhenTheGameOnThisComputerWasPlayedLast) {
+	const FarServer server;
+	auto elsewhere = Player::deserializePlayer(FarServer::store().saves.readSlot(FarServer::account()));
+	elsewhere->garrison.overwriteLevel(13);
+	elsewhere->m_saveTimeStamp = Clock::now().addDays(2);
+	FarServer::store().saves.writeSlot(FarServer::account(), elsewhere->getSave(), 0, "");
+	play.setDate(Clock::now().addDays(3));
+	signInFromTheHall(play);
+	play.waitFor("CompareCloudSavePopup");
+	EXPECT_NE(play.label("Local/Lines").find("Saved: <color=#FD9191FF>3d"), std::string::npos);
+	EXPECT_NE(play.label("Copy/Lines").find("Saved: <color=#CCFF7AFF>"), std::string::npos);
+}
+
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, SignsInAgainByItselfAndSaysMeanwhileThatNothingIsCopied) {
+	FarServer server;
+	const std::string token = FarServer::store().accounts.issue(server::Accounts::Token::Session, FarServer::account());
+	Preferences::secrets().set("Session " + OnlineServer::address(), token);
+	play.open("Game"); // whose texts the title doesn't load
+	server.misbehave("/session", {"", "text/plain", 503});
+	openTitle(play);
+	play.open("Game");
+	play.waitUntil("the reason", [&play] {
+		return globalMessage(play) == "The server doesn't answer. No copies of your game are saved meanwhile.";
+	});
+	play.picture("no-copies");
+	play.wait(130);
+	EXPECT_LE(server.callsTo("/session").size(), 4) << "one call a minute";
+
+	server.misbehave("");
+	play.wait(70);
+	EXPECT_TRUE(GPGManager::IsLoggedIn());
+	Player::instance().garrison.overwriteLevel(14);
+	Player::Save(false);
+	play.wait(0.5);
+	EXPECT_EQ(levelInSlot(), 14);
+
+	FarServer::store().accounts.setPassword(FarServer::name, "ten lives", server::Effort::ForRandomText);
+	Player::Save(false);
+	play.waitUntil("the other reason", [&play] {
+		return globalMessage(play) ==
+		       "The server asks for your password again. No copies of your game are saved meanwhile.";
+	});
+	EXPECT_FALSE(play.sees("SignInSheet")) << "nobody is interrupted";
+	EXPECT_TRUE(play.sees("Talk/SignIn"));
+}
+
 PLAY(SignsInLaterWhenItCouldNotOnTheTitle) {
 	FarServer server;
 	play.open("Game"); // whose texts the title doesn't load
@@ -325,6 +379,7 @@ PLAY(SavesAndChecksTheCopyByHandWhateverTheServerDoes) {
 	Player::instance().garrison.overwriteLevel(7);
 	EXPECT_EQ(saveByHand(play), "ONLINE");
 	EXPECT_TRUE(checkByHand(play).starts_with("Garrison level 7"));
+	EXPECT_TRUE(play.label("GPG_SettingsPopup/Panel/Where").starts_with("Signed in as Mildred at http"));
 	play.picture("cloud-settings");
 
 	Player::instance().garrison.overwriteLevel(8);
@@ -412,10 +467,7 @@ PLAY(BeginsAGameWithoutAServer) {
 PLAY_AFTER(BeginsAGameWithoutAServer, KeepsItsCopyOnThisComputerAndSaysSo) {
 	openTitle(play);
 	EXPECT_EQ(play.label("Account/Where"), "Copies stay on this computer");
-	play.tap("Play");
-	play.waitUntil(
-	    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
-	play.wait(1);
+	startFromTheTitle(play);
 	const auto slot = server::Store(Files::dataFolder() / "server").database.text("SELECT data FROM slots", {});
 	EXPECT_EQ(levelIn(slot.value()), 12);
 	EXPECT_FALSE(play.sees("Talk/SignIn"));
@@ -426,8 +478,43 @@ PLAY_AFTER(BeginsAGameWithoutAServer, PlaysOnWhileItsServerIsAway) {
 	openTitle(play);
 	play.tap("Account/SignIn");
 	play.wait(0.2);
-	EXPECT_EQ(globalMessage(play), "You are not signed in.");
-	play.tap("Play");
+	EXPECT_EQ(globalMessage(play), "The server doesn't answer.");
+	startFromTheTitle(play);
+}
+
+PLAY_AFTER(KeepsItsCopyOnThisComputerAndSaysSo, AsksBeforeACopyTakesTheGamesPlaceOnTheTitle) {
+	openTitle(play);
+	Player::instance().garrison.overwriteLevel(96);
+	Player::SaveNow();
+	play.tap("Account/Recover");
+	play.wait(0.4);
+	EXPECT_FALSE(play.sees("Buttons/Replaced")) << "no game has lost its place yet";
+	play.tap("Buttons/Load");
+	play.waitFor("Buttons/Use");
+	play.tap("Buttons/Use");
+	play.waitFor("CompareCloudSavePopup");
+	EXPECT_NE(play.label("Local/Lines").find("Garrison level <color=#CCFF7AFF>96</color>"), std::string::npos);
+	play.wait(0.4);
+	play.picture("compare-on-the-title");
+	choose(play, "Panel/Copy");
 	play.waitUntil(
 	    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
+	EXPECT_EQ(Player::instance().garrison.Level(), 12);
+}
+
+PLAY_AFTER(AsksBeforeACopyTakesTheGamesPlaceOnTheTitle, GivesBackTheGameThatACopyHasReplaced) {
+	openTitle(play);
+	play.tap("Account/Recover");
+	play.wait(0.4);
+	play.picture("recover-the-replaced");
+	play.tap("Buttons/Replaced");
+	play.waitFor("CompareReplacedSavePopup");
+	play.wait(0.4);
+	play.picture("compare-with-the-replaced");
+	choose(play, "Panel/Copy");
+	play.waitUntil(
+	    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
+	play.wait(1);
+	EXPECT_EQ(Player::instance().garrison.Level(), 96);
+	EXPECT_FALSE(play.sees("CompareCloudSavePopup")) << "the copy is an earlier state of it";
 }

@@ -1,0 +1,39 @@
+#include "online/saves/CopyWatch.h"
+
+#include "core/Player.h"
+#include "core/texts/Filled.h"
+#include "core/texts/ReadXML.h"
+#include "frame/screens/ScreenStack.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "online/accounts/GPGManager.h"
+#include "online/saves/GPG_CloudSaveSystem.h"
+#include "services/online/GameServices.h"
+
+LISTED(CopyWatch)
+
+Task CopyWatch::watch() {
+	constexpr double secondsBetweenLooks = 5;
+	constexpr float framesOfANote = 300;
+	while (true) {
+		co_await seconds(secondsBetweenLooks);
+		co_await until([] { return ScreenStack::instance().isBaseOnTop(); });
+		GameServices::instance().signInAgain();
+		const std::string text = trouble();
+		if (text.empty() || text == s_told) continue;
+		GlobalErrorTooltipManager::instance().hideTooltip();
+		GlobalErrorTooltipManager::instance().showTooltip(text, framesOfANote);
+		s_told = text;
+	}
+}
+
+std::string CopyWatch::trouble() {
+	const GameServices& services = GameServices::instance();
+	const bool isWanted = services.verdict() != GameServices::Verdict::Declined;
+	if (!isWanted || services.isSigningIn() || Player::instance().tutManager.m_isTutorial) return "";
+	if (!services.isAuthenticated()) {
+		return filled(ReadXML::getString(ReadXML::Game, "menu_cloud_noCopies"),
+		              GPGManager::whyNotSignedIn("tooltip_error_gpglogin"));
+	}
+	const bool hasFailed = GPG_CloudSaveSystem::instance().hasFailed();
+	return hasFailed ? ReadXML::getString(ReadXML::Game, "menu_cloud_saveFailed") : "";
+}

@@ -37,7 +37,7 @@ Task GlobalChat::poll() {
 	while (true) {
 		std::optional<std::vector<Message>> messages;
 		co_await ZevrinFirebaseDatabase::getChatMessages(messages);
-		const bool followsTheTalk = m_chatList.empty() || m_scrollRect->verticalPosition() < 0.01f;
+		const bool followsTheTalk = isAtTheEnd();
 		if (messages) GetMessagesCallback(*messages);
 		if (Time::now() - m_takenAt > patienceWithOwnMessage) m_sending.reset();
 		showMessages(followsTheTalk);
@@ -63,10 +63,15 @@ void GlobalChat::showMessages(bool toTheEnd) {
 	if (toTheEnd) m_scrollRect->setVerticalPosition(0);
 }
 
+bool GlobalChat::isAtTheEnd() const {
+	const bool fits = m_content->object()->size().y <= m_scrollRect->object()->size().y;
+	return fits || m_scrollRect->verticalPosition() < 0.01f;
+}
+
 void GlobalChat::ButtonClicked() {
 	const std::string text = m_inputField->text();
 	if (m_sending || text.find_first_not_of(' ') == text.npos) return;
-	m_sending = Message{.UserName = Player::instance().m_playerCatManager.getCatName(), .Text = text};
+	m_sending = Message{.UserName = ZevrinFirebaseDatabase::playerName(), .Text = text};
 	m_takenAt = std::numeric_limits<double>::infinity();
 	m_inputField->clear();
 	showMessages(true);

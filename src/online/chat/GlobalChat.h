@@ -25,6 +25,8 @@ private:
 	void SetChatMsgCallback(bool result);
 	static void FirstComment();
 	void showMessages(bool toTheEnd);
+	// The reader has not gone back to older messages.
+	bool isAtTheEnd() const;
 
 	Ref<TextField> m_inputField;
 	Ref<Button> m_button;

@@ -2,8 +2,11 @@
 
 #include "core/Player.h"
 #include "core/texts/Languages.h"
+#include "core/texts/ReadXML.h"
 #include "engine/data/Preferences.h"
+#include "services/online/GameServices.h"
 #include "services/online/HostedAuth.h"
+#include "services/online/OnlineServer.h"
 
 LISTED(ZevrinFirebaseDatabase)
 
@@ -19,13 +22,19 @@ std::string chatLanguage() { return enumText(static_cast<Languages>(Preferences:
 
 const std::string& ZevrinFirebaseDatabase::getUID() { return HostedAuth::instance().userId(); }
 
+std::string ZevrinFirebaseDatabase::playerName() {
+	const std::string name = Player::instance().m_playerCatManager.getCatName();
+	const std::string& account = GameServices::instance().accountName();
+	const bool isTitle = name == ReadXML::getString(ReadXML::Game, "menu_customize_catname");
+	return isTitle && !account.empty() && !OnlineServer::isOwn() ? joined(name, ' ', account) : name;
+}
+
 Task ZevrinFirebaseDatabase::SendInitPlayerDataCo() {
 	if (getUID().empty()) co_return;
-	Player& player = Player::instance();
 	const std::string user = "/users/" + getUID();
 	ServerCall call = ServerCall::postForm("/db", {{user + "/lang", chatLanguage()},
-	                                               {user + "/d_name", player.m_playerCatManager.getCatName()},
-	                                               {user + "/lvl", joined(player.garrison.Level())}});
+	                                               {user + "/d_name", playerName()},
+	                                               {user + "/lvl", joined(Player::instance().garrison.Level())}});
 	co_await HostedAuth::instance().send(call);
 	if (!call.isConfirmed()) Log::warning("ZevrinFirebaseDatabase SendInitPlayerData Error: ", call.error());
 }

@@ -12,8 +12,10 @@ public:
 
 	// Empty while nobody is signed in.
 	static const std::string& getUID();
+	// As others read it: the avatar's, or with the account's where it is the title that everybody begins with.
+	static std::string playerName();
 
-	// The avatar's name, the garrison's level, and the language in whose room the player speaks.
+	// The player's name, the garrison's level, and the language in whose room the player speaks.
 	void SendInitPlayerData() { start(SendInitPlayerDataCo()); }
 	void SetChatMsg(std::string msg, Action<bool> callback) {
 		start(SetChatMsgCo(std::move(msg), std::move(callback)));

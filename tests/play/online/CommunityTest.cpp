@@ -3,6 +3,7 @@
 #include "engine/base/Sha256.h"
 #include "engine/data/Preferences.h"
 #include "engine/interface/Label.h"
+#include "engine/interface/ScrollView.h"
 #include "heroes/CatTypeDatabase.h"
 #include "online/accounts/AppleSignInManager.h"
 #include "online/accounts/GPGManager.h"
@@ -114,6 +115,29 @@ PLAY_AFTER(SaysHelloInTheChat, AnswersFromAnotherGame) {
 	const std::string minuteAgo = (Clock::utcNow() - TimeSpan::fromSeconds(60)).format("yyyy-MM-dd'T'HH-mm-ss_fff");
 	EXPECT_NEAR(GlobalChatElement::ParseTimeStamp(minuteAgo).totalSeconds(), 60, 0.01);
 	EXPECT_EQ(GlobalChatElement::ParseTimeStamp("yesterday"), TimeSpan());
+}
+
+PLAY(FollowsATalkThatOutgrowsItsWindow) {
+	const FarServer server;
+	play.open("Game");
+	Player::instance().m_playerCatManager.m_playerCatName = "Captain";
+	signInFromTheHall(play);
+	openChat(play);
+	sayInChat(play, "Who is there?");
+	EXPECT_EQ(play.label("GlobalChatElement1/Bubble/Frame/Head/Name"), "Captain Mildred") << "there are many Captains";
+
+	server::Chat& chat = FarServer::store().chat;
+	chat.introduce("osric", "ENG", "Osric", 3);
+	const auto hear = [&](int messages) {
+		for (; messages > 0; --messages) chat.say("osric", "Me!");
+		play.wait(7);
+	};
+	const Ref<ScrollView> view = play.find("GlobalChat/Panel/Messages/View")->find<ScrollView>();
+	hear(20);
+	EXPECT_LT(view->verticalPosition(), 0.01f);
+	view->setVerticalPosition(0.5f);
+	hear(1);
+	EXPECT_GT(view->verticalPosition(), 0.4f) << "whoever reads older messages is left alone";
 }
 
 PLAY(SaysWhatASlowServerKeepsWaiting) {

@@ -1,4 +1,5 @@
 #include "app/startup/OnlyGame.h"
+#include "app/startup/TellBeforeStart.h"
 #include "core/settings/GarrisonSettings.h"
 #include "engine/application/Application.h"
 #include "engine/application/Platform.h"
@@ -38,7 +39,11 @@ int main(int count, char** arguments) {
 	}
 	try {
 		Assets::openBuiltIn();
-		OnlineServer::setAddress(namesServer ? arguments[2] : GarrisonSettings::platformSettings().m_server);
+		const std::string server = namesServer ? arguments[2] : GarrisonSettings::platformSettings().m_server;
+		if (!OnlineServer::setAddress(server)) {
+			tellBeforeStart("signin_badAddress");
+			return 2;
+		}
 		if (!OnlyGame::claim()) return 1;
 		if (!Screen::hasDisplay()) {
 			showWithoutDisplay();

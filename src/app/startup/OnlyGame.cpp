@@ -1,8 +1,6 @@
 #include "app/startup/OnlyGame.h"
 
-#include "app/language/LocalizationBundleLoader.h"
-#include "core/texts/ReadXML.h"
-#include "engine/application/Platform.h"
+#include "app/startup/TellBeforeStart.h"
 #include "engine/base/Files.h"
 
 #include <thread>
@@ -21,8 +19,6 @@ bool claimWithPatience() {
 
 bool OnlyGame::claim() {
 	if (claimWithPatience()) return true;
-	ReadXML::LoadSplashscreenLocalization(LocalizationBundleLoader::GetLang());
-	Platform::showDialogAndWait(ReadXML::getString(ReadXML::Splashscreen, "save_already_running"),
-	                            ReadXML::getString(ReadXML::Splashscreen, "save_already_running_ok"));
+	tellBeforeStart("save_already_running");
 	return false;
 }

@@ -25,11 +25,11 @@ std::string startOwnServer() {
 }
 } // namespace
 
-void OnlineServer::setAddress(std::string address) {
+bool OnlineServer::setAddress(std::string address) {
 	while (address.ends_with('/')) address.pop_back();
 	s_isOwnServer = address.empty();
 	s_serverAddress = isSafe(address) ? address : "";
-	if (!s_isOwnServer && s_serverAddress.empty()) Log::error("the server's address must begin with https://");
+	return s_isOwnServer || !s_serverAddress.empty();
 }
 
 bool OnlineServer::isOwn() { return s_isOwnServer; }

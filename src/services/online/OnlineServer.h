@@ -6,10 +6,10 @@
 // its database in the player's data folder.
 class OnlineServer {
 public:
-	// Before the first call. "https://example.org:8470"; empty for the game's own.
-	static void setAddress(std::string address);
+	// Before the first call. "https://example.org:8470"; empty for the game's own. False for one that isn't safe.
+	static bool setAddress(std::string address);
 	static bool isOwn();
-	// Empty where there is none that can be used; why is logged.
+	// Empty where there is none that can be used.
 	static const std::string& address();
 	// Whether secrets may be sent there: by HTTPS, or to this very computer.
 	static bool isSafe(std::string_view address);

@@ -63,7 +63,7 @@ public:
 	// The game that it replaces is kept in a file of its own.
 	std::string getSave() const;
 	static bool CreateNewSave(const std::string& document);
-	// While another game is taking the player's place, nothing is saved.
+	// True holds all saves back, while another game is taking the player's place. False lets them through again.
 	static void SetIsSaving(bool isSaving);
 	static JsonWriter::Style GetDefaultJsonSerializerSettings();
 

@@ -1,5 +1,6 @@
 #include "core/save/SavedGame.h"
 #include "core/Player.h"
+#include "core/save/OneSave.h"
 #include "core/save/ZevrinJSON.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Log.h"
@@ -125,6 +126,29 @@ TEST_F(SavedGameTest, SavesOnceForAllThatHappensInAMoment) {
 	Player::instance().sessionCount = 6;
 	Player::Save(false);
 	EXPECT_NE(preferences().text("save").find(R"("sessionCount": 6)"), std::string::npos);
+}
+
+TEST_F(SavedGameTest, AChangeIsSavedWholeOrNotAtAll) {
+	startGame();
+	Player::instance().tutManager.m_isTutorial = true; // so that it saves without a pause
+	Player::SaveNow();
+	const auto change = [](int session, bool fails) {
+		const OneSave save;
+		Player::Save(false);
+		Player::instance().sessionCount = session;
+		Player::Save(true);
+		if (fails) throw std::runtime_error("half done");
+	};
+	const auto saved = [] { return Player::deserializePlayer(preferences().text("save"))->sessionCount; };
+	change(1, false);
+	EXPECT_EQ(saved(), 1);
+	EXPECT_THROW(change(2, true), std::runtime_error);
+	EXPECT_EQ(saved(), 1);
+
+	Player::SetIsSaving(true); // another game is being installed
+	change(3, false);
+	Player::SaveNow();
+	EXPECT_EQ(saved(), 1);
 }
 
 // However the disk, another program or a person spoils one of the files, the game goes on from one of the last saves.
@@ -330,6 +354,7 @@ TEST_F(SavedGameTest, TheAreasRecordsAreMended) {
 	             {"/specialMissionManager/m_claimedPremiumIndex", -1, 0},
 	             {"/tutManager/m_missionManager/m_currentMissions/0/m_currentAmount", most, Mend::mostCounted},
 	             {"/dailyqManager/ongoingQuests/0/quest/amount", 0, 1},
+	             {"/garrison/_soulPool", -1, -1},
 	             {"/_stats/misc/adsWatched", most, Mend::mostCounted},
 	             {"/_stats/battle/battleSceneKills/forest", -1, 0},
 	             {"/_stats/events/givenTreats/0", -1, 0},

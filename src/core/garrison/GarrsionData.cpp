@@ -117,9 +117,10 @@ void GarrsionData::mend() {
 	}
 	Mend::within(unclaimedLevels, 0, _level - 1);
 	Mend::counts(_exp, _whiskersExp, _mightyExp, _zenExp, _boughtWhiskersTokens, _boughtMightyTokens, _boughtZenTokens,
-	             successiveDuplicateReputationRewards, _soulPool, _catTicketPool, _rareCatTicketPool,
-	             _mythicCatTicketPool, _catSpeedBattlePotion, _autoTapBattle, _instantDamageBattle, _LevelBooster,
-	             _Free_Fortress_Limit_Cats);
+	             successiveDuplicateReputationRewards, _catTicketPool, _rareCatTicketPool, _mythicCatTicketPool,
+	             _catSpeedBattlePotion, _autoTapBattle, _instantDamageBattle, _LevelBooster, _Free_Fortress_Limit_Cats);
+	// Below 0 once more souls came than the day has. Those that go back with a discarded quest make up for it.
+	Mend::within(_soulPool, -Mend::mostCounted, Mend::mostCounted);
 	Mend::within(_Fortress_Limit, -1, _maxFortressLimit);
 }
 

@@ -1,5 +1,6 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/save/OneSave.h"
 #include "core/save/SaveDocument.h"
 #include "core/save/SavedGame.h"
 #include "core/scenes/CoroutineManager.h"
@@ -14,7 +15,9 @@ struct Saving {
 	~Saving() { s_isSaving = false; }
 };
 // Another game is about to take the player's place: nothing may be saved over it.
-bool s_isHeld = false;
+bool s_isBeingReplaced = false;
+int s_unfinishedChanges = 0;
+bool isHeld() { return s_isBeingReplaced || s_unfinishedChanges > 0; }
 bool s_shouldFlush = false;
 
 // After so many the player is asked to restart the game, and nothing more is tried.
@@ -23,7 +26,7 @@ int s_failedLoads = 0;
 bool hasGivenUp() { return s_failedLoads == mostFailedLoads; }
 
 void InternalSave() {
-	if (s_isHeld) return;
+	if (isHeld()) return;
 	Log::debug("Player | InternalSave()");
 	Player& player = Player::instance();
 	player.totalSavePoints += 1e-7f;
@@ -40,7 +43,7 @@ void InternalSave() {
 }
 
 Task SaveSoon() {
-	if (s_isSaving) co_return;
+	if (s_isSaving || isHeld()) co_return;
 	const Saving saving;
 	if (!Player::instance().tutManager.m_isTutorial) co_await seconds(0.1);
 	InternalSave();
@@ -55,7 +58,7 @@ void reportFailedLoad() {
 
 // With all that the player did since the last save.
 bool keepReplacedGame() {
-	if (Player::isLoaded && !s_isHeld) SavedGame::store(SaveDocument::write(Player::instance()));
+	if (Player::isLoaded && !s_isBeingReplaced) SavedGame::store(SaveDocument::write(Player::instance()));
 	return SavedGame::keepAsReplaced();
 }
 
@@ -90,6 +93,13 @@ void repairStations(GarrsionData& garrison) {
 }
 } // namespace
 
+OneSave::OneSave() : m_exceptions(std::uncaught_exceptions()) { ++s_unfinishedChanges; }
+
+OneSave::~OneSave() {
+	--s_unfinishedChanges;
+	if (std::uncaught_exceptions() == m_exceptions) Player::SaveNow();
+}
+
 JsonWriter::Style Player::GetDefaultJsonSerializerSettings() {
 	return {.indent = 2, .nonFiniteAsText = true, .onError = [](const std::exception& error) {
 		        Log::error("JSON Deserialization Error: ", error.what());
@@ -121,7 +131,7 @@ std::string Player::getSave() const {
 	return writer.take();
 }
 
-void Player::SetIsSaving(bool isSaving) { s_isHeld = isSaving; }
+void Player::SetIsSaving(bool isSaving) { s_isBeingReplaced = isSaving; }
 
 bool Player::CreateNewSave(const std::string& document) {
 	const auto player = SaveDocument::readWhole(document);

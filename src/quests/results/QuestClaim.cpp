@@ -2,22 +2,11 @@
 
 #include "core/Player.h"
 #include "core/rewards/RewardManager.h"
+#include "core/save/OneSave.h"
 #include "heroes/IceboxLimit.h"
 #include "quests/QuestType.h"
 #include "quests/tasks/Quest.h"
 #include "services/GameAnalyticsManager.h"
-
-namespace {
-// Freeing a party and granting gems each ask for a save, which during the lessons is made at once. Half a claim must
-// never be saved, and a whole one must not wait behind the ad that may follow it.
-struct OneSave {
-	OneSave() { Player::SetIsSaving(true); }
-	~OneSave() {
-		Player::SetIsSaving(false);
-		Player::SaveNow();
-	}
-};
-} // namespace
 
 float QuestClaim::share(const Quest& quest) { return quest.hasWon ? 1 : 0.25f; }
 
@@ -27,7 +16,7 @@ int QuestClaim::gold(const Quest& quest) {
 }
 
 void QuestClaim::claim(Quest& quest, bool withBonusRoll) {
-	const OneSave save;
+	const OneSave save; // an ad may follow, which lets no save wait
 	Player& player = Player::instance();
 	const Ref<QuestType> type = quest.type();
 	const std::vector<int> party = quest.catIds;

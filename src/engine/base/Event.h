@@ -18,10 +18,9 @@ public:
 	Action() = default;
 	Action(std::nullptr_t) {}
 
-	// The operation may take the arguments or leave them all out.
+	// A member function, which may take the arguments or leave them all out.
 	template<std::derived_from<Referent> Owner, class Operation>
-	requires std::invocable<Operation, Owner&, Args...> || std::invocable<Operation, Owner&> Action(Owner* owner,
-	                                                                                                Operation operation)
+	requires std::is_member_function_pointer_v<Operation> Action(Owner* owner, Operation operation)
 	    : m_owner(static_cast<Referent*>(owner)), m_owned(true) {
 		static_assert(sizeof operation <= sizeof m_operation);
 		std::memcpy(m_operation.data(), &operation, sizeof operation);
@@ -34,8 +33,7 @@ public:
 		};
 	}
 	template<std::derived_from<Referent> Owner, class Function>
-	requires(!std::is_member_pointer_v<Function> && std::invocable<Function, Args...>)
-	    Action(Owner* owner, Function function)
+	requires std::invocable<Function, Args...> Action(Owner* owner, Function function)
 	    : m_owner(static_cast<Referent*>(owner)), m_owned(true), m_call(std::move(function)) {}
 	// Without an owner: a plain function, or a lambda that holds nothing that can die.
 	template<class Function>

@@ -40,12 +40,25 @@ private:
 	std::map<const Referent*, Referent*> m_copies;
 };
 
+class ClassInfo;
+class EnumNames;
+
+// Is told what stands in the values of a type, for whoever lists what documents hang on.
+class ValueParts {
+public:
+	virtual ~ValueParts() = default;
+	virtual void record(const ClassInfo& declared) = 0;
+	// Numbers stand for its members, or names where they are the keys of a map. Null when it has no names.
+	virtual void enumeration(std::string_view type, const EnumNames* names, bool isKey) = 0;
+};
+
 // What can be done with the values of one type, told apart from where they stand.
 struct ValueType {
 	std::string_view name;
 	void (*write)(JsonWriter&, const void*);
 	void (*read)(JsonReader&, void*);
 	void (*copy)(const void* from, void* to, const Copying&);
+	void (*tellParts)(ValueParts&);
 };
 
 struct Field {

@@ -32,9 +32,16 @@
 #define LISTED_HERE(count) LISTED_JOIN(s_listed, count)
 #define LISTED_JOIN(a, b) a##b
 
+// A renamed member keeps its old name in documents: FIELDS(Purse, m_gold, SAVED_AS(m_rubies, _gems)).
+#define SAVED_AS(member, savedName) (member, #savedName)
+
+// Takes the member and name that come first: those of SAVED_AS, or the member itself under its own name.
+#define FIELD_ENTRY(Class, field) FIELD_ENTRY_OF(Class, FIELD_SAVED_AS field, field, #field, )
+#define FIELD_SAVED_AS(member, name) , member, name
+#define FIELD_ENTRY_OF(...) FIELD_NAMED(__VA_ARGS__)
 // Our classes have no virtual bases, so the compiler's offset is right for them all.
-#define FIELD_ENTRY(Class, field)                                                                                      \
-	list.push_back({#field, offsetof(Class, field), &valueType<decltype(Class::field)>()});
+#define FIELD_NAMED(Class, passedOver, member, name, ...)                                                              \
+	list.push_back({name, offsetof(Class, member), &valueType<decltype(Class::member)>()});
 
 // OPERATIONS(Menu, Show, Hide) names what authored content may call, with no or one argument.
 #define OPERATIONS(Class, ...)                                                                                         \
@@ -76,7 +83,7 @@ template<class T> const ClassInfo& classInfo();
 template<class Class, auto read> const ValueType& propertyType() {
 	static const ValueType type{
 	    "", [](JsonWriter& writer, const void* self) { writeValue(writer, read(*static_cast<const Class*>(self))); },
-	    nullptr, nullptr};
+	    nullptr, nullptr, nullptr};
 	return type;
 }
 

@@ -266,13 +266,33 @@ template<class T> void copyValue(const T& from, T& to, const Copying& copying) {
 	}
 }
 
+template<class T> void tellParts(ValueParts& parts, bool isKey = false) {
+	if constexpr (HasForm<T>) {
+		return;
+	} else if constexpr (NamedEnum<T>) {
+		parts.enumeration(typeName<T>(), &enumNames(T{}), isKey);
+	} else if constexpr (std::is_enum_v<T>) {
+		parts.enumeration(typeName<T>(), nullptr, isKey);
+	} else if constexpr (OwnerLike<T>) {
+		tellParts<typename T::element_type>(parts);
+	} else if constexpr (MapLike<T>) {
+		tellParts<typename T::key_type>(parts, true);
+		tellParts<typename T::mapped_type>(parts);
+	} else if constexpr (isA<T, std::optional> || ListLike<T> || SetLike<T> || isFixedArray<T>) {
+		tellParts<typename T::value_type>(parts);
+	} else if constexpr (Listing<T>::exists) {
+		parts.record(classInfo<T>());
+	}
+}
+
 template<class T> const ValueType& valueType() {
 	static const ValueType type{
 	    typeName<T>(), [](JsonWriter& writer, const void* value) { writeValue(writer, *static_cast<const T*>(value)); },
 	    [](JsonReader& reader, void* value) { readValue(reader, *static_cast<T*>(value)); },
 	    [](const void* from, void* to, const Copying& copying) {
 		    copyValue(*static_cast<const T*>(from), *static_cast<T*>(to), copying);
-	    }};
+	    },
+	    [](ValueParts& parts) { tellParts<T>(parts); }};
 	return type;
 }
 

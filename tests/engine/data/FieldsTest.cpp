@@ -37,9 +37,9 @@ LISTED(PlainBuff)
 
 class Purse {
 public:
-	int m_gold = 1;
+	int m_coins = 1;
 
-	FIELDS(Purse, m_gold)
+	FIELDS(Purse, SAVED_AS(m_coins, m_gold))
 };
 
 class Record {
@@ -110,7 +110,7 @@ TEST(Fields, DocumentReadsBack) {
 })");
 	EXPECT_EQ(written(read<Record>(text), {.indent = 2}), text);
 	const auto partial = read<Record>(R"({"unknown": [{"a": 1}], "m_purse": {}, "m_grade": "Rare"})");
-	EXPECT_EQ(partial.m_purse.m_gold, 1);
+	EXPECT_EQ(partial.m_purse.m_coins, 1);
 	EXPECT_EQ(partial.m_grade, Grade::Rare);
 }
 
@@ -130,7 +130,7 @@ TEST(Fields, WhatIsUnusableCostsOnlyItself) {
 	EXPECT_EQ(record.m_counts[Grade::Epic], 2);
 	ASSERT_EQ(record.m_buffs.size(), 1u);
 	EXPECT_EQ(record.m_buffs[0]->m_left, 3);
-	EXPECT_EQ(record.m_purse.m_gold, 4);
+	EXPECT_EQ(record.m_purse.m_coins, 4);
 }
 
 TEST(Fields, NumbersAreShortAndExact) {

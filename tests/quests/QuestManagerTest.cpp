@@ -1,3 +1,5 @@
+#include "quests/QuestTypeDatabase.h"
+#include "quests/results/QuestClaim.h"
 #include "tests/quests/QuestTest.h"
 
 namespace {
@@ -111,6 +113,21 @@ TEST_F(QuestManagerTest, AWrongClockStallsNothing) {
 	tickAfter(-500 * years);
 	EXPECT_LE(quest->timeLeft, 0) << "a party that is back stays back";
 	EXPECT_LE(minutesToRefresh(), 3);
+}
+
+TEST_F(QuestManagerTest, NoDamageToASaveKeepsAQuestFromEnding) {
+	for (const char* id : {"picnic", "sunbeam"}) {
+		const Ref<Quest> sent = send(id);
+		sent->questTypeID = "forgotten";
+		sent->battleType = BattleType::Boss;
+		sent->m_duration = sent->timeLeft = 1e9f;
+		reload();
+		tickAfter(QuestTypeDatabase::getQuestWithID(id)->duration);
+		const Ref<Quest> quest = QuestManager::getQuest(*board().getQuestSlotWithTypeID(id));
+		EXPECT_LE(quest->timeLeft, 0);
+		QuestClaim::claim(*quest, false);
+		EXPECT_TRUE(player().tasks.getTasks().empty());
+	}
 }
 
 TEST_F(QuestManagerTest, NoDamageToASaveLeavesAHeroBusy) {

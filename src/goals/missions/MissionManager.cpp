@@ -86,6 +86,9 @@ void MissionManager::validateAndCleanupMissions() {
 		if (!flaw.empty()) GameAnalyticsManager::NewErrorEvent(Severity::Warning, flaw);
 		return !flaw.empty();
 	});
+	for (const auto& mission : m_currentMissions) {
+		if (mission->m_isRepeating) mission->m_id = mission->getOriginalMissionId() + repeatingIdOffset;
+	}
 }
 
 const MissionBase* MissionManager::getMissionResourceWithId(int id) const {

@@ -34,6 +34,15 @@ std::string defectOf(const QuestSlot& slot) {
 	if (!slot.type()) return "QuestBoard QType is Null." + which;
 	return isWhole(quest->catIds) ? "" : "QuestHolder showCatCards() CatData is null.";
 }
+
+// With another type or length than its own, a quest might never end, or couldn't be claimed. No party is slower than
+// the type says.
+void followType(const QuestSlot& slot) {
+	const Ref<Quest> quest = QuestManager::getQuest(slot);
+	quest->questTypeID = slot.typeID;
+	quest->battleType = slot.type()->battleType;
+	quest->m_duration = std::min(quest->m_duration, slot.type()->duration);
+}
 } // namespace
 
 std::vector<Ref<QuestSlot>> QuestBoardInfo::getQuestSlots(QuestState state) const {
@@ -132,6 +141,7 @@ void QuestBoardInfo::repair() {
 	clearWrongQuests();
 	clearTasks();
 	Player::instance().tasks.freeIdleHeroes();
+	for (const Ref<QuestSlot>& slot : getQuestSlots(QuestState::Started)) followType(*slot);
 	for (const Ref<QuestSlot>& slot : getQuestSlots(QuestState::Available)) slot->init();
 }
 

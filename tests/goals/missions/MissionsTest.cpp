@@ -145,10 +145,10 @@ TEST_F(Missions, NoMissionWaitsForAChapterThatIsNotThere) {
 	EXPECT_TRUE(record().isMissionComplete(id));
 }
 
-TEST_F(Missions, UnknownOnesAreDroppedFromASave) {
+TEST_F(Missions, UnknownOnesAreDroppedFromASaveAndWrongIdsMended) {
 	load(
 	    R"({"m_currentMaxIndex": 5, "m_currentMissions": [{"m_id": -3}, {"m_id": 9999}, {"m_id": 10007, "m_isRepeating": true},
-		{"m_id": 10003, "m_isRepeating": true, "m_originalMissionId": 3}]})");
+		{"m_id": 77, "m_isRepeating": true, "m_originalMissionId": 3}]})");
 	EXPECT_EQ(ids(), (std::vector{10003, 5, 6}));
 	treasury().setGold(2000);
 	EXPECT_TRUE(record().isMissionComplete(10003));

@@ -10,7 +10,6 @@
 #include "engine/draw/Graphic.h"
 #include "engine/interface/Label.h"
 #include "hall/alchemy/AlchemyCraftables.h"
-#include "heroes/CatSouls.h"
 #include "services/GameAnalyticsManager.h"
 
 class CatData;
@@ -55,8 +54,6 @@ public:
 	static int getRewardMaterial(RewardEnum name, const std::string& id = "");
 	static void setMaterial(RewardEnum name, int amount); // adds it
 	static void subtractRewardMaterial(RewardEnum name, int amount);
-	static CatSouls getSoulType(RewardEnum name);
-	static int getCatSoul(CatSouls soul);
 	// The level of the station that makes a material.
 	static int getFarmLevel(RewardEnum name);
 	static int getMatMaxStorage(RewardEnum name);

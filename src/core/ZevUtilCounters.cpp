@@ -1,5 +1,6 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/rewards/KindOf.h"
 #include "hall/alchemy/AlchemySettings.h"
 
 #include <algorithm>
@@ -14,11 +15,6 @@ int* seasonCounter(RewardEnum kind) {
 	return kind == RewardEnum::Snowball ? &events.snowballs : nullptr;
 }
 
-bool isHeroTicket(RewardEnum kind) {
-	return kind == RewardEnum::CatTicketCommon || kind == RewardEnum::CatTicketRare ||
-	       kind == RewardEnum::CatTicketMythic;
-}
-
 // Left to the features that they belong to.
 bool isPrivate(RewardEnum kind) {
 	return kind == RewardEnum::EnergyPotion || kind == RewardEnum::OutfitBoxShard ||
@@ -29,7 +25,7 @@ bool isPrivate(RewardEnum kind) {
 bool change(RewardEnum kind, std::int64_t amount) {
 	if (int* counter = seasonCounter(kind)) {
 		*counter += static_cast<int>(amount);
-	} else if (GarrsionData::counts(kind) && !isPrivate(kind) && !isHeroTicket(kind)) {
+	} else if (GarrsionData::counts(kind) && !isPrivate(kind)) {
 		garrison().setAmount(kind, garrison().amount(kind) + amount);
 	} else {
 		return false;
@@ -43,10 +39,6 @@ int heroesOf(const std::string& baseType) {
 		return hero->catTypeID.substr(0, hero->catTypeID.find('_')) == baseType;
 	}));
 }
-
-// In the order of CatSouls.
-constexpr std::array souls{RewardEnum::SoulRed,     RewardEnum::SoulGreen,     RewardEnum::SoulBlue,
-                           RewardEnum::SoulRedRare, RewardEnum::SoulGreenRare, RewardEnum::SoulBlueRare};
 
 // The level of the station that makes a material.
 std::optional<int> stationLevel(RewardEnum material) {
@@ -86,22 +78,6 @@ std::optional<Potion> potion(AlchemyCraftables craftable) {
 		return {};
 	}
 }
-
-// What a craftable is counted as, or NONE.
-RewardEnum kindOf(AlchemyCraftables craftable) {
-	using enum AlchemyCraftables;
-	static const std::map<AlchemyCraftables, RewardEnum> kinds{{Craftable_CommonEmber_Red, RewardEnum::SoulRed},
-	                                                           {Craftable_RareEmber_Red, RewardEnum::SoulRedRare},
-	                                                           {Craftable_CommonEmber_Green, RewardEnum::SoulGreen},
-	                                                           {Craftable_RareEmber_Green, RewardEnum::SoulGreenRare},
-	                                                           {Craftable_CommonEmber_Blue, RewardEnum::SoulBlue},
-	                                                           {Craftable_RareEmber_Blue, RewardEnum::SoulBlueRare},
-	                                                           {Red_Plushi, RewardEnum::Red_Plushi},
-	                                                           {Green_Plishi, RewardEnum::Green_Plushi},
-	                                                           {Blue_Plushi, RewardEnum::Blue_Plushi}};
-	const auto kind = kinds.find(craftable);
-	return kind == kinds.end() ? RewardEnum::NONE : kind->second;
-}
 } // namespace
 
 int ZevUtil::getRewardMaterial(RewardEnum name, const std::string& id) {
@@ -113,27 +89,13 @@ int ZevUtil::getRewardMaterial(RewardEnum name, const std::string& id) {
 }
 
 void ZevUtil::setMaterial(RewardEnum name, int amount) {
-	if (name == RewardEnum::Gem || !change(name, amount))
+	if (!change(name, amount))
 		Log::error("ZevUtil : setMaterial() couldn't find MaterialDisplay.Materials. MaterialType: ", name);
 }
 
 void ZevUtil::subtractRewardMaterial(RewardEnum name, int amount) {
 	if (!change(name, -std::int64_t{amount}))
 		Log::warning("ZevUtil : subtractRewardMaterial() couln't find RewardEnum");
-}
-
-CatSouls ZevUtil::getSoulType(RewardEnum name) {
-	const auto found = std::ranges::find(souls, name);
-	if (found != souls.end()) return static_cast<CatSouls>(found - souls.begin());
-	Log::error("ZevUtil getSoulType() ERROR");
-	return CatSouls::RedCommonSoul;
-}
-
-int ZevUtil::getCatSoul(CatSouls soul) {
-	const auto index = static_cast<std::size_t>(soul);
-	if (index < souls.size()) return garrison().amount(souls[index]);
-	Log::warning("ZevUtil : getCatSoul() couldn't find UpgradeCatPopup.CatSouls");
-	return -1;
 }
 
 int ZevUtil::getFarmLevel(RewardEnum name) {

@@ -94,8 +94,9 @@ bool ZevUtil::isCatUpgradable(const CatType& type) {
 	const Ref<CatType> next = type.next();
 	if (!next) return false;
 	const EvolveCost cost = EvolveCost::of(type.grade);
-	return getCatSoul(getSoulType(type.m_materialType)) >= cost.GetRealSoulCost(next->rank) &&
-	       Player::instance().garrison.Gold() >= cost.GetRealGoldCost(next->rank);
+	const GarrsionData& garrison = Player::instance().garrison;
+	return garrison.amount(type.m_materialType) >= cost.GetRealSoulCost(next->rank) &&
+	       garrison.Gold() >= cost.GetRealGoldCost(next->rank);
 }
 
 std::vector<int> ZevUtil::getUpgradeableCatList() {

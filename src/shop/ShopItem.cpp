@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/rewards/KindOf.h"
 #include "core/rewards/TheRedeemer.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
@@ -51,10 +52,8 @@ RewardEnum ShopItem::ticket() const {
 
 std::pair<RewardEnum, int> ShopItem::shownPrice() const {
 	if (ticket() != RewardEnum::NONE) return {ticket(), Player::instance().garrison.amount(ticket())};
-	if (priceType == Currency::Premium) return {RewardEnum::Gem, price};
-	if (priceType == Currency::Honor) return {RewardEnum::HonorToken, price};
-	if (priceType == Currency::Basic || priceType == Currency::Double) return {RewardEnum::Gold, price};
-	return {RewardEnum::NONE, 0};
+	const RewardEnum kind = kindOf(priceType);
+	return {kind, kind == RewardEnum::NONE ? 0 : price};
 }
 
 std::string ShopItem::priceText() const {

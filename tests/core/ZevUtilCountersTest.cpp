@@ -2,23 +2,16 @@
 #include "hall/alchemy/AlchemySettings.h"
 #include "tests/GameTest.h"
 
-TEST_F(GameTest, OnlySomeKindsAreReadAddedAndTaken) {
-	using enum RewardEnum;
-	const struct {
-		RewardEnum kind;
-		bool isRead, isAdded, isTaken;
-	} kinds[]{
-	    {Wood, true, true, true},        {Lunar_Envelope, true, true, true},    {Snowball, true, true, true},
-	    {Gem, true, false, true},        {CatTicketMythic, true, false, false}, {EnergyPotion, false, false, false},
-	    {CatOutfit, false, false, false}};
-	for (const auto& [kind, isRead, isAdded, isTaken] : kinds) {
-		garrison().setGems(10);
+// Else a price could be asked for that is never taken.
+TEST_F(GameTest, AllThatThePlayerHoldsCanBeTaken) {
+	for (const auto& [name, number] : enumNames(RewardEnum{}).all()) {
+		const auto kind = static_cast<RewardEnum>(number);
 		const int before = ZevUtil::getRewardMaterial(kind);
-		EXPECT_EQ(before >= 0, isRead) << enumText(kind);
-		ZevUtil::setMaterial(kind, 7);
-		EXPECT_EQ(ZevUtil::getRewardMaterial(kind) - before, isAdded ? 7 : 0) << enumText(kind);
-		ZevUtil::subtractRewardMaterial(kind, 7);
-		EXPECT_EQ(ZevUtil::getRewardMaterial(kind) - before, isAdded ? 0 : isTaken ? -7 : 0) << enumText(kind);
+		const bool isHeld = before >= 0 && kind != RewardEnum::SpecialCat;
+		ZevUtil::setMaterial(kind, 1);
+		EXPECT_EQ(ZevUtil::getRewardMaterial(kind) - before, isHeld ? 1 : 0) << name;
+		ZevUtil::subtractRewardMaterial(kind, 1);
+		EXPECT_EQ(ZevUtil::getRewardMaterial(kind), before) << name;
 	}
 }
 

@@ -4,6 +4,7 @@
 #include "battle/rules/BattleEnergy.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/rewards/KindOf.h"
 #include "core/rewards/RewardManager.h"
 #include "events/EventSettings.h"
 #include "heroes/IceboxLimit.h"
@@ -22,20 +23,6 @@ Player& player() { return Player::instance(); }
 
 void report(const std::string& fault) {
 	GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical, fault);
-}
-
-std::string currencyName(ShopItem::Currency currency) {
-	if (currency == ShopItem::Currency::Basic) return "Gold";
-	return currency == ShopItem::Currency::Premium ? "Gem" : enumText(currency);
-}
-
-// What a currency is counted as; NONE for those that more than one counter keeps, or none of the garrison's.
-RewardEnum kindOf(CurrencyType currency) {
-	using enum RewardEnum;
-	static constexpr std::array kinds{Gold,      Gem,           SoulRed,  SoulRedRare,
-	                                  SoulGreen, SoulGreenRare, SoulBlue, SoulBlueRare};
-	const auto index = static_cast<std::size_t>(currency);
-	return index < kinds.size() ? kinds[index] : NONE;
 }
 
 // What was paid for on a season's last evening may arrive when it is over. Null when there never was one.
@@ -236,10 +223,12 @@ bool TheRedeemer::Redeem(const std::string& itemID) {
 
 void TheRedeemer::Redeem(Ref<ShopItem> item) {
 	Log::debug("Redeeming ", item->id());
-	if (!player().tutManager.m_isTutorial && item->priceType != ShopItem::Currency::Free)
-		GameAnalyticsManager::NewResourceEvent(GameAnalyticsManager::FlowType::Sink, currencyName(item->priceType),
-		                                       static_cast<float>(item->price), enumText(item->productType),
-		                                       item->id());
+	if (!player().tutManager.m_isTutorial && item->priceType != ShopItem::Currency::Free) {
+		const RewardEnum kind = kindOf(item->priceType);
+		GameAnalyticsManager::NewResourceEvent(
+		    GameAnalyticsManager::FlowType::Sink, kind == RewardEnum::NONE ? enumText(item->priceType) : enumText(kind),
+		    static_cast<float>(item->price), enumText(item->productType), item->id());
+	}
 	if (item->isRemembered()) player().garrison.addBoughtItem(item->id());
 	for (const Reward& gift : item->gifts) RewardManager::giveReward(gift);
 	give(item);

@@ -30,7 +30,7 @@ void UpgradeCatMaxPopup::Show(Ref<CatType> evoType, Ref<UpgradeCatPopup> upgrade
 void UpgradeCatMaxPopup::CalculateMaxRankAndCost() {
 	const EvolveCost cost = EvolveCost::of(m_evoType->grade);
 	const int gold = Player::instance().garrison.Gold();
-	const int souls = ZevUtil::getCatSoul(ZevUtil::getSoulType(m_evoType->m_materialType));
+	const int souls = Player::instance().garrison.amount(m_evoType->m_materialType);
 	m_goldCost = m_soulCost = 0;
 	m_maxType = m_evoType;
 	for (Ref<CatType> next = m_evoType; next; next = next->next()) {

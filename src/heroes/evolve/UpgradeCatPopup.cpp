@@ -78,7 +78,7 @@ void UpgradeCatPopup::setParticleColors(CatSettings::Grade grade) {
 }
 
 bool UpgradeCatPopup::enoughSouls() const {
-	return ZevUtil::getCatSoul(ZevUtil::getSoulType(evoType->m_materialType)) >= soulCost;
+	return Player::instance().garrison.amount(evoType->m_materialType) >= soulCost;
 }
 
 bool UpgradeCatPopup::enoughGold() const { return Player::instance().garrison.Gold() >= goldCost; }

@@ -25,8 +25,11 @@ PLAY(AChapterInsistsOnItsSkillsAndItsLevel) {
 	Player::instance().m_autoSkillSortingCatSelection = false;
 	tapInTurn(play, {"Places/Quests", "Cards/founders_stone", "PartySeat1", "CandidateCard2"});
 	EXPECT_EQ(refusal(), "This quest needs more skills.");
-	tapInTurn(play, {"PartySeat1", "CandidateCard1"});
+	tapInTurn(play, {"PartySeat1"});
+	play.picture("chapter-heroes");
+	tapInTurn(play, {"CandidateCard1"});
 	EXPECT_EQ(refusal(), "Isolde needs level 3. A few short quests will do it.");
+	play.picture("chapter-refused");
 	EXPECT_TRUE(Player::instance().tasks.getTasks().empty());
 }
 

@@ -52,7 +52,7 @@ std::string whatIsMissing(const QuestPlan& plan, const PartyEvaluation& numbers)
 	const bool neverFails = plan.type().m_BasePercent >= 100;
 	if (seated == 0 || (neverFails && seated < plan.type().slots)) return popupText("menu_qb_whoGoes");
 	if (neverFails && !numbers.coversAllSkills()) return popupText("tooltip_errorskillreq");
-	if (neverFails && !numbers.hasLevelReq) return whoIsTooYoung(plan);
+	if (neverFails && !numbers.hasLevelReq) return filled(popupText("menu_qb_needsLevel"), plan.type().level);
 	return "";
 }
 

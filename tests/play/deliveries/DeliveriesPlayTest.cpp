@@ -129,7 +129,7 @@ PLAY(FriendsBringAHeroAndThenChests) {
 	addFriend(play, codeOfAFriend(3));
 	play.tap("Friends/Collect");
 	EXPECT_EQ(ZevUtil::getRewardMaterial(RewardEnum::SpecialCat, "mintybark"), 1);
-	openAndPutAway(play, "HeroBox");
+	openAndPutAway(play, "NoviceBox");
 
 	addFriend(play, codeOfAFriend(4));
 	play.picture("friends-chests");

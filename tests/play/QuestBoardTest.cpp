@@ -309,6 +309,8 @@ PLAY(TheBoardFollowsAPartyThatSetsOut) {
 	const Ref<ScrollView> row = play.find("Cards/pantry_mouse")->findAbove<ScrollView>();
 	EXPECT_GT(row->horizontalPosition(), 0.2f);
 	seatFirstHero(play);
+	EXPECT_EQ(play.label("Chance/Bar"), "Chance 95%, the best there is");
+	play.picture("quest-best");
 	play.tap("Panel/Send");
 	play.wait(0.5);
 	EXPECT_LT(row->horizontalPosition(), 0.2f);

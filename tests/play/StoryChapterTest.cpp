@@ -28,7 +28,7 @@ PLAY(AChapterInsistsOnItsSkillsAndItsLevel) {
 	tapInTurn(play, {"PartySeat1"});
 	play.picture("chapter-heroes");
 	tapInTurn(play, {"CandidateCard1"});
-	EXPECT_EQ(refusal(), "Isolde needs level 3. A few short quests will do it.");
+	EXPECT_EQ(refusal(), "Isolde needs level 3. Easier quests will help with that.");
 	play.picture("chapter-refused");
 	EXPECT_TRUE(Player::instance().tasks.getTasks().empty());
 }

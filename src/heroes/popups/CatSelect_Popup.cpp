@@ -56,7 +56,7 @@ void CatSelect_Popup::Selected(Ref<CatData> hero) {
 void CatSelect_Popup::ShowErrorTooltip(const CatSelect_PopupCard& card) {
 	SoundManager::instance().Play(m_refusalSound);
 	favoriteTooltip->hideError();
-	favoriteTooltip->showError(ReadXML::getString(ReadXML::Game, card.refusal()),
+	favoriteTooltip->showError(card.refusal(),
 	                           Vec3{favoriteTooltip->object()->position().x, card.object()->position().y, 0});
 }
 

@@ -10,7 +10,7 @@ public:
 	// `isFull`: no more heroes can be chosen.
 	void setSelected(bool isSelected, bool isFull);
 
-	// Why it can't be chosen, as an id in the sheet Game; empty when it can.
+	// Why it can't be chosen; empty when it can.
 	const std::string& refusal() const { return m_refusal; }
 
 private:

@@ -43,7 +43,7 @@ std::string whoIsTooYoung(const QuestPlan& plan) {
 	const int level = plan.type().level;
 	const auto tooYoung =
 	    std::ranges::find_if(plan.party(), [level](const Ref<CatData>& hero) { return hero && hero->Level() < level; });
-	return tooYoung == plan.party().end() ? "" : filled(popupText("menu_qb_tooYoung"), (*tooYoung)->Name(), level);
+	return tooYoung == plan.party().end() ? "" : filled(popupText("tooltip_errorherolvl"), (*tooYoung)->Name(), level);
 }
 
 // A party has a chance as soon as it has a member. Only quests that can't fail ask for more.

@@ -46,6 +46,24 @@ std::string whoIsTooYoung(const QuestPlan& plan) {
 	return tooYoung == plan.party().end() ? "" : filled(popupText("tooltip_errorherolvl"), (*tooYoung)->Name(), level);
 }
 
+bool isFree(const Ref<CatData>& hero) { return hero->taskId == 0; }
+
+// Who has a skill that is lacking may be fighting a boss, and only the player's battles end that.
+std::string whyNobodyCan(const QuestPlan& plan) {
+	const PartyEvaluation numbers = plan.evaluation();
+	const Player& player = Player::instance();
+	for (std::size_t i = 0; i < plan.requiredSkills().size(); ++i) {
+		const auto heroes = ZevUtil::GetAllCatDataWithSkill(plan.requiredSkills()[i]->id, player.cats.getAllCats());
+		if (numbers.isSkillCovered.at(i) || std::ranges::any_of(heroes, isFree)) continue;
+		for (const Ref<CatData>& hero : heroes) {
+			const Ref<Quest> quest = player.tasks.getTask(hero->taskId).as<Quest>();
+			if (quest && quest->battleType == BattleType::Boss)
+				return filled(popupText("menu_qb_atBoss"), hero->Name(), quest->type()->title());
+		}
+	}
+	return popupText("tooltip_errorskillreq");
+}
+
 // A party has a chance as soon as it has a member. Only quests that can't fail ask for more.
 std::string whatIsMissing(const QuestPlan& plan, const PartyEvaluation& numbers) {
 	const auto seated = std::ranges::count_if(plan.party(), [](const Ref<CatData>& hero) { return bool(hero); });
@@ -210,7 +228,7 @@ void QuestBoardPopup::refuse(QuestPlan::Obstacle obstacle) {
 		for (const Ref<QuestSkill>& skill : m_skillHolder->getQuestSkills()) {
 			if (!skill->getCheckmarkStatus()) highlight(skill->image());
 		}
-		return showError(popupText("tooltip_errorskillreq"));
+		return showError(whyNobodyCan(*m_plan));
 	case Level:
 		for (const Ref<PartySeat>& seat : slots->rows<PartySeat>()) highlight(seat->lowLevel());
 		return showError(whoIsTooYoung(*m_plan));

@@ -1,6 +1,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "engine/base/Random.h"
+#include "goals/challenges/TradeUp.h"
 #include "hall/alchemy/AlchemyFormula.h"
 #include "hall/alchemy/widgets/FormulaPrefab.h"
 #include "hall/market/Exchange.h"
@@ -86,11 +87,14 @@ void brew(Gamer& gamer) {
 // What the day, the week and the month ask for, and offer in return.
 void tradeUp(Gamer& gamer) {
 	if (!gamer.press("Goals/Daily") || !gamer.press("Tabs/TradeUp")) return gamer.goHome();
-	for (const char* kind : {"Day", "Week", "Month"}) {
+	using Type = TradeUp::Type;
+	for (const auto& [kind, type] : {std::pair{"Day", Type::Daily}, {"Week", Type::Weekly}, {"Month", Type::Monthly}}) {
 		gamer.press(joined("TradeUp/Kinds/", kind));
 		if (gamer.sees("TradeUp/Craft/New")) gamer.press("TradeUp/Craft");
 		if (!gamer.returnTo("DailyEventsMenu")) return;
-		if (!isGreen(gamer, "TradeUp/Craft") || !gamer.press("TradeUp/Craft")) continue;
+		if (!Wishes::canSpareFor(TradeUp(type).formula()) || !isGreen(gamer, "TradeUp/Craft") ||
+		    !gamer.press("TradeUp/Craft"))
+			continue;
 		gamer.sees("AlchemyCatSelectPopup") ? chooseHeroes(gamer) : gamer.press("TradeUp/Craft");
 		if (!gamer.returnTo("DailyEventsMenu")) return;
 	}
@@ -119,11 +123,11 @@ void exchange(Gamer& gamer) {
 	const auto fullness = [&](int row) {
 		return static_cast<float>(amount(row)) / Player::instance().garrison.capacity(Exchange::goods.at(row - 1));
 	};
+	const auto excess = [&](int row) { return Wishes::isKept(Exchange::goods.at(row - 1)) ? 0 : fullness(row); };
 	constexpr int gold = 7;
-	const int most = std::ranges::max({1, 2, 3, 4, 5, 6}, {}, fullness),
-	          least = std::ranges::min({4, 5, 6}, {}, amount);
+	const int most = std::ranges::max({1, 2, 3, 4, 5, 6}, {}, excess), least = std::ranges::min({4, 5, 6}, {}, amount);
 	const int wanted = fullness(least) < 0.5f ? least : gold;
-	if (fullness(most) > 0.8f && gamer.press(joined("Give/Goods/MarketChoice", most)) &&
+	if (excess(most) > 0.8f && gamer.press(joined("Give/Goods/MarketChoice", most)) &&
 	    gamer.press(joined("Get/Goods/MarketChoice", wanted)) && gamer.press("Choose/Steps"))
 		gamer.press("Choose/Start");
 	gamer.goHome();

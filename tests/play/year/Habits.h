@@ -30,4 +30,5 @@ void exchange(Gamer& gamer);
 void fight(Gamer& gamer);
 void playMemory(Gamer& gamer);
 void bringHonor(Gamer& gamer);
+void spendPocketMoney(Gamer& gamer); // on what lasts, then on gems
 void dressUp(Gamer& gamer);

@@ -10,6 +10,7 @@
 #include "tests/play/year/Diary.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"
+#include "tests/play/year/Wishes.h"
 
 namespace {
 const DateTime newYear(2027, 3, 1);
@@ -45,7 +46,7 @@ Habits habitsOf(const Temper& temper) {
 }
 
 Habits treatsOf(const Temper& temper, int sitting) {
-	if (!temper.takesAdvice) return {shakeHeroes, playMemory};
+	if (!temper.takesAdvice) return {Wishes::storyWaitsForBoss() ? fight : playMemory, shakeHeroes};
 	if (!temper.spendsGold) return {fight, shakeHeroes, visitGuilds, playMemory, askForHarderQuests};
 	// There isn't time for all of them, so the next sitting begins with others.
 	Habits treats{shakeHeroes, raiseHeroes, tradeUp,    visitGuilds, askForHarderQuests,
@@ -53,6 +54,7 @@ Habits treatsOf(const Temper& temper, int sitting) {
 	std::ranges::rotate(treats, treats.begin() + 5 * sitting % treats.size());
 	treats.insert(treats.begin(), {welcomeVisitor, fight, brew, exchange});
 	if (!temper.keepsHeroes) treats.insert(treats.begin(), dismissEverybody);
+	if (temper.spendsPocketMoney) treats.insert(treats.begin(), spendPocketMoney);
 	return treats;
 }
 

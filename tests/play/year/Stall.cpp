@@ -19,6 +19,13 @@ bool buyMarked(Gamer& gamer, const std::string& tile) {
 	return isBought;
 }
 
+// Says yes where the purse holds enough, and else puts the store's question away.
+void buyForMoney(Gamer& gamer, const std::string& tile) {
+	if (!gamer.sees(tile) || gamer.sees(tile + "/Owned") || !gamer.press(tile)) return;
+	gamer.press("Offer/Buy");
+	if (gamer.press("StoreSheet/Panel/Yes")) gamer.watch(4);
+}
+
 // "Your sawmill holds 600 at most" speaks of "Sawmill 2".
 bool speaksOf(std::string_view message, std::string_view item) {
 	return item.size() > 1 && message.find(item.substr(1, item.find(' ') - 1)) != message.npos;
@@ -75,4 +82,15 @@ void enlargeStation(Gamer& gamer) {
 		if (gamer.press(item)) gamer.pressTwice("Offer/Buy");
 		return;
 	}
+}
+
+void spendPocketMoney(Gamer& gamer) {
+	for (const char* card : {"PackCard2", "PackCard1"}) {
+		if (gamer.press("Places/Shops") && gamer.press("Arrows/Next") && gamer.press("ExclusiveShop/Tabs/Cards"))
+			buyForMoney(gamer, card);
+		gamer.goHome();
+	}
+	constexpr const char* fairPack = "TallDisplayCase3"; // smaller ones give less for the money
+	if (openTab(gamer, "Gems")) buyForMoney(gamer, fairPack);
+	gamer.goHome();
 }

@@ -9,10 +9,11 @@ std::span<const Temper> Temper::all() {
 	static constexpr std::array tempers{
 	    Temper{.name = "steady"},
 	    Temper{.name = "busy", .sittingsADay = 1, .minutes = 5},
-	    Temper{.name = "weekend", .firstDay = saturday, .daysApart = 7},
+	    Temper{.name = "weekend", .minutes = 30, .firstDay = saturday, .daysApart = 7},
 	    Temper{.name = "thrifty", .spendsGold = false},
 	    Temper{.name = "loner", .keepsHeroes = false},
 	    Temper{.name = "stubborn", .takesAdvice = false},
+	    Temper{.name = "buyer", .spendsPocketMoney = true},
 	};
 	return tempers;
 }

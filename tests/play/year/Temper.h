@@ -18,7 +18,8 @@ struct Temper {
 	int sittingsADay = 2; // the last one in the evening
 	double minutes = 15;  // each of them
 	int firstDay = 0, daysApart = 1;
-	bool spendsGold = true; // or only what the story can't go on without
+	bool spendsGold = true;         // or only what the story can't go on without
+	bool spendsPocketMoney = false; // in the store
 	bool keepsHeroes = true;
-	bool takesAdvice = true; // of marks, of recommendations and of whoever says that a boss must be fought
+	bool takesAdvice = true; // of marks and of recommendations, and fights more than the story demands
 };

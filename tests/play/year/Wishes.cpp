@@ -5,7 +5,10 @@
 #include "hall/alchemy/AlchemySettings.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/definitions/CatType.h"
+#include "heroes/definitions/Skill.h"
 #include "heroes/evolve/EvolveCost.h"
+#include "quests/QuestType.h"
+#include "quests/tasks/Quest.h"
 #include "shop/ShopDatabase.h"
 
 namespace {
@@ -48,6 +51,17 @@ std::vector<Ref<CatData>> sparesOf(const std::string& name) {
 	return spares;
 }
 
+int amountOf(RewardEnum material, const std::vector<QuestMaterial>& costs) {
+	const auto cost = std::ranges::find(costs, material, &QuestMaterial::m_material);
+	return cost == costs.end() ? 0 : cost->cost;
+}
+
+// How much of it the next chapter takes.
+int takenByStory(RewardEnum material) {
+	const Ref<QuestType> chapter = Player::instance().QuestM.getCurrentStoryQuest();
+	return chapter ? amountOf(material, chapter->m_materialCost) : 0;
+}
+
 std::vector<int> pricesOfBuildings() {
 	std::vector<int> prices;
 	for (const std::string& building : ZevUtil::getUpgradeList())
@@ -67,9 +81,33 @@ bool waitsOnlyForGold(const AlchemyFormula& egg) {
 }
 } // namespace
 
+bool Wishes::isKept(RewardEnum material) {
+	return takenByStory(material) > 0 || std::ranges::any_of(ZevUtil::getUpgradeList(), [=](const std::string& id) {
+		       const Ref<ShopItem> building = ShopDatabase::GetItemByID(id);
+		       return building->price <= Player::instance().garrison.Gold() &&
+		              amountOf(material, building->m_materialCost) > 0;
+	       });
+}
+
+bool Wishes::storyWaitsForBoss() {
+	const Player& player = Player::instance();
+	const Ref<QuestType> chapter = player.QuestM.getCurrentStoryQuest();
+	const auto fightsBoss = [&](const Ref<CatData>& hero) {
+		const Ref<Quest> quest = player.tasks.getTask(hero->taskId).as<Quest>();
+		return quest && quest->battleType == BattleType::Boss;
+	};
+	return chapter && std::ranges::any_of(chapter->getSkills(), [&](const Ref<Skill>& skill) {
+		       return std::ranges::all_of(ZevUtil::GetAllCatDataWithSkill(skill->id, player.cats.getAllCats()),
+		                                  fightsBoss);
+	       });
+}
+
 bool Wishes::canSpareFor(const Formula& formula) {
 	return std::ranges::all_of(formula.m_mats, [](const FormulaMaterial& material) {
-		if (!material.isHero()) return true;
+		if (!material.isHero()) {
+			const int kept = takenByStory(material.m_type);
+			return kept == 0 || ZevUtil::getRewardMaterial(material.m_type) - material.amount >= kept;
+		}
 		const auto isGoodEnough = [&](const Ref<CatData>& hero) { return hero->Level() >= material.level; };
 		return std::ranges::count_if(sparesOf(material.id), isGoodEnough) >= material.amount;
 	});

@@ -1,12 +1,18 @@
 #pragma once
 
+#include "core/rewards/RewardEnum.h"
+
 #include <string>
 
 class Formula;
 
 // What the player looks forward to, as the alchemists' and the builders' prices tell.
 namespace Wishes {
-// Eggs take heroes whom the player has twice, for legends not quite beginners.
+// Whether the story's next chapter takes the material, or a building that gold alone wouldn't buy.
+bool isKept(RewardEnum material);
+// Whether somebody whom the chapter can't do without fights a boss, whom only the player's battles end.
+bool storyWaitsForBoss();
+// Eggs take heroes whom the player has twice, for legends not quite beginners. What the story takes is kept for it.
 bool canSpareFor(const Formula& formula);
 // Whether an egg that the player doesn't have yet takes that very hero.
 bool needs(int heroId);

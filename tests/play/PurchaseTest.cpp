@@ -218,13 +218,13 @@ PLAY(IsKilledWhileTheStoreHangs) {
 PLAY_AFTER(IsKilledWhileTheStoreHangs, GetsTheGoodsAtTheNextStart) {
 	openWithAStore(play);
 	play.picture("purchase-done");
-	EXPECT_EQ(Player::instance().garrison.Gems(), 800);
+	EXPECT_EQ(Player::instance().garrison.Gems(), 560);
 }
 
 PLAY_AFTER(GetsTheGoodsAtTheNextStart, DoesNotGetThemTwiceAndHiresAHeroFromTheBook) {
 	openWithAStore(play, "CatDexScene");
 	Player& player = Player::instance();
-	EXPECT_EQ(player.garrison.Gems(), 800);
+	EXPECT_EQ(player.garrison.Gems(), 560);
 	play.tap("Front/Price");
 	play.wait(0.5);
 	play.picture("purchase-named");
@@ -233,7 +233,7 @@ PLAY_AFTER(GetsTheGoodsAtTheNextStart, DoesNotGetThemTwiceAndHiresAHeroFromTheBo
 	letTheHeroOut(play);
 	EXPECT_FALSE(play.sees("Another"));
 	EXPECT_EQ(player.cats.getAllCats().back()->Name(), name);
-	EXPECT_EQ(player.garrison.Gems(), 770);
+	EXPECT_EQ(player.garrison.Gems(), 530);
 }
 
 PLAY(TheStoreSaysWhenThePurseHoldsEnough) {
@@ -248,12 +248,12 @@ PLAY(TheStoreSaysWhenThePurseHoldsEnough) {
 	play.tap("StoreSheet/Panel/Yes");
 	EXPECT_TRUE(play.sees("StoreSheet"));
 
-	play.skip(TimeSpan::fromDays(12));
-	EXPECT_EQ(play.label("StoreSheet/Panel/Purse/Amount"), "$10.08");
-	EXPECT_EQ(play.label("StoreSheet/Panel/Rest/Amount"), "$0.09");
+	play.skip(TimeSpan::fromDays(21));
+	EXPECT_EQ(play.label("StoreSheet/Panel/Purse/Amount"), "$7.05");
+	EXPECT_EQ(play.label("StoreSheet/Panel/Rest/Amount"), "$0.06");
 	play.tap("StoreSheet/Panel/Yes");
 	play.wait(0.5);
-	EXPECT_EQ(Player::instance().garrison.Gems(), 800);
+	EXPECT_EQ(Player::instance().garrison.Gems(), 560);
 }
 
 PLAY(ASubscriptionCanBeLeftToEnd) {

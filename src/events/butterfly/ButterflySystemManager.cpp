@@ -109,7 +109,7 @@ void ButterflySystemManager::makeVisitorOf(Ref<Object> figure, Ref<Label> name) 
 }
 
 Ref<ButterflyPopup> ButterflySystemManager::ShowPopupDisplay() {
-	timerTick(); // the butterfly's shop may have sold the same part a moment ago
+	if (m_figure) timerTick(); // the butterfly's shop may have sold the same part a moment ago
 	if (!m_visitor) return {};
 	m_currentPopup = m_visitor->isHero() ? Ref<ButterflyPopup>(lazy<ButterflyCatPopup>().get())
 	                                     : Ref<ButterflyPopup>(lazy<ButterflyPlayerItemPopup>().get());

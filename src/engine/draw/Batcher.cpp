@@ -230,9 +230,38 @@ void Batcher::end(Color background) {
 	m_calls = 0;
 	m_frame.background = background;
 	if (m_frame == m_painted && !m_screen->isLost()) return;
+	const Rect news = m_screen->isLost() ? m_screen->area() : changedArea();
 	std::swap(m_frame, m_painted);
+	constexpr int edge = 1; // of pixels that a shape covers in part
+	const auto pixel = [](float place) { return static_cast<int>(std::floor(place)); };
+	glEnable(GL_SCISSOR_TEST);
+	glScissor(pixel(news.x) - edge, pixel(news.y) - edge, pixel(news.width) + 3 * edge, pixel(news.height) + 3 * edge);
 	m_screen->clear(background);
 	paint();
+	glDisable(GL_SCISSOR_TEST);
+}
+
+// Often only a mark or a tail moves, and a small part of the screen has to be painted.
+Rect Batcher::changedArea() const {
+	const auto& [vertices, indices, batches, pages, background] = m_frame;
+	const bool hasOnlyMoved = indices == m_painted.indices && batches == m_painted.batches &&
+	                          pages == m_painted.pages && background == m_painted.background;
+	if (!hasOnlyMoved) return m_screen->area();
+	Vec2 low{m_screen->area().right(), m_screen->area().top()}, high;
+	const auto reach = [&](const Vertex& corner) {
+		low = {std::min(low.x, corner.x), std::min(low.y, corner.y)};
+		high = {std::max(high.x, corner.x), std::max(high.y, corner.y)};
+	};
+	for (std::size_t first = 0; first < indices.size(); first += 3) {
+		const std::span triangle(&indices[first], 3);
+		const auto stays = [&](std::uint32_t corner) { return vertices[corner] == m_painted.vertices[corner]; };
+		if (std::ranges::all_of(triangle, stays)) continue;
+		for (const std::uint32_t corner : triangle) {
+			reach(vertices[corner]);
+			reach(m_painted.vertices[corner]);
+		}
+	}
+	return {low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
 void Batcher::paint() {

@@ -28,7 +28,7 @@ public:
 
 	// Between these two calls things can be drawn. The time, in seconds, moves what materials animate.
 	void begin(Screen& screen, float time = 0);
-	// Paints them over a background, unless the screen shows the very same already.
+	// Paints them over a background, as far as the screen doesn't show the very same already.
 	void end(Color background);
 
 	// How the world maps to the screen's pixels.
@@ -110,6 +110,7 @@ private:
 	bool isSolid(const Spot& picture, std::span<const Vertex> corners) const;
 	bool coversScreen(std::span<const Vertex> corners) const;
 	void leaveOutHidden();
+	Rect changedArea() const;
 	void paint();
 	void draw(const Batch& batch);
 	void targetMask(bool clear);

@@ -222,6 +222,18 @@ TEST_F(RendererTest, paintsOnlyWhatLooksNew) {
 	EXPECT_EQ(at({-1, 0}), "#000000");
 	EXPECT_TRUE(comesToRest());
 
+	// Only the part that changes is painted, but all of it.
+	show(green, {0.5f, -0.7f});
+	const auto other = show(blue, {-0.9f, 0});
+	figure->setMaterial({});
+	EXPECT_TRUE(isPainted());
+	figure->object()->setLocalPosition({0.7f, 0.2f});
+	EXPECT_TRUE(isPainted());
+	EXPECT_EQ(at({0.1f, 0}) + at({1.15f, 0.65f}) + at({0.5f, -0.4f}) + at({-0.9f, 0}), "#000000#FF0000#00FF00#0000FF");
+	other->setColor(Color::black);
+	EXPECT_TRUE(isPainted());
+	EXPECT_EQ(at({-0.9f, 0}) + at({0.7f, 0.2f}), "#000000#FF0000");
+
 	figure->setMaterial(gleam);
 	EXPECT_TRUE(isPainted());
 	World::step();

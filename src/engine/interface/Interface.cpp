@@ -201,6 +201,7 @@ void focusNext(int step) {
 
 // The nearest in a direction, where what lies off to the side counts as further away. False where nothing lies.
 bool focusToward(Vec2 direction) {
+	constexpr float sideways = 4; // so that a row leads on to what lies beside it, however far
 	const Vec2 from = centre(*s_focus->object());
 	Ref<Control> best;
 	float least = std::numeric_limits<float>::max();
@@ -209,8 +210,8 @@ bool focusToward(Vec2 direction) {
 		const float ahead = way.x * direction.x + way.y * direction.y;
 		const float aside = std::abs(way.x * direction.y - way.y * direction.x);
 		if (control == s_focus || ahead <= 0 || aside > 3 * ahead) continue;
-		if (ahead + 2 * aside >= least) continue;
-		least = ahead + 2 * aside;
+		if (ahead + sideways * aside >= least) continue;
+		least = ahead + sideways * aside;
 		best = control;
 	}
 	moveFocus(best);

@@ -65,7 +65,7 @@ void ScreenStack::apply() {
 	}
 	chooseLayers();
 	takeFocusFromCovered();
-	Interface::setFocusStart(isBaseOnTop() ? nullptr : top()->object());
+	Interface::setFocusStart(top() ? top()->object() : nullptr);
 	StateManager::instance().setState(top() ? top()->m_state : StateEnum::Mainhall);
 	OnChanged();
 }

@@ -1,5 +1,6 @@
 #include "core/Player.h"
 #include "core/settings/GarrisonSettings.h"
+#include "engine/interface/Button.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/evolve/UpgradeCatPopup.h"
 #include "tests/play/Play.h"
@@ -53,6 +54,7 @@ PLAY(HelpsAHeroToRise) {
 	lazy<UpgradeCatPopup>()->Show(bram->id);
 	play.wait(1);
 	play.picture("too-dear");
+	EXPECT_FALSE(play.find("Offer/Buttons/Evolve")->find<Button>()->isWithinReach());
 	EXPECT_FALSE(play.sees("Offer/Buttons/All"));
 	play.tap("Offer/Buttons/Evolve");
 	play.wait(0.5);

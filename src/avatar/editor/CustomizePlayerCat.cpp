@@ -17,7 +17,6 @@
 #include "engine/draw/ParticleSystem.h"
 #include "events/EventSettings.h"
 #include "frame/display/ColorManager.h"
-#include "frame/display/SpriteManager.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/tooltips/ErrorTooltip.h"
@@ -208,7 +207,7 @@ void CustomizePlayerCat::refresh() {
 	m_ultimateButton->object()->setActive(!currentPart().specialUltimate.empty());
 	m_randomizePartLock->setOn(m_lockedParts.contains(m_currentPart));
 	// It looks dead but takes the tap, to say what is wrong.
-	m_confirmButton->graphic()->setMaterial(SpriteManager::instance().greyUnless(!firstError()));
+	m_confirmButton->setWithinReach(!firstError());
 }
 
 void CustomizePlayerCat::showRow(CustomizePart kind) {

@@ -1,5 +1,6 @@
 #include "avatar/editor/PlayerCatBuyButton.h"
 
+#include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopItem.h"
@@ -20,10 +21,12 @@ bool PlayerCatBuyButton::setPriceOf(Ref<ShopItem> item) {
 	} else {
 		return false;
 	}
+	ColorManager::showPrice(*m_priceText, item->canAfford());
 	return true;
 }
 
 void PlayerCatBuyButton::show(const std::vector<Ref<Sprite>>& icons, const std::string& price) {
 	m_icons->show<Image>(icons, &Image::setSprite);
 	m_priceText->setText(price);
+	ColorManager::showPrice(*m_priceText, true);
 }

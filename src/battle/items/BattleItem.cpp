@@ -3,7 +3,6 @@
 #include "battle/BattleItemsManager.h"
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
-#include "frame/display/SpriteManager.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 
 LISTED(BattleItem)
@@ -20,7 +19,7 @@ void BattleItem::update() {
 	const BattleItemsManager& items = *m_battleItemsManager;
 	const bool canUse = items.canUse(m_kind);
 	const float timeLeft = items.timeLeft(m_kind);
-	m_button->graphic()->setMaterial(SpriteManager::instance().greyUnless(canUse));
+	m_button->setWithinReach(canUse);
 	m_amountText->setText(joined(items.isFree(m_kind) ? int{canUse} : ZevUtil::getCraftable(m_kind)));
 	m_timeLeft->setFillAmount(timeLeft);
 	m_animator->setBool("Active", timeLeft > 0);

@@ -20,12 +20,12 @@ void Control::change(bool& state, bool value) {
 
 void Control::showState() {
 	if (const Ref<RectGraphic> graphic = this->graphic()) {
-		graphic->setStateColor(!m_isInteractable ? m_colors.disabled
-		                       : m_isPressed     ? m_colors.pressed
-		                       : m_isHovered     ? m_colors.hovered
-		                                         : m_colors.normal);
-		if (const auto image = graphic.as<Image>())
-			image->setStateSprite(m_isInteractable ? nullptr : m_disabledSprite);
+		const bool isLit = m_isInteractable && m_isWithinReach;
+		graphic->setStateColor(!isLit        ? m_colors.disabled
+		                       : m_isPressed ? m_colors.pressed
+		                       : m_isHovered ? m_colors.hovered
+		                                     : m_colors.normal);
+		if (const auto image = graphic.as<Image>()) image->setStateSprite(isLit ? nullptr : m_disabledSprite);
 	}
 	if (isLive() && !m_swelling && m_factor != wantedFactor()) m_swelling = start(Swell());
 }

@@ -17,6 +17,9 @@ public:
 
 	bool isInteractable() const { return m_isInteractable; }
 	void setInteractable(bool interactable);
+	// One out of reach looks as if it weren't interactable. It takes taps all the same, which can say what is missing.
+	bool isWithinReach() const { return m_isWithinReach; }
+	void setWithinReach(bool isWithinReach) { change(m_isWithinReach, isWithinReach); }
 	// The graphic that shows the control's state; unless set, the one on the same object.
 	Ref<RectGraphic> graphic() const { return m_graphic ? m_graphic : find<RectGraphic>(); }
 	void setGraphic(Ref<RectGraphic> graphic);
@@ -54,7 +57,7 @@ private:
 	Ref<Sprite> m_disabledSprite; // instead of the graphic's own
 	float m_hoveredScale, m_pressedScale;
 
-	bool m_isHovered = false, m_isPressed = false;
+	bool m_isWithinReach = true, m_isHovered = false, m_isPressed = false;
 	Ref<RunningTask> m_swelling;
 	float m_factor = 1;
 	Vec3 m_restScale, m_shownScale; // without and with the factor

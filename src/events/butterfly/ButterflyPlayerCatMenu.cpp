@@ -34,7 +34,7 @@ void ButterflyPlayerCatMenu::showOnCase(Object& displayCase, const ButterflyList
 	displayCase.find("Buy")->setActive(!part.isOwned());
 	const Ref<Label> price = displayCase.find("Buy")->findBelow<Label>();
 	price->setText(joined(priceOf(offer)));
-	price->setColor(ColorManager::priceColor(Player::instance().garrison.Gems() >= priceOf(offer)));
+	ColorManager::showPrice(*price, Player::instance().garrison.Gems() >= priceOf(offer));
 }
 
 void ButterflyPlayerCatMenu::DisplayCaseClicked(ButterflyListCat offer) {

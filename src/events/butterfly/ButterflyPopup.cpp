@@ -13,7 +13,7 @@ void ButterflyPopup::Show(const ButterflyListCat& offer, DateTime leavingTime, A
 	m_onPurchase = std::move(onPurchase);
 	m_ShopItem = present();
 	m_price->setText(joined(m_ShopItem->price));
-	m_price->setColor(ColorManager::priceColor(m_ShopItem->canAfford()));
+	ColorManager::showPrice(*m_price, m_ShopItem->canAfford());
 	m_popupTime->countTo(leavingTime);
 }
 

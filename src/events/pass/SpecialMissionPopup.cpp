@@ -4,6 +4,7 @@
 #include "core/texts/ReadXML.h"
 #include "events/pass/SpecialMissionDisplay.h"
 #include "events/pass/SpecialMissionManagerIngame.h"
+#include "frame/display/ColorManager.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/widgets/WhileShown.h"
@@ -78,6 +79,7 @@ void SpecialMissionPopup::updatePremium() {
 	m_premiumMark->setActive(pass.ActivePremium());
 	const Ref<ShopItem> item = ShopDatabase::GetItemByID(PremiumShopItemID);
 	m_premiumPassButtonText->setText(item ? joined(static_cast<int>(item->price)) : "");
+	ColorManager::showPrice(*m_premiumPassButtonText, item && item->canAfford());
 }
 
 void SpecialMissionPopup::updateStep() {

@@ -10,6 +10,7 @@
 #include "events/roulette/EventRouletteRewardImage.h"
 #include "events/roulette/EventRouletteSpinner.h"
 #include "events/roulette/PopupPurchaseCompleteEventRouletteBox.h"
+#include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/RowList.h"
@@ -31,6 +32,7 @@ DateTime nextPoolTime() {
 void showPriceOf(const ShopItem& item, Image& icon, Label& text) {
 	icon.setSprite(SpriteManager::instance().getReward(item.shownPrice().first));
 	text.setText(item.priceText());
+	ColorManager::showPrice(text, item.canAfford());
 }
 } // namespace
 
@@ -86,8 +88,9 @@ void EventRouletteMenu::showRerollPrice() {
 void EventRouletteMenu::showTurnPrice() {
 	m_useTicket->object()->parent()->setActive(m_ticketBoxShopItem->canAfford() && !hasFreeTurn());
 	m_buyButtonIcon->object()->setActive(!hasFreeTurn());
-	if (hasFreeTurn()) return m_buyButtonText->setText(ReadXML::getString(ReadXML::Game, "button_free"));
-	showPriceOf(*turnOnOffer(), *m_buyButtonIcon, *m_buyButtonText);
+	if (!hasFreeTurn()) return showPriceOf(*turnOnOffer(), *m_buyButtonIcon, *m_buyButtonText);
+	m_buyButtonText->setText(ReadXML::getString(ReadXML::Game, "button_free"));
+	ColorManager::showPrice(*m_buyButtonText, true);
 }
 
 void EventRouletteMenu::SetRouletteState(RouletteState state) {

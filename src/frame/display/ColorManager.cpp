@@ -1,5 +1,8 @@
 #include "frame/display/ColorManager.h"
 
+#include "engine/interface/Button.h"
+#include "engine/interface/Label.h"
+
 LISTED(ColorManager)
 
 Color ColorManager::GetColor(std::string_view colorString) const {
@@ -7,4 +10,9 @@ Color ColorManager::GetColor(std::string_view colorString) const {
 	if (found != colors.end()) return found->color;
 	Log::error("ColorManager.GetColor() -- Could not find ZevrinColor. Returning Default.");
 	return colors.empty() ? Color::black : colors.front().color;
+}
+
+void ColorManager::showPrice(Label& price, bool canPay) {
+	price.setColor(priceColor(canPay));
+	price.object()->findAbove<Button>()->setWithinReach(canPay);
 }

@@ -4,6 +4,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
+#include "frame/display/ColorManager.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/SecondTap.h"
@@ -25,7 +26,7 @@ void DailyOfferCard::show(int index) {
 	if (m_bonusText) m_bonusText->setText("+" + ZevUtil::displayNumber(m_bonus));
 	if (m_priceText) {
 		m_priceText->setText(joined(m_cost));
-		m_priceText->setColor(Player::instance().garrison.Gems() >= m_cost ? Color::white : Color{1, 0.42f, 0.36f, 1});
+		ColorManager::showPrice(*m_priceText, Player::instance().garrison.Gems() >= m_cost);
 	}
 	const bool isTaken = DailyOffer::isTaken(index), isNext = DailyOffer::isNext(index);
 	m_buyButton->setInteractable(isNext && (m_cost > 0 || AdsController::IsAvailable()));

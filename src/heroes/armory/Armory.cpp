@@ -5,6 +5,7 @@
 #include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
+#include "frame/display/ColorManager.h"
 #include "frame/sound/SoundManager.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/popups/LookDisplay.h"
@@ -108,6 +109,7 @@ void Armory::place(LookDisplay& frame, int index) {
 
 void Armory::showPrice(const ShopItem& item) {
 	m_buyText->setText(item.isCash() ? Purchaser::instance().getItemPriceString(item.SKU) : joined(item.price));
+	ColorManager::showPrice(*m_buyText, item.canAfford());
 	m_buyGemIcon->setActive(item.priceType == ShopItem::Currency::Premium);
 }
 

@@ -1,6 +1,7 @@
 #include "heroes/book/CateDexCatCard.h"
 
 #include "engine/interface/Label.h"
+#include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "heroes/book/CateDex.h"
 #include "shop/ShopItem.h"
@@ -13,7 +14,9 @@ void CateDexCatCard::show(const BookEntry& entry) {
 	notification->setActive(entry.isNew());
 	const Ref<ShopItem> offer = entry.offer();
 	buyButton->setActive(bool(offer));
-	if (offer) m_priceText->setText(joined(offer->price));
+	if (!offer) return;
+	m_priceText->setText(joined(offer->price));
+	ColorManager::showPrice(*m_priceText, offer->canAfford());
 }
 
 void CateDexCatCard::buyButtonClicked() { object()->findAbove<CateDex>()->showBuyCat(m_entry); }

@@ -41,7 +41,9 @@ void UpgradeCatPopup::Show(int id) {
 	showCat(evolvedCat, evoType);
 	setInfoForEvolve(evoType->rank);
 	setParticleColors(evoType->grade);
-	upgradeMaxButton->setActive(canBuy() && cat->taskId == 0);
+	const bool canRise = canBuy() && cat->taskId == 0;
+	upgradeButton->setWithinReach(canRise);
+	upgradeMaxButton->setActive(canRise);
 }
 
 void UpgradeCatPopup::showCat(Ref<StoneCatCard> card, Ref<CatType> type) {
@@ -69,7 +71,6 @@ void UpgradeCatPopup::setInfoForEvolve(Rank rank) {
 	matImg->setEnabled(soulCost > 0);
 	showCost(matCostText, soulCost, enoughSouls());
 	showCost(m_goldText, goldCost, enoughGold());
-	upgradeButtonImg->setColor(ColorManager::instance().GetColor(canBuy() ? "button_enabled" : "button_disabled"));
 }
 
 void UpgradeCatPopup::setParticleColors(CatSettings::Grade grade) {

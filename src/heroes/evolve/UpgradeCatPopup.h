@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/draw/ParticleSystem.h"
+#include "engine/interface/Button.h"
 #include "frame/screens/Window.h"
 #include "frame/tooltips/ErrorTooltip.h"
 #include "heroes/CatSettings.h"
@@ -47,7 +48,7 @@ private:
 	void payMaterials() const;
 	void close(bool upgraded);
 
-	Ref<Image> upgradeButtonImg;
+	Ref<Button> upgradeButton;
 	Ref<Object> upgradeMaxButton;
 	Lazy<UpgradeCatMaxPopup> m_upgradeCatMaxPopup;
 	Ref<Label> unlockText, rankText, nextText, m_goldText, matCostText;
@@ -65,7 +66,7 @@ private:
 	int goldCost = 0, soulCost = 0;
 	bool m_isEvolving = false;
 
-	FIELDS(UpgradeCatPopup, upgradeButtonImg, upgradeMaxButton, m_upgradeCatMaxPopup, unlockText, rankText, nextText,
+	FIELDS(UpgradeCatPopup, upgradeButton, upgradeMaxButton, m_upgradeCatMaxPopup, unlockText, rankText, nextText,
 	       m_goldText, matCostText, matImg, currentCat, evolvedCat, m_errorTooltip, m_animator, evolveMat,
 	       m_evolveParticles, m_evolveColors, acceptSound, clickSound, declineSound)
 	OPERATIONS(UpgradeCatPopup, upgradeButtonPressed, maxUpgradeButtonPressed, CloseButtonPressed, lightUp,

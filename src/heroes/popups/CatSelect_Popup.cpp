@@ -2,7 +2,6 @@
 
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
-#include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/tooltips/ErrorTooltip.h"
 #include "frame/widgets/RowList.h"
@@ -63,7 +62,7 @@ void CatSelect_Popup::ShowErrorTooltip(const CatSelect_PopupCard& card) {
 void CatSelect_Popup::showChoice() {
 	for (const auto& card : m_cards->rows<CatSelect_PopupCard>()) mark(*card);
 	m_amountText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_select_chosen"), ids.size(), m_maxAmount));
-	m_confirmButton->setMaterial(SpriteManager::instance().greyUnless(!ids.empty()));
+	m_confirmButton->setWithinReach(!ids.empty());
 }
 
 void CatSelect_Popup::mark(CatSelect_PopupCard& card) const {

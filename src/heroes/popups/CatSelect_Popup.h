@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/interface/Image.h"
+#include "engine/interface/Button.h"
 #include "engine/interface/Label.h"
 #include "frame/screens/Window.h"
 
@@ -30,7 +30,7 @@ private:
 
 	Ref<RowList> m_cards;
 	Ref<Label> m_headline, m_amountText;
-	Ref<Image> m_confirmButton;
+	Ref<Button> m_confirmButton;
 	Ref<Object> m_nobody; // stands in place of an empty list
 	Ref<ErrorTooltip> favoriteTooltip;
 	Ref<Sound> m_clickSound, m_refusalSound;

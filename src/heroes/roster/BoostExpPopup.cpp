@@ -20,7 +20,7 @@ void BoostExpPopup::Show(int id) {
 	m_currentCatCard->setCat(id);
 	m_maxCatCard->setCat(id);
 	m_maxCatCard->showLevel(CatSettings::instance().maxLevel, 1);
-	m_priceText->setColor(ColorManager::priceColor(CanAfford()));
+	ColorManager::showPrice(*m_priceText, CanAfford());
 }
 
 void BoostExpPopup::Hide() {

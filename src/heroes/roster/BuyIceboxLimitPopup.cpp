@@ -34,8 +34,7 @@ void BuyIceboxLimitPopup::showOffer() {
 	m_currentUpgrade->setText(joined(level, limit.getUpgradeIndex() + 1));
 	m_nextUpgrade->setText(joined(level, limit.getUpgradeIndex() + 2));
 	m_priceText->setText(joined(limit.getUpgradePrice()));
-	const bool canAfford = Player::instance().garrison.Gems() >= limit.getUpgradePrice();
-	m_priceText->setColor(ColorManager::priceColor(canAfford));
+	ColorManager::showPrice(*m_priceText, Player::instance().garrison.Gems() >= limit.getUpgradePrice());
 }
 
 void BuyIceboxLimitPopup::BuyLimit() {

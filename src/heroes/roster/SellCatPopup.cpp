@@ -17,7 +17,9 @@ void SellCatPopup::Show(int id) {
 	Show();
 	catID = id;
 	catCard->setCat(id);
-	showGift(*CatTypeDatabase::instance().getCatType(Player::instance().cats.getCat(id)->catTypeID));
+	const CatCollection& roster = Player::instance().cats;
+	m_sellButton->setWithinReach(roster.reasonToStay(*roster.getCat(id)).empty());
+	showGift(*CatTypeDatabase::instance().getCatType(roster.getCat(id)->catTypeID));
 }
 
 void SellCatPopup::showGift(const CatType& hero) {

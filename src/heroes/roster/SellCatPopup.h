@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/rewards/Reward.h"
+#include "engine/interface/Button.h"
 #include "frame/screens/Window.h"
 #include "heroes/roster/IceboxCatCard.h"
 
@@ -27,6 +28,7 @@ private:
 	Ref<IceboxCatCard> catCard;
 	Ref<Label> m_aboutText, m_text;
 	Ref<Image> m_image;
+	Ref<Button> m_sellButton;
 	Ref<ErrorTooltip> m_errorTooltip;
 	Ref<SecondTap> m_secondTap;
 	std::array<int, 3> matCost{}, m_goldInstead{}; // by grade
@@ -36,7 +38,7 @@ private:
 	Reward m_gift;
 	bool m_isSold = false;
 
-	FIELDS(SellCatPopup, catCard, m_aboutText, m_text, m_image, m_errorTooltip, m_secondTap, matCost, m_goldInstead,
-	       acceptSound)
+	FIELDS(SellCatPopup, catCard, m_aboutText, m_text, m_image, m_sellButton, m_errorTooltip, m_secondTap, matCost,
+	       m_goldInstead, acceptSound)
 	OPERATIONS(SellCatPopup, trySell)
 };

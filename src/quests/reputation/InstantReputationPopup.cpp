@@ -1,6 +1,8 @@
 #include "quests/reputation/InstantReputationPopup.h"
 
 #include "core/ExternalTimer.h"
+#include "core/Player.h"
+#include "frame/display/ColorManager.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/WhileShown.h"
 #include "quests/reputation/GuildStanding.h"
@@ -26,7 +28,11 @@ void InstantReputationPopup::useInstantReputationReward() {
 	CurrencyDisplay::GoToShop(TabType::Gems, false);
 }
 
-void InstantReputationPopup::showPrice() { m_priceText->setText(joined(GuildStanding::gemsToFinish())); }
+void InstantReputationPopup::showPrice() {
+	const int price = GuildStanding::gemsToFinish();
+	m_priceText->setText(joined(price));
+	ColorManager::showPrice(*m_priceText, Player::instance().garrison.Gems() >= price);
+}
 
 void InstantReputationPopup::finish() {
 	Hide();

@@ -142,8 +142,8 @@ void QuestBoardPopup::displayStats() {
 
 void QuestBoardPopup::updateStartQuestButton() {
 	const bool isReady = m_plan->obstacle() == QuestPlan::Obstacle::None;
-	if (isReady && m_startQuestButton->sprite() != m_readySprite) SoundManager::instance().Play(swordsSound);
-	m_startQuestButton->setSprite(isReady ? m_readySprite : m_waitingSprite);
+	if (isReady && !m_startQuestButton->isWithinReach()) SoundManager::instance().Play(swordsSound);
+	m_startQuestButton->setWithinReach(isReady);
 }
 
 // Whatever lay over the popup may have changed the numbers: the backpack does, by its boosts.

@@ -57,9 +57,8 @@ private:
 	Ref<QuestChance> m_chance;
 	Ref<QuestPromise> m_promise;
 	Ref<FreeHeroCounter> m_freeHeroes;
-	Ref<Image> m_startQuestButton;
+	Ref<Button> m_startQuestButton;
 	Ref<Label> m_startText;
-	Ref<Sprite> m_readySprite, m_waitingSprite; // of the button, which can be pressed either way
 	Ref<ErrorTooltip> m_errorTooltip;
 	Ref<Highlighter> m_highlightPrefab;
 	Lazy<CatSelection> catSelection;
@@ -71,7 +70,7 @@ private:
 
 	FIELDS(QuestBoardPopup, headline, m_Level, m_skillHeadline, m_time, m_storyQMarker, m_bossMarker, m_clock,
 	       m_speedPotionIcon, m_forgedPapersIcon, m_place, m_skillHolder, slots, m_materialHolder, m_costs, m_chance,
-	       m_promise, m_freeHeroes, m_startQuestButton, m_startText, m_readySprite, m_waitingSprite, m_errorTooltip,
-	       m_highlightPrefab, catSelection, clickSound, swordsSound, startQuestSound, refusalSound)
+	       m_promise, m_freeHeroes, m_startQuestButton, m_startText, m_errorTooltip, m_highlightPrefab, catSelection,
+	       clickSound, swordsSound, startQuestSound, refusalSound)
 	OPERATIONS(QuestBoardPopup, startQuestButton)
 };

@@ -17,7 +17,7 @@ void RefreshQuestsPopup::Show() {
 	m_getQuestText->setText(
 	    filled(ReadXML::getString(ReadXML::Game, "menu_qboard_nqNow"), player.garrison.QuestCapacity()));
 	m_gemButtonText->setText(joined(m_gemRefreshCost));
-	m_gemButtonText->setColor(ColorManager::priceColor(canAfford()));
+	ColorManager::showPrice(*m_gemButtonText, canAfford());
 }
 
 void RefreshQuestsPopup::TryToRefreshQuest() {

@@ -1,6 +1,7 @@
 #include "shop/outfits/OutfitBoxMenu.h"
 
 #include "core/Player.h"
+#include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/widgets/CountdownLabel.h"
@@ -37,6 +38,7 @@ void OutfitBoxMenu::CheckShopItem() {
 void OutfitBoxMenu::UpdateMenu() {
 	m_currencyIcon->setSprite(SpriteManager::instance().getReward(m_currentBox->shownPrice().first));
 	m_buttonText->setText(m_currentBox->priceText());
+	ColorManager::showPrice(*m_buttonText, m_currentBox->canAfford());
 
 	const bool hasAll = Player::instance().garrison.hasUnlockedAllOutfits();
 	m_buyButton->setInteractable(!hasAll);

@@ -83,7 +83,8 @@ void PopupDisplayCase::refresh() {
 	const bool hasRoom = TheRedeemer::hasRoomFor(*m_shopitem) && (m_shopitem->isCash() || !m_shopitem->lacksRoom());
 	const bool canPay = m_shopitem->isCash() ? Purchaser::canPay(m_shopitem->SKU) : m_shopitem->canAfford();
 	buyButton->setInteractable(isSubscribed() || !m_shopitem->isOwnedAlready());
-	buyButtonImg->setMaterial(SpriteManager::instance().greyUnless(isSubscribed() || (canPay && hasRoom)));
+	buyButton->setWithinReach(isSubscribed() ||
+	                          (canPay && hasRoom && !TutorialMissionManagerIngame::holdsBack(*m_shopitem)));
 }
 
 // Why even a player with the means can't have it now; mostly nothing.

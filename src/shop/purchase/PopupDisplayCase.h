@@ -43,7 +43,7 @@ private:
 	Ref<Object> displayCaseFrame;
 	Ref<RowList> m_costs, m_gifts;
 	Ref<Button> buyButton;
-	Ref<Image> buyButtonImg, currencyImage;
+	Ref<Image> currencyImage;
 	Ref<Label> priceText, m_IAPprice; // beside the currency's icon, and without one
 	Ref<Label> m_hurdleText, m_renewalText, m_vipExpText, m_catAmountText;
 	Ref<Object> m_vipBanner, m_removeAdDisplay, m_catAmountBackground;
@@ -57,8 +57,8 @@ private:
 	Action<> m_onBought;
 	bool m_isOpeningMany = false; // outfit boxes, for which there are more shards
 
-	FIELDS(PopupDisplayCase, m_title, m_aboutText, displayCaseFrame, m_costs, m_gifts, buyButton, buyButtonImg,
-	       currencyImage, priceText, m_IAPprice, m_hurdleText, m_renewalText, m_vipExpText, m_catAmountText,
-	       m_vipBanner, m_removeAdDisplay, m_catAmountBackground, m_errorTooltip, m_secondTap, eventCatBuffBar)
+	FIELDS(PopupDisplayCase, m_title, m_aboutText, displayCaseFrame, m_costs, m_gifts, buyButton, currencyImage,
+	       priceText, m_IAPprice, m_hurdleText, m_renewalText, m_vipExpText, m_catAmountText, m_vipBanner,
+	       m_removeAdDisplay, m_catAmountBackground, m_errorTooltip, m_secondTap, eventCatBuffBar)
 	OPERATIONS(PopupDisplayCase, BuyButtonClicked, IncreaseLimitButtonClicked)
 };

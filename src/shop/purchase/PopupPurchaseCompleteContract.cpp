@@ -81,7 +81,7 @@ void PopupPurchaseCompleteContract::ShowBuyMoreButton() {
 	m_buyMoreButton->setActive(true);
 	m_buyMoreButtonCurrency->setSprite(SpriteManager::instance().getReward(m_contract->shownPrice().first));
 	m_buyMoreButtonText->setText(m_contract->priceText());
-	m_buyMoreButtonText->setColor(ColorManager::priceColor(m_contract->canAfford()));
+	ColorManager::showPrice(*m_buyMoreButtonText, m_contract->canAfford());
 }
 
 // Every ninth box is a moment to ask for the player's opinion, if it was a happy one, or else for a break.

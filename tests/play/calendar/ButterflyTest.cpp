@@ -128,6 +128,7 @@ PLAY(TheButterflysShopSellsEveryPartAndChangesItsWares) {
 		play.picture(joined("butterfly-shop-", group));
 		for (std::size_t i = 0; i < items.size(); ++i) {
 			const std::string tile = joined("ButterflyCase", i + 1);
+			EXPECT_FALSE(play.find(tile)->find<Button>()->isWithinReach()) << "there are no gems";
 			garrison.setGems(std::stoi(play.label(tile + "/Buy")));
 			play.tap(tile);
 			play.wait(0.3);

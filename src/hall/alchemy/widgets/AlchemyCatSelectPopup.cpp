@@ -68,9 +68,7 @@ void AlchemyCatSelectPopup::showCatsPopup(std::size_t cardIndex) {
 	lazy<CatSelect_Popup>()->Show(heroes, card->line().amount, card->line().level, {card.get(), chosen});
 }
 
-void AlchemyCatSelectPopup::showCraftButton() {
-	m_craftButton->setMaterial(SpriteManager::instance().greyUnless(isComplete()));
-}
+void AlchemyCatSelectPopup::showCraftButton() { m_craftButton->setWithinReach(isComplete()); }
 
 bool AlchemyCatSelectPopup::isComplete() const {
 	const auto cards = m_buttonParent->rows<AlchemyCatSelectPopupCard>();

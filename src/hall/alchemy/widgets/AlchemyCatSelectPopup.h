@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/interface/Button.h"
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 #include "frame/screens/Window.h"
@@ -50,7 +51,7 @@ private:
 
 	Ref<Label> m_headline;
 	Ref<RowList> m_buttonParent;
-	Ref<Image> m_craftButton;
+	Ref<Button> m_craftButton;
 	Ref<ErrorTooltip> m_errorTooltip;
 	Ref<SecondTap> m_secondTap;
 

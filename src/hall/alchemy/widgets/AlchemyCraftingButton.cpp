@@ -28,26 +28,26 @@ void AlchemyCraftingButton::ButtonClicked() {
 
 void AlchemyCraftingButton::ShowCraft(const Formula& formula, bool isPossible) {
 	const char* textId = formula.heroCount() > 0 ? AlchemyCatSelectPopup::question(formula) : "button_alchemy_craft";
-	SetState(CraftingButtonState::Craft, ReadXML::getString(ReadXML::Game, textId),
-	         isPossible ? m_enabledSprite : m_disabledSprite);
+	SetState(CraftingButtonState::Craft, ReadXML::getString(ReadXML::Game, textId), isPossible);
 }
 
 void AlchemyCraftingButton::ShowSpeedUp(TimeSpan timeLeft) {
-	SetState(CraftingButtonState::SpeedUp, ZevUtil::displayTimespan(timeLeft, false), m_speedUpSprite);
+	SetState(CraftingButtonState::SpeedUp, ZevUtil::displayTimespan(timeLeft, false));
 }
 
 void AlchemyCraftingButton::ShowClaim() {
-	SetState(CraftingButtonState::Claim, ReadXML::getString(ReadXML::Game, "button_claim"), m_enabledSprite);
+	SetState(CraftingButtonState::Claim, ReadXML::getString(ReadXML::Game, "button_claim"));
 }
 
 void AlchemyCraftingButton::ShowBusy(const std::string& textId) {
-	SetState(CraftingButtonState::Busy, ReadXML::getString(ReadXML::Game, textId), m_disabledSprite);
+	SetState(CraftingButtonState::Busy, ReadXML::getString(ReadXML::Game, textId), false);
 }
 
-void AlchemyCraftingButton::SetState(CraftingButtonState state, const std::string& text, Ref<Sprite> look) {
+void AlchemyCraftingButton::SetState(CraftingButtonState state, const std::string& text, bool isPossible) {
 	m_state = state;
 	m_text->setText(text);
-	m_image->setSprite(look);
+	m_button->setWithinReach(isPossible);
+	m_image->setSprite(state == CraftingButtonState::SpeedUp ? m_speedUpSprite : m_enabledSprite);
 	m_gemIcon->setActive(state == CraftingButtonState::SpeedUp);
 	m_notif->setActive(state == CraftingButtonState::Claim);
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/interface/Image.h"
+#include "engine/interface/Button.h"
 #include "engine/interface/Label.h"
 
 class Formula;
@@ -20,17 +20,17 @@ public:
 
 private:
 	enum class CraftingButtonState { Craft, SpeedUp, Claim, Busy };
-	void SetState(CraftingButtonState state, const std::string& text, Ref<Sprite> look);
+	void SetState(CraftingButtonState state, const std::string& text, bool isPossible = true);
 
+	Ref<Button> m_button;
 	Ref<Image> m_image;
 	Ref<Label> m_text;
 	Ref<Object> m_notif, m_gemIcon;
-	Ref<Sprite> m_enabledSprite, m_speedUpSprite, m_disabledSprite;
+	Ref<Sprite> m_enabledSprite, m_speedUpSprite;
 
 	Action<> m_craftAction, m_speedUpAction, m_claimAction;
 	CraftingButtonState m_state = CraftingButtonState::Busy;
 
-	FIELDS(AlchemyCraftingButton, m_image, m_text, m_notif, m_gemIcon, m_enabledSprite, m_speedUpSprite,
-	       m_disabledSprite)
+	FIELDS(AlchemyCraftingButton, m_button, m_image, m_text, m_notif, m_gemIcon, m_enabledSprite, m_speedUpSprite)
 	OPERATIONS(AlchemyCraftingButton, ButtonClicked)
 };

@@ -4,6 +4,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
+#include "frame/display/ColorManager.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/WhileShown.h"
@@ -45,4 +46,5 @@ void InstantCrafting::showPrice() {
 	const TimeSpan timeLeft = m_finishTime - ZevrinTimeWrapper::Now();
 	m_currentGemAmount = ZevUtil::GetMaxGemCost(static_cast<float>(timeLeft.totalHours()));
 	m_gemAmount->setText(joined(m_currentGemAmount));
+	ColorManager::showPrice(*m_gemAmount, Player::instance().garrison.Gems() >= m_currentGemAmount);
 }

@@ -17,7 +17,10 @@ void TutorialMissionGateButton::unlock() {
 
 void TutorialMissionGateButton::setLockedLook(bool isLocked) {
 	if (m_hideButton) return button()->object()->setActive(!isLocked);
-	if (m_turnsGrey) setGrey(button()->graphic(), isLocked);
+	if (m_turnsGrey) {
+		button()->setWithinReach(!isLocked);
+		setGrey(button()->graphic(), isLocked); // a building, which has no other sprite for it
+	}
 	setGrey(m_buttonImage, isLocked);
 }
 

@@ -49,9 +49,14 @@ PLAY(EarnsTheFirstGuildsChest) {
 
 	play.tap("Whiskers/Go");
 	EXPECT_EQ(play.label("Whiskers/Message"), "You have no tokens for this guild.");
+	const auto looksPossible = [&](const char* guild) {
+		return play.find(joined(guild, "/Go"))->find<Button>()->isWithinReach();
+	};
+	EXPECT_FALSE(looksPossible("Whiskers"));
 	const Ref<Button> gift = play.find("Whiskers/Gift")->find<Button>();
 	play.tap("Whiskers/Gift");
 	gift->OnClick();
+	EXPECT_TRUE(looksPossible("Whiskers"));
 	EXPECT_EQ(play.label("Whiskers/Tokens/Earned/Amount"), "45 / 600");
 	play.wait(3);
 	play.tap("Whiskers/Go");
@@ -65,6 +70,7 @@ PLAY(EarnsTheFirstGuildsChest) {
 	play.tap("Mighty/Go");
 	play.tap("Mighty/Go");
 	EXPECT_EQ(play.label("Mighty/Message"), "Another guild's chest is being opened.");
+	EXPECT_FALSE(looksPossible("Mighty"));
 	play.wait(0.5);
 	play.picture("guilds-busy");
 }

@@ -47,11 +47,20 @@ void GuildStanding::repair() {
 	ZevrinTimeWrapper::CutBack(player.m_repRewardOpenStartTime);
 }
 
-bool GuildStanding::TurnInTokens() {
+bool GuildStanding::canGoOn() const {
+	if (state() == State::Default) return tokensToTurnIn() > 0;
+	return state() != State::CanCraft || Player::instance().m_rewardOpeningGuild == Guild::NONE;
+}
+
+int GuildStanding::tokensToTurnIn() const {
 	const int earned = ZevUtil::GetRepTokens(m_guild);
-	const int amount = std::min(requiredExp() - exp(), earned > 0 ? earned : ZevUtil::GetBoughtRepTokens(m_guild));
+	return std::min(requiredExp() - exp(), earned > 0 ? earned : ZevUtil::GetBoughtRepTokens(m_guild));
+}
+
+bool GuildStanding::TurnInTokens() {
+	const int amount = tokensToTurnIn();
 	if (amount <= 0) return false;
-	if (earned > 0) {
+	if (ZevUtil::GetRepTokens(m_guild) > 0) {
 		ZevUtil::AddRepTokens(m_guild, -amount);
 	} else {
 		ZevUtil::AddBoughtRepTokens(m_guild, -amount);

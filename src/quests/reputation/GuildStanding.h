@@ -30,6 +30,8 @@ public:
 	// Puts right what a changed table, a damaged save or a clock set back has left impossible.
 	void repair();
 
+	// False while there are no tokens to hand in, or while a full bar waits for another guild's chest.
+	bool canGoOn() const;
 	// Hands in as many tokens as the bar still takes: earned ones, or bought ones when there are no others. False
 	// without any.
 	bool TurnInTokens();
@@ -49,5 +51,7 @@ public:
 	static void takeGift();
 
 private:
+	int tokensToTurnIn() const;
+
 	Guild m_guild;
 };

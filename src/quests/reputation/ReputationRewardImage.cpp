@@ -3,7 +3,6 @@
 #include "avatar/PlayerCatSpriteDatabase.h"
 #include "avatar/profile/PlayerCatPopup.h"
 #include "core/ZevUtil.h"
-#include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
 #include "frame/display/SpriteManager.h"
 #include "heroes/definitions/CatType.h"
@@ -12,27 +11,32 @@
 LISTED(ReputationRewardImage)
 
 namespace {
-std::string captionOf(const ReputationReward& reward) {
-	if (reward.rewardId.empty()) return ZevUtil::displayNumber(reward.rewardAmount);
-	if (reward.rewardType == ReputationReward::ReputationRewardType::SpecialCat)
-		return CatType::titleOf(reward.rewardId);
-	const PlayerCatPart* part =
-	    PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(reward.rewardId, reward.playerCatPartType);
-	return part ? ReadXML::getString(part->name) : "";
+const PlayerCatPart* partIn(const ReputationReward& reward) {
+	if (reward.rewardType != ReputationReward::ReputationRewardType::PlayerItem) return nullptr;
+	return PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(reward.rewardId,
+	                                                                            reward.playerCatPartType);
 }
 } // namespace
 
 void ReputationRewardImage::Init(const ReputationReward& reward, bool isLevelReached) {
-	const bool isConsumable = reward.claimType == ReputationReward::ClaimType::Consumable;
-	const bool hasColour = reward.HasClaimed() || (isLevelReached && isConsumable);
-	image->setSprite(reward.rewardSprite);
-	image->setMaterial(SpriteManager::instance().greyUnless(hasColour));
-	checkmark->setActive(reward.HasClaimed());
-	m_caption->setText(captionOf(reward));
 	m_reward = &reward;
-	const bool canBeTriedOn = isLevelReached && reward.rewardType == ReputationReward::ReputationRewardType::PlayerItem;
+	checkmark->setActive(reward.HasClaimed());
+	const PlayerCatPart* part = partIn(reward);
+	image->setEnabled(!part);
+	part ? m_display->show(*part, reward.playerCatPartType) : showIcon(isLevelReached);
+	const bool canBeTriedOn = isLevelReached && part;
 	find<Button>()->setInteractable(canBeTriedOn);
 	infoImg->setActive(canBeTriedOn);
+}
+
+void ReputationRewardImage::showIcon(bool isLevelReached) {
+	const bool isConsumable = m_reward->claimType == ReputationReward::ClaimType::Consumable;
+	image->setSprite(m_reward->rewardSprite);
+	image->setMaterial(
+	    SpriteManager::instance().greyUnless(m_reward->HasClaimed() || (isLevelReached && isConsumable)));
+	m_caption->setText(isConsumable ? ZevUtil::displayNumber(m_reward->rewardAmount)
+	                                : CatType::titleOf(m_reward->rewardId));
+	m_display->hide();
 }
 
 void ReputationRewardImage::ShowItemPopup() {

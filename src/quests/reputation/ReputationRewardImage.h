@@ -1,11 +1,10 @@
 #pragma once
 
-#include "engine/interface/Image.h"
-#include "engine/interface/Label.h"
+#include "avatar/PlayerCatPartDisplayCase.h"
 
 struct ReputationReward;
 
-// One reward in a guild's list, with its amount or its name. What can be owned only once is grey until it is.
+// One reward in a guild's list, with its amount or its name. What can't be won yet is grey.
 class ReputationRewardImage : public Component {
 public:
 	void Init(const ReputationReward& reward, bool isLevelReached);
@@ -13,12 +12,15 @@ public:
 	void ShowItemPopup();
 
 private:
+	void showIcon(bool isLevelReached);
+
 	Ref<Image> image;
-	Ref<Object> infoImg; // says that a tap shows more
+	Ref<PlayerCatPartDisplayCase> m_display; // in its place where the reward is a part of the avatar; writes its name
+	Ref<Object> infoImg;                     // says that a tap shows more
 	Ref<Object> checkmark;
 	Ref<Label> m_caption;
 	const ReputationReward* m_reward = nullptr; // in the guilds' settings
 
-	FIELDS(ReputationRewardImage, image, infoImg, checkmark, m_caption)
+	FIELDS(ReputationRewardImage, image, m_display, infoImg, checkmark, m_caption)
 	OPERATIONS(ReputationRewardImage, ShowItemPopup)
 };

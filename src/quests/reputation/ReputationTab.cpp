@@ -52,6 +52,7 @@ void ReputationTab::GreenButtonPressed() {
 void ReputationTab::giveFreeReward() {
 	GuildStanding::takeGift();
 	showTokens();
+	showStep();
 	SoundManager::instance().Play(m_claimSound);
 }
 
@@ -81,6 +82,7 @@ void ReputationTab::showTokens() {
 void ReputationTab::showStep() {
 	const GuildStanding::State state = standing().state();
 	const bool isWaiting = state == GuildStanding::State::Crafting;
+	m_greenButton->setWithinReach(standing().canGoOn());
 	m_buttonGems->setActive(isWaiting);
 	m_greenButtonText->setText(isWaiting ? "" : ReadXML::getString(ReadXML::Game, buttonTextId(state)));
 	if (isWaiting) m_timeText->follow(GuildStanding::chestTimeLeft, {this, &ReputationTab::UpdateTab});

@@ -1,19 +1,16 @@
 #pragma once
 
+#include "avatar/PlayerCatPartDisplayCase.h"
 #include "core/settings/GarrisonSettings.h"
-#include "engine/interface/Image.h"
-#include "engine/interface/Label.h"
 
-// One of the parts that an outfit box may hold: grey until the player has it, then ticked.
+// One of the parts that an outfit box may hold, worn by the player's own cat: ticked once the player has it.
 class OutfitBoxRewardImage : public Component {
 public:
 	void Setup(const GarrisonSettings::BoxOutfit& outfit);
 
 private:
 	Ref<Object> checkMark;
-	Ref<Image> buttonImage;
-	Ref<Label> m_name;
-	Ref<Image> m_colorDot; // tells parts of the same name apart
+	Ref<PlayerCatPartDisplayCase> m_display;
 
-	FIELDS(OutfitBoxRewardImage, checkMark, buttonImage, m_name, m_colorDot)
+	FIELDS(OutfitBoxRewardImage, checkMark, m_display)
 };

@@ -10,6 +10,7 @@ void ShowroomPreview::show(const ShowroomChoice& choice) {
 	stopTasks(); // what was on its way for the thing before
 	::destroyNow(m_prefabInstance);
 	m_decalImage->setEnabled(false);
+	m_scenery->setActive(false);
 	m_speaker->object()->setActive(false);
 	std::visit([this](const auto* record) { draw(*record); }, choice);
 }
@@ -36,8 +37,11 @@ void ShowroomPreview::draw(const ShowroomDialogSpeaker& speaker) {
 }
 
 void ShowroomPreview::draw(const ShowroomBackground& background) {
-	start(ZevUtil::LoadBattleBackgroundAndSetImage(CatTypeDatabase::instance().BattleBackroundsBundle.bundle,
-	                                               m_decalImage, background.bundleId));
+	m_scenery->setActive(true);
+	const Ref<Image> picture = m_scenery->findBelow<Image>();
+	picture->setEnabled(false); // until it is there
+	start(ZevUtil::LoadBattleBackgroundAndSetImage(CatTypeDatabase::instance().BattleBackroundsBundle.bundle, picture,
+	                                               background.bundleId));
 }
 
 void ShowroomPreview::drawSpeaker(Ref<DialogSpeaker> speaker, bool asHead) {

@@ -20,9 +20,10 @@ private:
 	void drawSpeaker(Ref<DialogSpeaker> speaker, bool asHead);
 
 	Ref<Image> m_decalImage;
+	Ref<Object> m_scenery; // of a background, which fills its frame
 	Ref<SpeakerPortrait> m_speaker;
 
 	Ref<Object> m_prefabInstance; // of a text
 
-	FIELDS(ShowroomPreview, m_decalImage, m_speaker)
+	FIELDS(ShowroomPreview, m_decalImage, m_scenery, m_speaker)
 };

@@ -15,8 +15,6 @@
 LISTED(Purchaser)
 
 namespace {
-const std::string& unavailable() { return ReadXML::getString(ReadXML::Game, "shop_unavailable"); }
-constexpr double unknownPrice = 999;
 constexpr double secondsBetweenTries = 10, secondsBetweenLapseChecks = 60;
 
 // Goods come with a window, which the title could neither word nor show.
@@ -100,19 +98,10 @@ const double* Purchaser::price(const std::string& sku) const {
 	return found == m_prices->m_prices.end() ? nullptr : &found->second;
 }
 
-std::string Purchaser::getItemPriceString(const std::string& sku) const {
+std::string Purchaser::getItemPriceString(const std::string& sku, double discount) const {
 	const double* price = this->price(sku);
-	if (!price) return unavailable();
-	return moneyText(*price);
-}
-
-double Purchaser::getItemPrice(const std::string& sku) const {
-	const double* price = this->price(sku);
-	return price ? *price : unknownPrice;
-}
-
-std::string Purchaser::getItemIsoCurrCode(const std::string& sku) const {
-	return price(sku) ? m_prices->m_currency : unavailable();
+	if (!price) return ReadXML::getString(ReadXML::Game, "shop_unavailable");
+	return moneyText(*price / (1 - discount));
 }
 
 bool Purchaser::canPay(const std::string& sku) {

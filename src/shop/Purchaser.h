@@ -17,9 +17,8 @@ public:
 	void BuyProductID(const std::string& productSKU, const std::string& shopitemID, Action<> onBought = {});
 
 	// The price as the store writes it: "$4.99". "Unavailable" until it has answered, and for what it doesn't sell.
-	std::string getItemPriceString(const std::string& sku) const;
-	double getItemPrice(const std::string& sku) const; // then 999
-	std::string getItemIsoCurrCode(const std::string& sku) const;
+	// With a discount, what it cost before that share was taken off.
+	std::string getItemPriceString(const std::string& sku, double discount = 0) const;
 	// Whether the purse holds the price. Where it doesn't, the store's question says from when on it will.
 	static bool canPay(const std::string& sku);
 	static std::string moneyText(double amount);

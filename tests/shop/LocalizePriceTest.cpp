@@ -28,6 +28,6 @@ TEST_F(GameTest, PricesComeWithTheStore) {
 		World::finishFrame();
 	}
 	EXPECT_EQ(now->text(), "$2,99");
-	EXPECT_EQ(before->text(), "9,97USD");
+	EXPECT_EQ(before->text(), "$9,97");
 	World::clear();
 }

@@ -2,7 +2,6 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
-#include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "events/ZevrinEventManager.h"
 #include "frame/widgets/WhileShown.h"
@@ -60,13 +59,7 @@ void PurchaseAdPopup::setBuyButton() {
 	                         : ReadXML::getString(ReadXML::Game, m_item->isCash() ? "menu_loading" : "button_free"));
 	if (!m_shavedPriceText) return;
 	m_shavedPriceText->object()->setActive(hasPrice);
-	if (hasPrice) m_shavedPriceText->setText(calculateOriginalPrice());
-}
-
-std::string PurchaseAdPopup::calculateOriginalPrice() const {
-	const Purchaser& store = Purchaser::instance();
-	return ZevUtil::withLocalPoint(withDecimals(store.getItemPrice(m_item->SKU) / (1 - m_shavedPercent), 2)) +
-	       store.getItemIsoCurrCode(m_item->SKU);
+	if (hasPrice) m_shavedPriceText->setText(Purchaser::instance().getItemPriceString(m_item->SKU, m_shavedPercent));
 }
 
 void PurchaseAdPopup::BuyButtonClicked() {

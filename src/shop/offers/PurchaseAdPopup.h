@@ -24,7 +24,6 @@ private:
 	bool qualifies() const;
 	void closeWhenOver();
 	void setBuyButton();
-	std::string calculateOriginalPrice() const;
 	void goToShop();
 
 	std::string sku;

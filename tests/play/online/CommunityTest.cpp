@@ -232,6 +232,8 @@ PLAY(VisitsEachSocialPageForGemsOnce) {
 	play.tap("Top/System");
 	play.wait(0.4);
 	play.tap("Tabs/Social");
+	play.drag("Social/Page/View", {0, 400});
+	play.wait(0.5);
 	for (const char* page : {"Pages/FB", "Pages/FB", "Pages/TIKTOK", "Pages/FAQ"}) play.tap(page);
 	play.picture("social");
 	EXPECT_TRUE(play.logged("https://example.org/FAQ"));

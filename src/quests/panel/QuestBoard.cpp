@@ -101,11 +101,13 @@ Ref<QuestHolder> QuestBoard::cardOf(const std::string& id) const {
 void QuestBoard::refresh() {
 	setOrder();
 	if (m_chosenCard && m_chosenCard->getQuest()) start(followSentParty(std::exchange(m_chosenCard, {})));
-	m_upgradeButton->setActive(Player::instance().garrison.QuestBoardLevel() < std::ssize(m_shopItems));
+	const bool isPastLessons = QuestManager::isRefreshUnlocked();
+	m_upgradeButton->setActive(isPastLessons &&
+	                           Player::instance().garrison.QuestBoardLevel() < std::ssize(m_shopItems));
 	m_upgradeButton->setLastSibling();
 	m_eventTimeSlot->setLastSibling();
 	m_emptyText->setActive(QuestHolders.empty());
-	m_timeNewQuests->object()->setActive(QuestManager::isRefreshUnlocked());
+	m_timeNewQuests->object()->setActive(isPastLessons);
 	m_freeHeroes->updateUnavailableCatAmount(static_cast<int>(Player::instance().cats.getUnavilableCatIDs().size()));
 	m_instantQuestAd->UpdateInstantQuestAdButton(QuestHolders);
 }

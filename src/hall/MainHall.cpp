@@ -23,7 +23,7 @@ void MainHall::created() {
 		player.m_clearedAllGuildNotifs = true;
 		player.notifManager.removeAllUnlockedParts();
 	}
-	SetStationNameplates(player.m_showStationNameplates);
+	m_stationNames = object()->findAllBelow<StationNameplate>();
 }
 
 void MainHall::started() {
@@ -64,7 +64,8 @@ void MainHall::bindToPlayer() {
 
 void MainHall::update() {
 	Room::update();
-	followSettings();
+	showStationNames();
+	if (m_showsWeather != Player::instance().m_showBackgroundVFX) SetupWeather();
 	if (ticker > delay) {
 		clickCatNotif();
 		ticker = 0;
@@ -73,10 +74,15 @@ void MainHall::update() {
 	++ticker;
 }
 
-void MainHall::followSettings() {
-	const Player& player = Player::instance();
-	if (m_showsStationNames != player.m_showStationNameplates) SetStationNameplates(player.m_showStationNameplates);
-	if (m_showsWeather != player.m_showBackgroundVFX) SetupWeather();
+// One that the window's edge would cut is hidden until more of its house is in sight.
+void MainHall::showStationNames() {
+	const Rect sight = Camera::main()->sight();
+	for (const Ref<StationNameplate>& plate : m_stationNames) {
+		const Ref<Object> sign = plate->object();
+		const float x = sign->position().x, reach = sign->size().x * sign->scale().x / 2;
+		const bool isWhole = x - reach > sight.x && x + reach < sight.right();
+		sign->setActive(Player::instance().m_showStationNameplates && isWhole);
+	}
 }
 
 void MainHall::followSeason() {
@@ -151,11 +157,6 @@ void MainHall::UpdateCatDepths() {
 	                         [](const Ref<SortingGroup>& group) { return group->object()->position().y; });
 	int depth = 0;
 	for (const Ref<SortingGroup>& group : m_sortingGroups) group->setOrder(depth++);
-}
-
-void MainHall::SetStationNameplates(bool active) {
-	m_showsStationNames = active;
-	for (const auto& plate : object()->findAllBelow<StationNameplate>()) plate->object()->setActive(active);
 }
 
 void MainHall::SetupWeather() {

@@ -4,6 +4,7 @@
 #include "hall/ElbowRoom.h"
 #include "hall/Room.h"
 
+class StationNameplate;
 class WorldPlayerCat;
 
 // The garrison's yard, where the game is at home. Heroes walk here, nearer ones in front, and say something now and
@@ -46,7 +47,6 @@ public:
 	void AddToSortingGroup(Ref<SortingGroup> group) { m_sortingGroups.push_back(group); }
 	void UpdateCatDepths();
 
-	void SetStationNameplates(bool active);
 	void SetupWeather();
 	// Null when the event's season has none.
 	const MainhallWeatherDefinitions* GetEventWeather(const std::string& eventID) const;
@@ -62,7 +62,7 @@ protected:
 private:
 	void admitAvatar();
 	void bindToPlayer();
-	void followSettings();
+	void showStationNames();
 	void followSeason();
 	void fallSilentBehindWindows();
 
@@ -72,7 +72,8 @@ private:
 
 	int ticker = 0;
 	std::vector<Ref<SortingGroup>> m_sortingGroups;
-	bool m_showsStationNames = false, m_showsWeather = false;
+	std::vector<Ref<StationNameplate>> m_stationNames;
+	bool m_showsWeather = false;
 	const ZevrinEventManager::CurrentEvent* m_season = nullptr; // whose weather is up
 
 	FIELDS(MainHall, m_worldPlayerCat, minX, maxX, minY, maxY, lowerMinX, lowerMaxX, lowerMinY, lowerMaxY, delay,

@@ -63,7 +63,7 @@ Screen::Screen(const std::string& title, int width, int height, Place place)
 		SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
 		m_window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, m_width, m_height,
 		                            SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE);
-		if (m_window) SDL_SetWindowMinimumSize(m_window, 480, 320);
+		if (m_window) SDL_SetWindowMinimumSize(m_window, 960, 540); // the smallest in which names can be read
 		if (m_window) m_context = SDL_GL_CreateContext(m_window);
 	}
 	if (!m_context) {

@@ -3,8 +3,6 @@
 #include "core/settings/AtLevel.h"
 #include "engine/assets/Asset.h"
 
-class CatOutfit;
-
 // How heroes grow.
 class CatSettings : public Asset {
 public:
@@ -20,8 +18,6 @@ public:
 	int maxLevel = 10;
 	// Heroes begin at level 1, so entry 0 is never used.
 	std::vector<int> expRequiredPerLevel{30, 60, 90, 120, 150, 180, 210, 240, 270, 300, 330};
-	// Shown where a hero is expected and there is none.
-	Ref<CatOutfit> m_defaultCat;
 
-	FIELDS(CatSettings, maxLevel, expRequiredPerLevel, m_defaultCat)
+	FIELDS(CatSettings, maxLevel, expRequiredPerLevel)
 };

@@ -34,8 +34,8 @@ void HonorMissionDisplay::showFigure() {
 	const bool isAnyone = m_mission->catBaseType.empty();
 	m_anyoneMark->setActive(isAnyone);
 	m_catParent->destroyCurrent();
-	m_catParent->catType = isAnyone ? CatSettings::instance().m_defaultCat->spritePackID
-	                                : CatType::idAt(m_mission->catBaseType, m_mission->minCatEvolution);
+	if (isAnyone) return;
+	m_catParent->catType = CatType::idAt(m_mission->catBaseType, m_mission->minCatEvolution);
 	m_catParent->fadeMat = m_mission->isCompleted ? m_fadedCatMaterial : Ref<Material>();
 	m_catParent->createCat();
 }

@@ -20,7 +20,8 @@ private:
 	void showDemand();
 	void TryFinishMission(Ref<HonorMission> mission, int heroId);
 
-	Ref<Object> m_deliverButton, m_completedOverlay, m_anyoneMark;
+	Ref<Object> m_deliverButton, m_completedOverlay;
+	Ref<Object> m_anyoneMark; // a plain cat, where no one hero is asked for
 	Ref<Label> m_heroText, m_levelRankText, m_rewardAmountText, m_levelText;
 	Ref<CatBoxCatGenerator> m_catParent;
 	Ref<Image> m_rarityGem, m_levelFrame;

@@ -13,7 +13,7 @@ void DialogReplayCard::showGroup(const EventGroup& group) {
 
 void DialogReplayCard::showStory(const EventQuestGroup& story) {
 	m_backgroundImage->setColor(story.m_group->m_eventColor);
-	m_questText->setText(joined(ReadXML::getString(story.m_displayName), "\n<size=30>",
+	m_questText->setText(joined(ReadXML::getString(story.m_displayName), "\n<size=38>",
 	                            ReadXML::getString(story.m_displayYear), "</size>"));
 	showPicture(story.m_displayImage);
 	setLocked(false);

@@ -30,7 +30,7 @@ void InstantiatorEventChecklistPopup::tellOfClosedEvent() {
 	m_closedEventPopup->Show();
 	m_closedEventPopup->object()->findBelow<RowList>()->show<Object>(
 	    std::exchange(PassTrack::paidAtClose, {}), [](Object& gift, const SeasonPrize& prize) {
-		    gift.findBelow<Image>()->setSprite(prize.icon());
+		    gift.find("Icon")->find<Image>()->setSprite(prize.icon());
 		    gift.findBelow<Label>()->setText(prize.amountText());
 	    });
 }

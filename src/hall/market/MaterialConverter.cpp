@@ -34,7 +34,10 @@ void MarketGood::setSelected(bool selected) {
 
 void MarketGood::setLacking(bool lacking) { m_amount->setColor(ColorManager::priceColor(!lacking)); }
 
-void MaterialConverter::created() { m_slider->OnChange.add(this, &MaterialConverter::onSliderChange); }
+void MaterialConverter::created() {
+	m_fullHeight = m_panel->size().y;
+	m_slider->OnChange.add(this, &MaterialConverter::onSliderChange);
+}
 
 void MaterialConverter::Show() {
 	Window::Show();
@@ -105,7 +108,9 @@ void MaterialConverter::updateDisplay() {
 	const bool isRunning = RunningExchange::exists();
 	m_chooseParent->setActive(!isRunning);
 	m_exParent->setActive(isRunning);
-	if (isRunning) return showRunning();
+	if (isRunning) showRunning();
+	fitPanel();
+	if (isRunning) return;
 
 	showGoods(*m_leftButtons, m_offer.from, &MaterialConverter::setFromMaterial);
 	showGoods(*m_rightButtons, m_offer.to, &MaterialConverter::setToMaterial);
@@ -141,6 +146,11 @@ void MaterialConverter::showOffer() {
 	m_addButton->setInteractable(isPossible);
 	m_subtractButton->setInteractable(isPossible);
 	m_startExchangeButton->setInteractable(isPossible && m_offer.steps > 0);
+}
+
+void MaterialConverter::fitPanel() {
+	const bool hasButton = m_chooseParent->active() || m_claimButton->active() || m_adsButton->active();
+	m_panel->setSize({m_panel->size().x, hasButton ? m_fullHeight : m_waitingHeight});
 }
 
 void MaterialConverter::showRunning() {

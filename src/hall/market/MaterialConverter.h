@@ -56,7 +56,11 @@ private:
 	void showGoods(RowList& list, RewardEnum chosen, void (MaterialConverter::*pressed)(RewardEnum));
 	void showOffer();
 	void showRunning();
+	void fitPanel();
 
+	Ref<Object> m_panel;
+	float m_waitingHeight = 0; // of the panel while an exchange runs that has no button
+	float m_fullHeight = 0;
 	Ref<Object> m_chooseParent, m_exParent;
 	Ref<RowList> m_leftButtons, m_rightButtons;
 	Ref<MarketGood> m_from, m_to, m_exFrom, m_exTo;
@@ -73,9 +77,9 @@ private:
 	Exchange m_offer;
 	bool m_wasDone = false; // at the last look, so that the end is heard once
 
-	FIELDS(MaterialConverter, m_chooseParent, m_exParent, m_leftButtons, m_rightButtons, m_from, m_to, m_exFrom, m_exTo,
-	       m_timeText, m_hintText, m_slider, m_addButton, m_subtractButton, m_startExchangeButton, m_hourglass,
-	       m_timeLeftBar, m_claimButton, m_adsButton, m_flyingReward, m_roomQuestion, m_clickSound, m_claimSound,
-	       m_exchangeDoneSound)
+	FIELDS(MaterialConverter, m_panel, m_waitingHeight, m_chooseParent, m_exParent, m_leftButtons, m_rightButtons,
+	       m_from, m_to, m_exFrom, m_exTo, m_timeText, m_hintText, m_slider, m_addButton, m_subtractButton,
+	       m_startExchangeButton, m_hourglass, m_timeLeftBar, m_claimButton, m_adsButton, m_flyingReward,
+	       m_roomQuestion, m_clickSound, m_claimSound, m_exchangeDoneSound)
 	OPERATIONS(MaterialConverter, addButton, subButton, startExchange, claimButton)
 };

@@ -77,6 +77,8 @@ bool ShopItem::canAfford() const {
 	return shownPrice().first != RewardEnum::NONE && lacking() == RewardEnum::NONE;
 }
 
+bool ShopItem::canPay() const { return isCash() ? Purchaser::canPay(SKU) : canAfford(); }
+
 bool ShopItem::lacksRoom() const { return redeemType == RedeemType::Contract && IceboxLimit().IsNextCatOverLimit(0); }
 
 bool ShopItem::isBought() const { return isRemembered() && Player::instance().garrison.hasBought(id()); }

@@ -54,6 +54,8 @@ public:
 	// The first thing of which the player has too little, materials before gold; else NONE.
 	RewardEnum lacking() const;
 	bool canAfford() const;
+	// The same, and the purse holds what costs money.
+	bool canPay() const;
 	// It brings a hero, and the roster is full.
 	bool lacksRoom() const;
 	bool isBought() const;

@@ -21,7 +21,7 @@ bool PlayerCatBuyButton::setPriceOf(Ref<ShopItem> item) {
 	} else {
 		return false;
 	}
-	ColorManager::showPrice(*m_priceText, item->canAfford());
+	ColorManager::showPrice(*m_priceText, item->canPay());
 	return true;
 }
 

@@ -7,6 +7,7 @@
 #include "engine/base/Unicode.h"
 #include "events/roulette/EventRouletteMenu.h"
 #include "events/shop/EventEggDisplayCase.h"
+#include "frame/display/ColorManager.h"
 #include "frame/menus/MenuTabManager.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
@@ -104,7 +105,9 @@ void EventShopPanel::showBanner() {
 	SetBanner(m_currentEventTab->m_bannerSprite,
 	          offer ? m_currentEventTab->m_offerString : m_currentEventTab->m_bannerString);
 	m_EventPackOffer->setActive(bool(offer));
-	if (offer) m_offerPrice->setText(Purchaser::instance().getItemPriceString(offer->SKU));
+	if (!offer) return;
+	m_offerPrice->setText(Purchaser::instance().getItemPriceString(offer->SKU));
+	ColorManager::showPrice(*m_offerPrice, offer->canPay());
 }
 
 void EventShopPanel::BannerClicked() {

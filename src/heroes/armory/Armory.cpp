@@ -109,7 +109,7 @@ void Armory::place(LookDisplay& frame, int index) {
 
 void Armory::showPrice(const ShopItem& item) {
 	m_buyText->setText(item.isCash() ? Purchaser::instance().getItemPriceString(item.SKU) : joined(item.price));
-	ColorManager::showPrice(*m_buyText, item.canAfford());
+	ColorManager::showPrice(*m_buyText, item.canPay());
 	m_buyGemIcon->setActive(item.priceType == ShopItem::Currency::Premium);
 }
 

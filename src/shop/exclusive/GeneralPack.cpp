@@ -1,5 +1,6 @@
 #include "shop/exclusive/GeneralPack.h"
 
+#include "frame/display/ColorManager.h"
 #include "frame/widgets/LevelupRewardImage.h"
 #include "frame/widgets/RowList.h"
 #include "shop/Purchaser.h"
@@ -12,6 +13,7 @@ void GeneralPack::show(Ref<ShopItem> item) {
 	if (item != m_item || isOwned != m_owned->active()) showLook(*item);
 	m_item = item;
 	m_priceText->setText(Purchaser::instance().getItemPriceString(item->SKU));
+	ColorManager::showPrice(*m_priceText, item->canPay());
 	m_buy->setActive(!isOwned);
 	m_owned->setActive(isOwned);
 }

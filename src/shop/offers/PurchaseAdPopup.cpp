@@ -4,6 +4,7 @@
 #include "core/Player.h"
 #include "core/texts/ReadXML.h"
 #include "events/ZevrinEventManager.h"
+#include "frame/display/ColorManager.h"
 #include "frame/widgets/WhileShown.h"
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "rewards/RewardHolder.h"
@@ -57,6 +58,7 @@ void PurchaseAdPopup::setBuyButton() {
 	m_priceText->setText(hasPrice
 	                         ? Purchaser::instance().getItemPriceString(m_item->SKU)
 	                         : ReadXML::getString(ReadXML::Game, m_item->isCash() ? "menu_loading" : "button_free"));
+	ColorManager::showPrice(*m_priceText, m_item->canPay());
 	if (!m_shavedPriceText) return;
 	m_shavedPriceText->object()->setActive(hasPrice);
 	if (hasPrice) m_shavedPriceText->setText(Purchaser::instance().getItemPriceString(m_item->SKU, m_shavedPercent));

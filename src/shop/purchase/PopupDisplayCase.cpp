@@ -81,10 +81,9 @@ void PopupDisplayCase::refresh() {
 	setIceboxLimitCatAmount();
 	m_renewalText->setText(isSubscribed() ? renewalNote() : "");
 	const bool hasRoom = TheRedeemer::hasRoomFor(*m_shopitem) && (m_shopitem->isCash() || !m_shopitem->lacksRoom());
-	const bool canPay = m_shopitem->isCash() ? Purchaser::canPay(m_shopitem->SKU) : m_shopitem->canAfford();
 	buyButton->setInteractable(isSubscribed() || !m_shopitem->isOwnedAlready());
-	buyButton->setWithinReach(isSubscribed() ||
-	                          (canPay && hasRoom && !TutorialMissionManagerIngame::holdsBack(*m_shopitem)));
+	buyButton->setWithinReach(
+	    isSubscribed() || (m_shopitem->canPay() && hasRoom && !TutorialMissionManagerIngame::holdsBack(*m_shopitem)));
 }
 
 // Why even a player with the means can't have it now; mostly nothing.

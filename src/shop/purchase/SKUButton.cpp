@@ -2,6 +2,7 @@
 
 #include "core/rewards/TheRedeemer.h"
 #include "core/texts/ReadXML.h"
+#include "frame/display/ColorManager.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "shop/Purchaser.h"
@@ -31,5 +32,7 @@ void SKUButton::onButtonClicked() {
 }
 
 void SKUButton::showPrice() {
-	if (!m_SKU.empty()) m_priceText->setText(Purchaser::instance().getItemPriceString(shopItem()->SKU));
+	if (m_SKU.empty()) return;
+	m_priceText->setText(Purchaser::instance().getItemPriceString(shopItem()->SKU));
+	ColorManager::showPrice(*m_priceText, shopItem()->canPay());
 }

@@ -56,5 +56,5 @@ void DisplayCase::SetCheckmark(bool set) {
 	m_checkMark->setActive(set);
 	button->setActive(!set);
 	find<Button>()->setInteractable(!set);
-	find<Button>()->setWithinReach(m_shopItem->canAfford());
+	find<Button>()->setWithinReach(m_shopItem->canPay());
 }

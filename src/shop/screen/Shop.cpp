@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/texts/ReadXML.h"
+#include "frame/display/ColorManager.h"
 #include "frame/menus/MenuTabManager.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
@@ -81,7 +82,9 @@ void Shop::showBanner() {
 	m_freeGemAd->setActive(sellsGems);
 	m_bag->setActive(!offer && !sellsGems);
 	m_bannerButton->setActive(bool(offer));
-	if (offer) m_bannerPrice->setText(Purchaser::instance().getItemPriceString(offer->SKU));
+	if (!offer) return;
+	m_bannerPrice->setText(Purchaser::instance().getItemPriceString(offer->SKU));
+	ColorManager::showPrice(*m_bannerPrice, offer->canPay());
 }
 
 void Shop::BannerClicked() {

@@ -9,6 +9,7 @@
 #include "frame/screens/KeyLocks.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/widgets/CountdownLabel.h"
+#include "hall/screen/LevelArrival.h"
 #include "shop/offers/OfferButton.h"
 
 LISTED(Drawer)
@@ -53,7 +54,8 @@ void Drawer::refresh() {
 	if (!ScreenStack::instance().isBaseOnTop()) Fold();
 	std::vector<Ref<Object>> buttons = object()->children();
 	std::erase_if(buttons, [](const Ref<Object>& button) { return !button->active(); });
-	m_handle->setActive(!buttons.empty());
+	const Ref<LevelArrival> arrival = m_handle->find<LevelArrival>();
+	m_handle->setActive(!buttons.empty() && (!arrival || arrival->hasArrived()));
 	for (const char* kind : {"New", "Bonus"}) {
 		const Ref<Object> mark = m_handle->find(kind);
 		if (mark)

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ZevrinTimeWrapper.h"
+#include "hall/screen/LevelArrival.h"
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"
 #include "story/tutorial/TutorialMissionSettings.h"
@@ -16,6 +17,7 @@ void TutorialManager::Load() {
 
 void TutorialManager::EndTutorial() {
 	m_isTutorial = false;
+	AddCompletedPopupTutorial(LevelArrival::byLevels);
 	const Player& player = Player::instance();
 	const TimeSpan time = ZevrinTimeWrapper::Now() - player.m_startTime;
 	AnalyticsManager::LogFirebaseEvent("tutorial_full",

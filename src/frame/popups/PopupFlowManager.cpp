@@ -2,7 +2,7 @@
 
 #include "core/Player.h"
 #include "core/settings/GarrisonSettings.h"
-#include "frame/screens/ScreenStack.h"
+#include "frame/popups/PlayerRests.h"
 
 LISTED(PopupFlowManager)
 
@@ -38,8 +38,10 @@ void PopupFlowManager::NextPopup(bool showedLastPopup) {
 	}
 }
 
-// Whatever the window has led to, such as a shop or a hero's box, is seen to its end as well.
+// Whatever the window has led to, such as a shop or a hero's box, is seen to its end as well. Who then goes on at once
+// has something to do, and the next one can wait.
 Task PopupFlowManager::WaitFor(Ref<Window> window) {
-	co_await until([window] { return (!window || !window->isOpen()) && ScreenStack::instance().isBaseOnTop(); });
+	co_await until([window] { return !window || !window->isOpen(); });
+	co_await until(PlayerRests());
 	NextPopup(true);
 }

@@ -1,6 +1,7 @@
 #include "shop/ads/buttons/AdGemBoxPopup.h"
 
 #include "core/Player.h"
+#include "frame/popups/PlayerRests.h"
 #include "hall/MainUI.h"
 #include "shop/ads/AdsController.h"
 #include "shop/ads/buttons/AdsButton_FreeGem.h"
@@ -14,7 +15,12 @@ void AdGemBoxPopup::ShowAd() {
 }
 
 void InstantiatorAdGemBox::Show() {
+	if (!m_reminding) m_reminding = start(remind());
+}
+
+Task InstantiatorAdGemBox::remind() {
+	co_await until(PlayerRests());
 	Player& player = Player::instance();
-	if (player.tutManager.m_isTutorial || !AdsController::IsAvailable()) return;
+	if (player.tutManager.m_isTutorial || !AdsController::IsAvailable()) co_return;
 	if (player.notifManager.PromptsDailyGem()) lazy<AdGemBoxPopup>()->Show();
 }

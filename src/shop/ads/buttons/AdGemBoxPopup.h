@@ -11,10 +11,15 @@ public:
 	OPERATIONS(AdGemBoxPopup, ShowAd)
 };
 
-// Opens that reminder when a screen asks for it, at most once in six hours.
+// Opens that reminder soon after a screen has asked for it, at most once in six hours.
 class InstantiatorAdGemBox : public Component {
 public:
 	void Show();
+
+private:
+	Task remind();
+
+	Ref<RunningTask> m_reminding;
 
 	FIELDS(InstantiatorAdGemBox)
 	OPERATIONS(InstantiatorAdGemBox, Show)

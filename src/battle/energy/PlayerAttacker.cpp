@@ -4,10 +4,18 @@
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "frame/sound/SoundManager.h"
+#include "story/tutorial/guides/TutorialMissionGuideButton.h"
 
 LISTED(PlayerAttacker)
 
 void PlayerAttacker::started() { ExternalTimer::OnTimerTick.add(this, &PlayerAttacker::addTime); }
+
+// The lesson's sign is only there while there is somebody to strike.
+void PlayerAttacker::update() {
+	const bool isFighting = m_battleController->battlePlaying();
+	TutorialMissionGuideButton::SetKey(*object(), isFighting ? "fighting" : "");
+	if (!isFighting) m_tutorialMarker->setActive(false);
+}
 
 void PlayerAttacker::playerTap() {
 	if (m_battleController->hasEnded()) return;
@@ -30,6 +38,7 @@ Task PlayerAttacker::outofEnergyCo() {
 // The hint comes and goes by the second, or stays where the player wants nothing that blinks.
 void PlayerAttacker::addTime() {
 	const Player& player = Player::instance();
-	const bool isIdle = ++time > 5 && player.battleEnergy > 50 && m_battleController->battlePlaying();
+	const bool isIdle = ++time > 5 && player.battleEnergy > 50 && m_battleController->battlePlaying() &&
+	                    !player.tutManager.m_isTutorial; // whose sign says the same
 	m_tutorialMarker->setActive(isIdle && (player.m_hideFlashingImages || !m_tutorialMarker->active()));
 }

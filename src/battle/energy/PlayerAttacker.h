@@ -12,6 +12,7 @@ public:
 
 private:
 	void started() override;
+	void update() override;
 	void addTime();
 	Task outofEnergyCo();
 

@@ -8,6 +8,7 @@
 #include "frame/widgets/RowList.h"
 #include "shop/Purchaser.h"
 #include "shop/previews/GoodsPreview.h"
+#include "story/tutorial/TutorialMissionManagerIngame.h"
 #include "story/tutorial/guides/TutorialMissionGuideButton.h"
 
 LISTED(DisplayCase)
@@ -16,7 +17,8 @@ void DisplayCase::SetShopItem(Ref<ShopItem> item) {
 	if (item != m_shopItem || item->isBought() != m_checkMark->active()) showLook(*item);
 	m_shopItem = item;
 	TutorialMissionGuideButton::SetKey(*object(), item->id());
-	buyNotif->setActive(Player::instance().notifManager.checkShopWithID(item->id()));
+	buyNotif->setActive(Player::instance().notifManager.checkShopWithID(item->id()) &&
+	                    !TutorialMissionManagerIngame::holdsBack(*item));
 	if (m_eventBadgeMark) m_eventBadgeMark->showFor(item->catID);
 	showPrice(*item);
 	showMaterials(item->m_materialCost);

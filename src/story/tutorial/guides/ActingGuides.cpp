@@ -1,5 +1,6 @@
 #include "story/tutorial/guides/ActingGuides.h"
 
+#include "core/Player.h"
 #include "frame/scenes/SceneLoading.h"
 #include "story/tutorial/TutorialMissionManagerIngame.h"
 #include "story/tutorial/popups/InstantiatorPopupTutorial.h"
@@ -19,9 +20,19 @@ void ActingGuide::follow() {
 	act();
 }
 
+bool TutorialMissionGuideDialog::isInReach() const {
+	return ActingGuide::isInReach() && !Player::instance().tutManager.HasCompletedPopupTutorial(m_dialog->name());
+}
+
 void TutorialMissionGuideDialog::act() {
 	start(
-	    TutorialMissionManagerIngame::playInTurn(m_dialog, m_fadeDialog, {this, &TutorialMissionGuide::triggerGuide}));
+	    TutorialMissionManagerIngame::playInTurn(m_dialog, m_fadeDialog, {this, &TutorialMissionGuideDialog::finish}));
+}
+
+void TutorialMissionGuideDialog::finish() {
+	Player::instance().tutManager.AddCompletedPopupTutorial(m_dialog->name());
+	Player::Save(false);
+	triggerGuide();
 }
 
 void TutorialMissionGuideInvoker::act() {

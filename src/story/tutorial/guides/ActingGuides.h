@@ -20,8 +20,13 @@ private:
 	FIELDS(ActingGuide)
 };
 
-// Plays a dialog.
+// Plays a dialog, unless the player has heard it out before.
 class TutorialMissionGuideDialog : public ActingGuide {
+public:
+	bool isInReach() const override;
+
+private:
+	void finish();
 	void act() override;
 
 	Ref<CutsceneDialog> m_dialog;

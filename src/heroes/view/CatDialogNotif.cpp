@@ -14,6 +14,17 @@ void CatDialogNotif::fallSilent() {
 	if (isSpeaking()) m_animator->play("Silent");
 }
 
+// It goes up with the speaker's hops, or it would hide their ears.
+void CatDialogNotif::lateUpdate() {
+	if (!isSpeaking()) return;
+	float hop = 0;
+	for (const Ref<Object>& figure : m_figures) {
+		if (figure->shown()) hop = std::max(figure->localPosition().y, 0.0f);
+	}
+	const Vec3 place = object()->localPosition();
+	object()->setLocalPosition({place.x, m_height + hop, place.z});
+}
+
 // Before the buttons at the right edge of the screen it grows to the left, as its own mirror image.
 void CatDialogNotif::turnToTheMiddle() {
 	constexpr float reach = 3.8f; // of the bubble and the buttons, in units of the world

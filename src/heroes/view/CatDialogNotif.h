@@ -12,10 +12,15 @@ public:
 	bool isSpeaking() const { return m_text->object()->shown(); }
 
 private:
+	void created() override { m_height = object()->localPosition().y; }
+	void lateUpdate() override;
 	void turnToTheMiddle();
 
 	Ref<Animator> m_animator;
 	Ref<Label> m_text;
+	std::vector<Ref<Object>> m_figures; // of which one is shown
 
-	FIELDS(CatDialogNotif, m_animator, m_text)
+	float m_height = 0; // while the speaker's feet are on the ground
+
+	FIELDS(CatDialogNotif, m_animator, m_text, m_figures)
 };

@@ -34,6 +34,7 @@ void AdCatBoxPopup::Show() {
 
 void AdCatBoxPopup::CheckAdButton() {
 	const bool hasAd = AdsController::IsAvailable();
+	m_offerText->setActive(hasAd);
 	m_noAdText->setActive(!hasAd);
 	for (const Ref<Object>& slot : m_slots->rows<Object>()) {
 		slot->find<Button>()->setInteractable(hasAd);

@@ -16,7 +16,7 @@ private:
 
 	std::vector<std::string> m_catTypes; // base types
 	Ref<RowList> m_slots;
-	Ref<Object> m_noAdText;
+	Ref<Object> m_offerText, m_noAdText;
 
-	FIELDS(AdCatBoxPopup, m_catTypes, m_slots, m_noAdText)
+	FIELDS(AdCatBoxPopup, m_catTypes, m_slots, m_offerText, m_noAdText)
 };

@@ -1,6 +1,7 @@
 #include "frame/widgets/SecondTap.h"
 
 #include "core/texts/ReadXML.h"
+#include "engine/interface/Interface.h"
 #include "frame/tooltips/ErrorTooltip.h"
 
 LISTED(SecondTap)
@@ -13,12 +14,25 @@ bool SecondTap::tapped(const std::string& subject) {
 	}
 	m_subject = subject;
 	m_deadline = Time::now() + patience;
+	markButton();
 	m_tooltip->hideError(); // an earlier message would swallow the question
 	m_tooltip->showError(ReadXML::getString(m_question), static_cast<float>(patience * Time::framesPerSecond()));
 	return false;
 }
 
+void SecondTap::markButton() {
+	const Ref<Control> button = Interface::answering();
+	if (m_paws && (!button || m_paws->parent() != button->object())) destroy(std::exchange(m_paws, {}));
+	if (!m_paws && button) m_paws = copy(m_pawsPrefab, button->object());
+	countPaws();
+}
+
+void SecondTap::countPaws() {
+	if (m_paws) m_paws->find("First")->setActive(isArmed());
+}
+
 void SecondTap::disarm() {
 	if (isArmed() && m_tooltip) m_tooltip->hideError();
 	m_deadline = 0;
+	destroy(std::exchange(m_paws, {}));
 }

@@ -1,12 +1,13 @@
 #pragma once
 
 #include "engine/assets/TextId.h"
-#include "engine/scene/Component.h"
+#include "engine/scene/Object.h"
 
 class ErrorTooltip;
 
 // Guards what is costly or can't be undone: the first tap only asks "Are you sure?", and a second one within two
-// seconds means it. Hiding the screen withdraws the question.
+// seconds means it. Hiding the screen withdraws the question. Two paws on the button show how many of its taps have
+// come, and stay on it for whoever looked away and has to begin again.
 //
 //	Message: {use: ConfirmTooltip}
 //	if (m_secondTap->confirms(catID)) SellCat();
@@ -22,15 +23,20 @@ public:
 	bool isArmed() const { return Time::now() < m_deadline; }
 
 private:
+	void update() override { countPaws(); }
 	void disabled() override { disarm(); }
 	bool tapped(const std::string& subject);
+	void markButton();
+	void countPaws();
 
 	TextId m_question{"Game", "tooltip_trysell"};
 	Ref<ErrorTooltip> m_tooltip;
+	Ref<Object> m_pawsPrefab;
 
 	std::string m_subject;
 	double m_deadline = 0; // in game time
+	Ref<Object> m_paws;    // on the button that was tapped
 
-	FIELDS(SecondTap, m_question, m_tooltip)
+	FIELDS(SecondTap, m_question, m_tooltip, m_pawsPrefab)
 	OPERATIONS(SecondTap, disarm)
 };

@@ -42,6 +42,7 @@ PLAY(AnswersASurvey) {
 	openAgain(play);
 	play.picture("survey");
 	play.tap("StartSurveyPopup/Panel/Close");
+	play.wait(0.3);
 	play.picture("survey-close");
 	play.wait(3);
 	play.tap("StartSurveyPopup/Panel/Close");

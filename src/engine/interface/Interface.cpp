@@ -28,7 +28,7 @@ struct Press {
 
 Press s_press;
 Ref<PointerTarget> s_hovered;
-Ref<Control> s_focus;
+Ref<Control> s_focus, s_answering;
 Ref<Object> s_focusStart;
 double s_changed = 0; // when what lies under the pointer last got another meaning
 bool s_showsFocus = false;
@@ -44,19 +44,33 @@ template<class Target> void tell(Ref<Target> target, auto hook, const auto&... a
 
 bool isOperable(const Ref<Control>& control) { return control && control->isInteractable(); }
 
+// Names the control while it answers, which may press another one.
+class Answering {
+public:
+	explicit Answering(Ref<Control> control) : m_before(std::exchange(s_answering, control)) {}
+	~Answering() { s_answering = m_before; }
+	Answering(const Answering&) = delete;
+	Answering& operator=(const Answering&) = delete;
+
+private:
+	Ref<Control> m_before;
+};
+
 void click(const Ref<PointerTarget>& target, Vec2 point) {
 	const bool operates = isOperable(target.as<Control>());
+	const Answering answering(target.as<Control>());
 	tell(target, &PointerTarget::clicked, point);
 	if (operates) Interface::OnControlPressed();
 }
 
 void submit(const Ref<Control>& control) {
 	const bool operates = isOperable(control);
+	const Answering answering(control);
 	control->submit();
 	if (operates) Interface::OnControlPressed();
 }
 
-Ref<PointerTarget> answering(const Object* object, Answers answers) {
+Ref<PointerTarget> whatAnswers(const Object* object, Answers answers) {
 	for (; object; object = object->parent().get()) {
 		for (const Ref<PointerTarget>& target : object->findAll<PointerTarget>()) {
 			if (target->isLive() && (target.get()->*answers)()) return target;
@@ -101,8 +115,8 @@ bool isLeftOver() {
 
 void beginPress(const Ref<Object>& under, Vec2 point) {
 	if (isLeftOver()) return;
-	s_press = {answering(under.get(), &PointerTarget::takesPresses), answering(under.get(), &PointerTarget::takesDrags),
-	           point};
+	s_press = {whatAnswers(under.get(), &PointerTarget::takesPresses),
+	           whatAnswers(under.get(), &PointerTarget::takesDrags), point};
 	Interface::setFocus(s_press.target.as<Control>());
 	tell(s_press.drag, &PointerTarget::dragPrepared, point);
 	tell(s_press.target, &PointerTarget::pressed, point);
@@ -124,7 +138,7 @@ void drag(Vec2 point) {
 void endPress(const Ref<Object>& under, Vec2 point) {
 	const Press press = std::exchange(s_press, {});
 	tell(press.target, &PointerTarget::released, point);
-	const bool isOver = press.target && press.target == answering(under.get(), &PointerTarget::takesPresses);
+	const bool isOver = press.target && press.target == whatAnswers(under.get(), &PointerTarget::takesPresses);
 	if (isOver && Input::isPointerInside()) click(press.target, point);
 	if (press.isDragging) tell(press.drag, &PointerTarget::dragEnded, point);
 }
@@ -135,11 +149,11 @@ void stepPointer() {
 	// Things also move under a pointer that is still.
 	if (!acts && move == Vec2() && Time::frameCount() % 8 != 0) return;
 	const Ref<Object> under = Input::isPointerInside() ? objectAt(point) : Ref<Object>();
-	const auto target = answering(under.get(), &PointerTarget::takesPresses);
+	const auto target = whatAnswers(under.get(), &PointerTarget::takesPresses);
 	hover(!Input::held() || Input::pressed() || target == s_press.target ? target : nullptr);
 	if (Input::pressed()) beginPress(under, point);
 	if (Input::wheel() != Vec2()) {
-		tell(answering(under.get(), &PointerTarget::takesWheel), &PointerTarget::wheelTurned, Input::wheel());
+		tell(whatAnswers(under.get(), &PointerTarget::takesWheel), &PointerTarget::wheelTurned, Input::wheel());
 	}
 	if (Input::held() && move != Vec2()) drag(point);
 	if (Input::released()) endPress(under, point);
@@ -275,13 +289,15 @@ void Interface::step() {
 }
 
 bool Interface::tap(Ref<Object> object, Vec2 screenPoint) {
-	const Ref<PointerTarget> target = answering(object.get(), &PointerTarget::takesPresses);
+	const Ref<PointerTarget> target = whatAnswers(object.get(), &PointerTarget::takesPresses);
 	if (!target) return false;
 	tell(target, &PointerTarget::pressed, screenPoint);
 	tell(target, &PointerTarget::released, screenPoint);
 	click(target, screenPoint);
 	return true;
 }
+
+Ref<Control> Interface::answering() { return s_answering; }
 
 Ref<Control> Interface::focus() { return s_focus; }
 

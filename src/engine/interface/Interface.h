@@ -16,6 +16,8 @@ public:
 
 	// The player has pressed a control that isn't switched off, which has answered by now and may be gone.
 	static inline Event<> OnControlPressed;
+	// The one whose press is being answered at this moment, or none.
+	static Ref<Control> answering();
 
 	// Tab and the arrow keys move the focus from control to control and show where it is; a press takes it there
 	// without showing it.

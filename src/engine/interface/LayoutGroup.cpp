@@ -1,5 +1,7 @@
 #include "engine/interface/LayoutGroup.h"
 
+#include "engine/interface/Label.h"
+
 #include <algorithm>
 #include <unordered_set>
 
@@ -15,6 +17,15 @@ const bool s_isSet = [] {
 	return true;
 }();
 
+// A text that must wrap is set in lines of one length, which may leave much of the widest width free.
+float wrappedWidth(Object& object, float widest) {
+	const auto label = object.findBelow<Label>();
+	const auto group = object.find<LayoutGroup>();
+	const float margins = group ? group->margins().size().x : 0;
+	if (!label || label->style().align != TextAlign::Centre) return widest;
+	return margins + TextLayout::preferredSize(label->text(), label->style(), widest - margins).x;
+}
+
 // The width or height of an object that fits itself to its content.
 float wantedSize(Object& object, Axis axis) {
 	float wanted = 0;
@@ -22,7 +33,8 @@ float wantedSize(Object& object, Axis axis) {
 		auto* content = dynamic_cast<Content*>(component.get());
 		if (content && component->isEnabled()) wanted = std::max(wanted, content->wantedSize(axis));
 	}
-	return std::min(wanted, object.find<FitToContent>()->limit(axis));
+	const float most = object.find<FitToContent>()->limit(axis);
+	return wanted > most ? wrappedWidth(object, most) : wanted;
 }
 
 bool fits(const Object& object, Axis axis) {

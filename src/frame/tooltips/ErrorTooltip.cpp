@@ -1,5 +1,9 @@
 #include "frame/tooltips/ErrorTooltip.h"
 
+#include "engine/interface/Interface.h"
+#include "frame/tooltips/AreaOf.h"
+#include "frame/tooltips/FreeGround.h"
+
 LISTED(ErrorTooltip)
 
 void ErrorTooltip::showError(const std::string& str, float tooltipLife) {
@@ -9,14 +13,10 @@ void ErrorTooltip::showError(const std::string& str, float tooltipLife) {
 	} else {
 		revertColor();
 		m_errorText->setText(str);
+		findPlace();
 		setShown(true);
 	}
 	this->tooltipLife = tooltipLife;
-}
-
-void ErrorTooltip::showError(const std::string& str, Vec3 pos) {
-	object()->setPosition(pos);
-	showError(str);
 }
 
 void ErrorTooltip::showError(const std::string& str, Color textColor) {
@@ -24,6 +24,19 @@ void ErrorTooltip::showError(const std::string& str, Color textColor) {
 	if (!tooltip) return; // it has only ended another message
 	m_revertColor = m_errorText->color();
 	m_errorText->setColor(textColor);
+}
+
+void ErrorTooltip::findPlace() {
+	const FreeGround ground(*object());
+	const Ref<Control> button = m_isGeneral ? Ref<Control>() : Interface::answering();
+	const Rect place = button && button->isLive()
+	                       ? ground.beside(areaOf(*button->object(), ground.sheet()), m_bubble->size())
+	                       : ground.atTheTop(m_bubble->size());
+	// Longer words make it grow away from the edge of the screen.
+	const Rect screen = ground.sheet().rect();
+	const float pivot = clamp01(0.5f + (place.centre().x - screen.centre().x) / (screen.width - place.width));
+	m_bubble->setPivot({pivot, 0.5f});
+	object()->setPosition(ground.sheet().placement().apply({place.x + pivot * place.width, place.centre().y}));
 }
 
 void ErrorTooltip::revertColor() {

@@ -2,14 +2,12 @@
 
 #include "engine/interface/Label.h"
 
-// A bubble as large as its text, above a point of the screen.
+// A bubble as large as its text, beside what it explains.
 class TooltipDynamicSize : public Component {
 public:
-	void show(const std::string& text, Vec2 screenPoint);
+	void show(const std::string& text, const Object& thing);
 
 private:
-	void setPos(Vec2 screenPoint);
-
 	Ref<Label> m_text;
 
 	FIELDS(TooltipDynamicSize, m_text)

@@ -15,8 +15,8 @@ void TooltipManager::update() {
 	if (Input::pressed()) Hide();
 }
 
-void TooltipManager::Show(const std::string& text, Vec2 screenPoint) {
-	m_tooltip->show(text, screenPoint);
+void TooltipManager::Show(const std::string& text, const Object& thing) {
+	m_tooltip->show(text, thing);
 	m_animator->setTrigger("Show");
 }
 

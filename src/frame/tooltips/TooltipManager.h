@@ -7,7 +7,7 @@
 // Explains what the player tapped, in a bubble beside it, until the next press, or until a window opens or closes.
 class TooltipManager : public Persistent<TooltipManager> {
 public:
-	void Show(const std::string& text, Vec2 screenPoint);
+	void Show(const std::string& text, const Object& thing);
 	void Hide();
 
 private:

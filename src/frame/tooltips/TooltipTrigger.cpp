@@ -18,7 +18,7 @@ void TooltipTrigger::created() {
 
 void TooltipTrigger::activateTooltip() { find<RectGraphic>()->setTakesTaps(true); }
 
-void TooltipTrigger::clicked(Vec2 screenPoint) {
-	TooltipManager::instance().Show(stringID.empty() ? triggerString : ReadXML::getString(stringID), screenPoint);
+void TooltipTrigger::clicked(Vec2 /*point*/) {
+	TooltipManager::instance().Show(stringID.empty() ? triggerString : ReadXML::getString(stringID), *object());
 	TapSound::instance().play();
 }

@@ -9,7 +9,7 @@ public:
 	// What the tooltip says when content names no text for it.
 	std::string triggerString = "No text set for this :(";
 
-	void clicked(Vec2 screenPoint) override;
+	void clicked(Vec2 point) override;
 
 private:
 	void created() override;

@@ -55,8 +55,7 @@ void CatSelect_Popup::Selected(Ref<CatData> hero) {
 void CatSelect_Popup::ShowErrorTooltip(const CatSelect_PopupCard& card) {
 	SoundManager::instance().Play(m_refusalSound);
 	favoriteTooltip->hideError();
-	favoriteTooltip->showError(card.refusal(),
-	                           Vec3{favoriteTooltip->object()->position().x, card.object()->position().y, 0});
+	favoriteTooltip->showError(card.refusal());
 }
 
 void CatSelect_Popup::showChoice() {

@@ -84,8 +84,8 @@ PLAY(BuildsASnowmanAndSeesTheYearOut) {
 		EXPECT_TRUE(play.sees(part));
 		EXPECT_EQ(feats().snowmanProgress, before + 1) << "one snowball, one step";
 	}
+	play.wait(0.3);
 	play.picture("snowman");
-	play.wait(0.2);
 }
 
 PLAY_AFTER(BuildsASnowmanAndSeesTheYearOut, OnlyAFinishedSnowmanOutlastsTheWinter) {

@@ -9,6 +9,9 @@
 
 void expectReadableTexts() {
 	static std::set<std::string> s_told; // the same screen is often seen again
+	for (const std::string& fault : hiddenBySigns()) {
+		if (s_told.insert(fault).second) ADD_FAILURE() << fault;
+	}
 	for (const Languages language : ScreenTranslator::instance().languages()) {
 		const InLanguage shown(language);
 		for (const std::string& fault : textFaults()) {

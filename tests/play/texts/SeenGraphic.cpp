@@ -152,6 +152,12 @@ bool SeenGraphic::touches(const SeenGraphic& other) const {
 	});
 }
 
+bool SeenGraphic::hides(const SeenGraphic& other) const {
+	constexpr float brush = 0.15f;
+	const Rect both = shared(m_area, other.m_area);
+	return both.width * both.height > brush * other.m_area.width * other.m_area.height;
+}
+
 bool SeenGraphic::isInkedIn(const Rect& area) const {
 	constexpr int samples = 12, opaque = 128;
 	if (!m_picture->sprite()) return true;

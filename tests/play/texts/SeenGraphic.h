@@ -30,6 +30,8 @@ public:
 	std::optional<Rect> opening() const;
 
 	bool touches(const SeenGraphic& other) const;
+	// Whether it covers more of the other than a brush with the edge.
+	bool hides(const SeenGraphic& other) const;
 	// Whether all that is seen of the other lies within.
 	bool holds(const SeenGraphic& other) const { return holds(m_area, other.m_area); }
 	static bool holds(const Rect& outer, const Rect& inner);

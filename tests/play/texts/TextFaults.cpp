@@ -5,12 +5,13 @@
 #include "engine/interface/ScrollView.h"
 #include "engine/interface/TextField.h"
 #include "frame/bars/ProgressBar.h"
-#include "frame/screens/Window.h"
+#include "frame/screens/ScreenStack.h"
 #include "frame/tooltips/ErrorTooltip.h"
 #include "frame/tooltips/TooltipManager.h"
 #include "quests/results/StoryQuestNotice.h"
 #include "rewards/FlyingReward.h"
 #include "story/tutorial/guides/TutorialMissionGuideButton.h"
+#include "story/tutorial/overlay/ArrowControl.h"
 #include "tests/play/texts/SeenGraphic.h"
 
 #include <ranges>
@@ -22,6 +23,10 @@ constexpr float smallestLetters = 26;
 bool passesOver(const Object& object) {
 	return object.findAbove<ErrorTooltip>() || object.findAbove<TooltipManager>() || object.findAbove<FlyingReward>() ||
 	       object.findAbove<StoryQuestNotice>() || object.findAbove<TutorialMissionGuideButton>();
+}
+
+bool isSign(const Object& object) {
+	return object.findAbove<ErrorTooltip>() || object.findAbove<TooltipManager>() || object.findAbove<ArrowControl>();
 }
 
 bool belongTogether(const SeenGraphic& a, const SeenGraphic& b) {
@@ -36,11 +41,27 @@ bool isDrawing(const SeenGraphic& seen) {
 
 class Inspection {
 public:
-	std::vector<std::string> faults() {
+	Inspection() {
 		m_order.collect();
 		for (const DrawOrder::Entry& entry : m_order.entries()) {
 			if (const auto seen = SeenGraphic::of(entry)) m_seen.push_back(*seen);
 		}
+	}
+
+	std::vector<std::string> hiddenBySigns() {
+		const Ref<Window> top = ScreenStack::instance().top();
+		for (std::size_t i = 0; i < m_seen.size(); ++i) {
+			const Ref<Window> window = m_seen[i].object().findAbove<Window>();
+			if (!m_seen[i].label() || !m_seen[i].isInterface() || window != top || isSign(m_seen[i].object())) continue;
+			for (const SeenGraphic& other : m_seen | std::views::drop(i + 1)) {
+				if (other.picture() && isSign(other.object()) && other.hides(m_seen[i]))
+					add(m_seen[i], "is hidden by " + other.name());
+			}
+		}
+		return std::move(m_faults);
+	}
+
+	std::vector<std::string> faults() {
 		for (std::size_t i = 0; i < m_seen.size(); ++i) {
 			if (m_seen[i].label() && !isCovered(i)) m_texts.push_back(i);
 		}
@@ -127,3 +148,5 @@ private:
 } // namespace
 
 std::vector<std::string> textFaults() { return Inspection().faults(); }
+
+std::vector<std::string> hiddenBySigns() { return Inspection().hiddenBySigns(); }

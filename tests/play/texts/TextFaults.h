@@ -7,3 +7,6 @@
 // what it stands on, touches another text or a picture, is too small, or has a sign that no font has. Texts that
 // something covers whole, as a popup does those behind it, are nobody's to read.
 std::vector<std::string> textFaults();
+
+// Which texts the tutorial's signs, messages and explanations hide, though they should lie where the ground is free.
+std::vector<std::string> hiddenBySigns();

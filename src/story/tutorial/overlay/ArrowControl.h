@@ -2,6 +2,8 @@
 
 #include "engine/interface/Label.h"
 
+class FreeGround;
+
 // The arrow that points at something, and the bubble that says why. Both keep off their target and within the screen,
 // and cover as little as they can of what there is to read.
 class ArrowControl : public Component {
@@ -13,10 +15,10 @@ public:
 
 private:
 	// The side of its target on which the arrow lies. The bubble lies at the arrow's end (0), or beside it: to the
-	// right or above (1), to the left or below (-1).
+	// right or above (1), to the left or below (-1), and perhaps some way off.
 	struct Stance {
 		Vec2 side{0, 1};
-		float lean = 0;
+		float lean = 0, distance = 0;
 		// To the right (1) or left (-1) of the arrow, where longer words need room; 0 for neither.
 		float growth() const { return side.x != 0 ? side.x : lean; }
 	};
@@ -25,10 +27,11 @@ private:
 		Rect arrow, bubble;
 	};
 
-	void choose(const Object& target, float restlessness);
+	void lookAround(const Object& target, bool isNew);
+	void choose(Rect area, const FreeGround& ground, float restlessness);
 	void keepBubbleAt(Rect place);
 	Places placesFor(Stance stance, Rect area) const;
-	float drawback(Stance stance, Rect area, const std::vector<Rect>& readable) const;
+	float drawback(Stance stance, Rect area, const FreeGround& ground) const;
 
 	Ref<Object> m_marker; // points down, at its own origin
 	Ref<Object> m_bubble;
@@ -36,7 +39,8 @@ private:
 
 	Ref<Object> m_target;
 	Stance m_stance;
-	double m_nextChoice = 0; // what the player reads may change
+	double m_changed = 0, m_nextLook = 0;
+	float m_hiddenWords = 0; // that no stance could spare
 
 	FIELDS(ArrowControl, m_marker, m_bubble, m_words)
 };

@@ -4,7 +4,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/interface/Interface.h"
 #include "engine/interface/Raycaster.h"
-#include "story/tutorial/overlay/AreaOf.h"
+#include "frame/tooltips/AreaOf.h"
 
 LISTED(CutOutControl)
 LISTED(eventCatcher)

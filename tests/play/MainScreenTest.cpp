@@ -126,6 +126,44 @@ PLAY(MarksShowWhereSomethingWaits) {
 	EXPECT_FALSE(play.sees("Roster/New")) << "the player has seen who could rise";
 }
 
+namespace {
+std::ptrdiff_t marksInTheHall(Play& play) {
+	constexpr const char* bearers[] = {"Goals/Missions", "Goals/Daily",   "Goals/Season", "Goods/Offers",
+	                                   "Places/Quests",  "Places/Roster", "Places/Shops", "Places/Book",
+	                                   "Player/Profile", "Player/LevelUp"};
+	return std::ranges::count_if(bearers, [&](const char* bearer) {
+		const Ref<Object> mark = play.find(joined(bearer, "/New"));
+		return mark && !mark->placement().isFlat();
+	});
+}
+} // namespace
+
+PLAY(ANewPlayerGetsTheHallsButtonsByLevels) {
+	enterHallDuringLessons(play);
+	EXPECT_FALSE(play.sees("Bottom/People"));
+	Player& player = Player::instance();
+	player.m_shownStartPopups = true;
+	player.tutManager.EndTutorial();
+	player.notifManager.setNewStoryQuest(true);
+	player.notifManager.addNewCat("bram");
+	player.garrison.setGold(1'000'000);
+	const std::vector<std::pair<int, const char*>> arrivals{
+	    {4, "Goals/Daily"}, {5, "Goods/Games"}, {6, "Goods/Offers"}, {6, "Bottom/People"}};
+	for (int level = player.garrison.Level(); level <= 6; ++level) {
+		play.wait(1.2);
+		for (const auto& [due, button] : arrivals)
+			EXPECT_EQ(play.sees(button), level >= due) << button << " at " << level;
+		if (level < 6) EXPECT_LE(marksInTheHall(play), 3);
+		if (level == 4) play.picture("main-screen-arrival");
+		if (level < 6) gainLevels(1);
+	}
+	EXPECT_TRUE(play.sees("Goals/Daily/Arrival"));
+	play.tap("Goals/Daily");
+	play.press(Key::Escape);
+	play.waitFor("Goals/Daily");
+	EXPECT_FALSE(play.sees("Goals/Daily/Arrival")) << "it is no longer new";
+}
+
 PLAY(TheRankShowsANewLevelThoughMoreExperienceFollows) {
 	play.open("Game");
 	gainLevels(1);

@@ -10,7 +10,7 @@
 
 namespace {
 constexpr float margin = 16; // to the edge of the screen
-constexpr float grave = 20;  // how much worse it is to cover that
+constexpr float grave = 20;  // how much worse it is to cover what is spoken of
 
 const Object& sheetBelow(const Object& laid) {
 	const Object* sheet = &laid;
@@ -44,10 +44,16 @@ float largestThatCounts(const DrawOrder::Entry& entry) {
 	if (image->find<Control>()) return largestButton;
 	return image->mode() == Image::Mode::Plain ? largestPicture : 0;
 }
+
+float weightOf(const Graphic& graphic) {
+	constexpr float lettersOfATitle = 50, title = 4, button = 3;
+	const auto* label = dynamic_cast<const Label*>(&graphic);
+	if (label) return label->fontSize() >= lettersOfATitle ? title : 1;
+	return graphic.find<Control>() ? button : 1;
+}
 } // namespace
 
 FreeGround::FreeGround(const Object& laid, const Object* leftOut) : m_sheet(&sheetBelow(laid)) {
-	constexpr float lettersOfATitle = 50, weightOfATitle = 4;
 	DrawOrder order;
 	order.collect();
 	for (const DrawOrder::Entry& entry : order.entries()) {
@@ -58,8 +64,7 @@ FreeGround::FreeGround(const Object& laid, const Object* leftOut) : m_sheet(&she
 		const Rect area = label ? areaOf(*label, *m_sheet) : areaOf(thing, entry.graphic->area(), *m_sheet);
 		if (std::max(area.width, area.height) > largestThatCounts(entry)) continue;
 		const bool isFigure = entry.layer >= SortingLayer::CatLayer1 && entry.layer < SortingLayer::UI;
-		const bool isTitle = label && label->fontSize() >= lettersOfATitle;
-		(isFigure ? m_figures : m_words).push_back({area, isTitle ? weightOfATitle : 1});
+		(isFigure ? m_figures : m_words).push_back({area, weightOf(*entry.graphic)});
 	}
 }
 

@@ -11,7 +11,7 @@ public:
 	explicit FreeGround(const Object& laid, const Object* leftOut = nullptr);
 	const Object& sheet() const { return *m_sheet; }
 
-	// What an area would hide, in square units; of a title it counts more. Figures may walk on.
+	// What an area would hide, in square units; of titles and buttons it counts more. Figures may walk on.
 	float covered(Rect area) const { return coveredWords(area) + coveredFigures(area); }
 	float coveredWords(Rect area) const;
 	float coveredFigures(Rect area) const;

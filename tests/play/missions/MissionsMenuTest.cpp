@@ -68,7 +68,10 @@ PLAY(SkipsOneMissionADay) {
 	play.tap("Slots/One/Skip");
 	play.wait(0.4);
 	play.picture("missions-skip");
+	EXPECT_TRUE(play.sees("One/Skip/TapPaws/First"));
 	play.wait(2.5);
+	EXPECT_FALSE(play.sees("One/Skip/TapPaws/First"));
+	EXPECT_TRUE(play.sees("One/Skip/TapPaws")) << "who looked away learns that it takes two taps";
 	play.tap("Slots/One/Skip");
 	EXPECT_EQ(play.label("Slots/Two/Headline"), second) << "two taps far apart skip nothing";
 	play.tap("Slots/One/Skip");

@@ -63,7 +63,9 @@ PLAY(TheQuestBoardRemindsOfTheFreeGems) {
 	const auto isReminded = [&] {
 		play.tap("Places/Quests");
 		play.press(Key::Escape);
-		play.wait(0.4);
+		play.wait(0.8);
+		EXPECT_FALSE(play.sees("AdGemBoxPopup")) << "it would get under the next tap";
+		play.wait(0.8);
 		return play.sees("AdGemBoxPopup");
 	};
 	ASSERT_TRUE(isReminded());

@@ -87,6 +87,12 @@ PLAY(ADialogThatWasCutShortIsToldAgain) {
 	const auto isTold = [] { return DialogControl::isRunning(); };
 	play.openAsNewcomer("Game");
 	play.waitUntil("the welcome", isTold);
+	killAndReopen(play);
+	play.waitUntil("the welcome, which was cut short", isTold);
+	while (DialogControl::isRunning()) play.press(Key::Space);
+	killAndReopen(play);
+	play.wait(2);
+	EXPECT_FALSE(DialogControl::isRunning()) << "one welcome is enough";
 	MissionManagerIngame::instance().destroyMission(0, false);
 	MissionManagerIngame::instance().addMissions();
 	killAndReopen(play);

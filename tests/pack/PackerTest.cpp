@@ -33,6 +33,18 @@ TEST(Packer, RefusesWhatTwoAreasNameAlike) {
 	EXPECT_NE(errors.find("the name \"door\" fits art/hall/door as well"), errors.npos) << errors;
 }
 
+TEST(Packer, RefusesAFrenchSignThatMayBeginALine) {
+	const std::string errors = complaints({
+	    {"bundles.yaml", "loc_fra: [text/FRA/]"},
+	    {"dialogs/words.yaml", "{}"},
+	    {"art/story/cast.yaml", "cast: {}"},
+	    {"text/ENG/Game.yaml", "loose: Hurray!\nbound: Hurray! :D"},
+	    {"text/FRA/Game.yaml", "loose: Hourra !\nbound: Hourra\u00a0! :D"},
+	});
+	EXPECT_NE(errors.find("FRA/Game.yaml:1: \"loose\" needs a no-break space"), errors.npos) << errors;
+	EXPECT_EQ(errors.find("\"bound\""), errors.npos) << errors;
+}
+
 TEST(Packer, RefusesATranslationThatLacksOrChangesSomething) {
 	const std::string errors = complaints({
 	    {"bundles.yaml", "loc_ger: [text/GER/]\nloc_eng: [text/ENG/, text/SWE/]"},

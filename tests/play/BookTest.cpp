@@ -75,7 +75,7 @@ PLAY(ReadsAHerosPage) {
 	play.picture("book-hero");
 	EXPECT_EQ(StateManager::instance().getState(), StateEnum::CatDexInfo);
 	EXPECT_EQ(play.label("Portrait/Name"), "Bram");
-	EXPECT_EQ(play.label("Look/Caption"), "Outfit #2");
+	EXPECT_EQ(play.label("Look/Caption"), "Look #2");
 	EXPECT_FALSE(canPress(play, "CatInfoPopup/Previous"));
 	EXPECT_FALSE(play.sees("Portrait/Pin"));
 
@@ -86,7 +86,7 @@ PLAY(ReadsAHerosPage) {
 	EXPECT_TRUE(play.label("Facts/Story").starts_with("The alarm bell"));
 	EXPECT_FALSE(play.sees("Portrait/Later"));
 	for (int i = 0; i < 4; ++i) play.press(Key::Up);
-	EXPECT_EQ(play.label("Look/Caption"), "Outfit #1");
+	EXPECT_EQ(play.label("Look/Caption"), "Look #1");
 
 	for (int i = 0; i < 7; ++i) play.press(Key::Right);
 	play.wait(0.5);
@@ -158,6 +158,6 @@ PLAY(ReadsOfAHeroWithFewerLooksThanRanks) {
 	openBook(play);
 	EXPECT_TRUE(isDrawn(play, "LeftPage/BookCard2"));
 	play.tap("LeftPage/BookCard2");
-	EXPECT_EQ(play.label("Look/Caption"), "Outfit #2");
+	EXPECT_EQ(play.label("Look/Caption"), "Look #2");
 	EXPECT_FALSE(play.sees("Portrait/Later"));
 }

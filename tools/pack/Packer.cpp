@@ -44,6 +44,14 @@ std::vector<std::string> marksOf(std::string_view text) {
 	return marks;
 }
 
+// French sets a space before these signs, and a line may not begin with them. Smileys are no such signs.
+bool hasLooseFrenchSign(std::string_view text) {
+	for (const std::string_view sign : {" !", " ?", " ;", " %", " »", "« ", " : "}) {
+		if (text.find(sign) != text.npos) return true;
+	}
+	return text.ends_with(" :");
+}
+
 std::vector<Ref<Bundle>> openBundles(const std::filesystem::path& folder) {
 	std::vector<Ref<Bundle>> bundles;
 	for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
@@ -303,6 +311,9 @@ void Packer::checkTranslation(std::string_view language, const Sheets& english, 
 				problem += joined(problem.ends_with(' ') ? "" : ", ", language);
 			} else if (marksOf(text.text()) != marksOf(original.text())) {
 				const std::string problem = joined("\"", id, "\" must keep the marks of \"", original.text(), "\"");
+				m_errors.emplace_back(ContentError(text.place(), problem).what());
+			} else if (language == "FRA" && hasLooseFrenchSign(text.text())) {
+				const std::string problem = joined("\"", id, "\" needs a no-break space beside its sign");
 				m_errors.emplace_back(ContentError(text.place(), problem).what());
 			}
 		}

@@ -65,7 +65,7 @@ PLAY(AnOfferLeadsToTheShopWhileTheStoreIsDownAndBackToTheBoard) {
 	play.press(Key::Q);
 	GarrisonLevelUp::OnLevelUpPopupClosed();
 	play.wait(0.4);
-	EXPECT_EQ(play.label("FirstPurchaseAd/Panel/Buy"), "Loading…");
+	EXPECT_EQ(play.label("FirstPurchaseAd/Panel/Buy"), "Loading...");
 	EXPECT_FALSE(play.sees("QuestBoard"));
 	play.tap("FirstPurchaseAd/Panel/Buy");
 	EXPECT_TRUE(play.sees("Shop"));

@@ -92,7 +92,7 @@ PLAY(RepairsAGameByEachKindOfCode) {
 	server.misbehave("");
 	for (const std::string& faulty : {codeFor("redeem", "Currency:Gem:9|Cat:nobody"), codeFor("save", "{}")}) {
 		enterCode(play, faulty);
-		EXPECT_EQ(play.label("Panel/Status"), "That code's case is faulty. Nothing was changed.");
+		EXPECT_EQ(play.label("Panel/Status"), "Something is wrong with that code. Nothing was changed.");
 	}
 
 	const std::string gift = codeFor("redeem", "Currency:Gem:50");

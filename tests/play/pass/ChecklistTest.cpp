@@ -142,7 +142,7 @@ PLAY(TheSeasonsHeroesBoostItsMaterials) {
 	lazy<PopupDisplayCase>()->Show(ShopDatabase::GetItemByID("sku.tw.bundle.anastasia"));
 	play.wait(0.5);
 	play.picture("boost-purchase");
-	EXPECT_TRUE(play.label("Offer/Boost/About").ends_with("Triple materials"));
+	EXPECT_TRUE(play.label("Offer/Boost/About").ends_with("Triple goods"));
 	play.press(Key::Escape);
 	play.tap("Places/Quests");
 	play.wait(0.5);
@@ -157,7 +157,7 @@ PLAY(TheSeasonsHeroesBoostItsMaterials) {
 	play.tap("Tabs/Boost");
 	play.wait(0.6);
 	play.picture("boost");
-	EXPECT_EQ(play.label("BoostPage/Current"), "Your boost: Double materials");
+	EXPECT_EQ(play.label("BoostPage/Current"), "Your boost: Double goods");
 	play.tap("BoostPage/Meet");
 	play.wait(0.5);
 	play.picture("boost-shop");

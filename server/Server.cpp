@@ -4,15 +4,20 @@
 
 namespace server {
 Server::Server(const Options& options)
-    : m_store(options.folder, options.clock), m_api(m_store, options.newcomers), m_listener(options.place, m_api),
-      m_thread([this, prepare = options.prepare] { run(prepare); }) {}
+    : m_store(options.folder, options.clock), m_api(m_store, options.newcomers), m_listener(options.place, m_api) {
+	if (options.prepare) {
+		m_thread = std::jthread([this, prepare = options.prepare] { prepareThenStart(prepare); });
+	} else {
+		m_listener.start();
+	}
+}
 
-void Server::run(const std::function<void(Store&)>& prepare) {
+void Server::prepareThenStart(const std::function<void(Store&)>& prepare) {
 	try {
-		if (prepare) prepare(m_store);
+		prepare(m_store);
 	} catch (const std::exception& error) {
 		std::cerr << std::string("error: the server could not prepare its store: ") + error.what() + '\n';
 	}
-	m_listener.run();
+	m_listener.start();
 }
 } // namespace server

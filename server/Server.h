@@ -13,19 +13,18 @@ public:
 		Listener::Place place;
 		Api::Newcomers newcomers = Api::Newcomers::Welcome;
 		Clock clock = systemTime;
-		// Runs on the server's thread before the first call is answered.
+		// Runs on a thread of its own before the first call is answered.
 		std::function<void(Store&)> prepare;
 	};
 
 	// Doesn't wait for the disk. Raises an exception when the place can't be had.
 	explicit Server(const Options& options);
-	~Server() { m_listener.stop(); }
 
 	int port() const { return m_listener.port(); }
 	Store& store() { return m_store; }
 
 private:
-	void run(const std::function<void(Store&)>& prepare);
+	void prepareThenStart(const std::function<void(Store&)>& prepare);
 
 	Store m_store;
 	Api m_api;

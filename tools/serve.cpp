@@ -3,6 +3,7 @@
 #include "server/Server.h"
 #include "src/engine/base/HomeFolder.h"
 
+#include <charconv>
 #include <csignal>
 #include <iostream>
 #include <iterator>
@@ -35,6 +36,14 @@ std::filesystem::path usualFolder() {
 	return base / "tarnwick-server";
 }
 
+int portIn(const std::string& text) {
+	std::uint16_t port = 0;
+	const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), port);
+	if (text.empty() || error != std::errc() || end != text.data() + text.size())
+		throw std::runtime_error("a port is a number up to 65535, not \"" + text + '"');
+	return port;
+}
+
 Request readArguments(const std::vector<std::string>& arguments) {
 	Request request{{.folder = usualFolder(), .place = {.port = 8470}}};
 	server::Listener::Place& place = request.options.place;
@@ -43,8 +52,8 @@ Request readArguments(const std::vector<std::string>& arguments) {
 		const std::string &option = arguments[next], &value = arguments[next + 1];
 		if (option == "--host") {
 			place.host = value;
-		} else if (option == "--port" && !value.empty() && value.find_first_not_of("0123456789") == value.npos) {
-			place.port = std::stoi(value);
+		} else if (option == "--port") {
+			place.port = portIn(value);
 		} else if (option == "--certificate") {
 			place.certificate = value;
 		} else if (option == "--key") {

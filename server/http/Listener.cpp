@@ -1,39 +1,82 @@
 #include "server/http/Listener.h"
 
 #include "server/Refusal.h"
-#include "server/http/Connection.h"
-#include "server/http/Seats.h"
 
+#include <fcntl.h>
+#include <microhttpd.h>
+#include <netdb.h>
+#include <unistd.h>
+
+#include <algorithm>
 #include <charconv>
+#include <chrono>
+#include <fstream>
 #include <iostream>
+#include <iterator>
+#include <stdexcept>
+#include <vector>
 
 namespace server {
 namespace {
+constexpr unsigned mostConnections = 800; // a process may open some thousand files
+constexpr std::size_t connectionsOfOneSender = 32;
+constexpr unsigned secondsOfSilence = 10;
+constexpr std::size_t longestHead = 8192; // with what the library notes about it
+constexpr std::size_t slowestBytesASecond = 20'000;
 constexpr int mostFields = 8;
 
-using Tls = std::unique_ptr<SSL_CTX, decltype(&SSL_CTX_free)>;
-
-Tls tlsFor(const Listener::Place& place) {
-	if (place.certificate.empty()) {
-		if (place.host == "127.0.0.1" || place.host == "::1") return {nullptr, SSL_CTX_free};
-		throw std::runtime_error("beyond the loopback address the server needs a certificate and its key");
-	}
-	Tls tls(SSL_CTX_new(TLS_server_method()), SSL_CTX_free);
-	if (!tls || !SSL_CTX_set_min_proto_version(tls.get(), TLS1_2_VERSION) ||
-	    SSL_CTX_use_certificate_chain_file(tls.get(), place.certificate.c_str()) != 1 ||
-	    SSL_CTX_use_PrivateKey_file(tls.get(), place.key.c_str(), SSL_FILETYPE_PEM) != 1) {
-		throw std::runtime_error("the certificate or its key can't be read, or they don't belong together");
-	}
-	return tls;
+std::string contentOf(const std::filesystem::path& file) {
+	std::ifstream stream(file);
+	return {std::istreambuf_iterator(stream), {}};
 }
 
-Call headOf(const httplib::Request& request) {
-	Call call{request.method, request.path, "", request.remote_addr};
-	for (const auto& [name, value] : request.headers) {
+// A socket on which visitors queue.
+int listeningAt(const Listener::Place& place) {
+	const auto fail = [&] {
+		throw std::runtime_error("can't listen on " + place.host + ":" + std::to_string(place.port));
+	};
+	addrinfo hints{};
+	hints.ai_flags = AI_PASSIVE | AI_NUMERICSERV;
+	hints.ai_socktype = SOCK_STREAM;
+	addrinfo* found = nullptr;
+	if (getaddrinfo(place.host.c_str(), std::to_string(place.port).c_str(), &hints, &found) != 0) fail();
+	const std::unique_ptr<addrinfo, decltype(&freeaddrinfo)> address(found, freeaddrinfo);
+	const int made = socket(found->ai_family, SOCK_STREAM | SOCK_CLOEXEC | SOCK_NONBLOCK, 0), on = 1;
+	setsockopt(made, SOL_SOCKET, SO_REUSEADDR, &on, sizeof on);
+	if (bind(made, found->ai_addr, found->ai_addrlen) != 0 || listen(made, SOMAXCONN) != 0) {
+		close(made);
+		fail();
+	}
+	return made;
+}
+
+// Whoever has one IPv6 address has all of its network, so those count as one sender.
+std::string senderAt(const sockaddr* address) {
+	sockaddr_in6 known{}; // large enough for either kind
+	const socklen_t length = address->sa_family == AF_INET6 ? sizeof(sockaddr_in6) : sizeof(sockaddr_in);
+	std::copy_n(reinterpret_cast<const char*>(address), length, reinterpret_cast<char*>(&known));
+	in6_addr& host = known.sin6_addr;
+	if (known.sin6_family == AF_INET6 && !IN6_IS_ADDR_LOOPBACK(&host) && !IN6_IS_ADDR_V4MAPPED(&host)) {
+		std::fill_n(host.s6_addr + 8, 8, 0);
+	}
+	char text[NI_MAXHOST] = "";
+	getnameinfo(reinterpret_cast<const sockaddr*>(&known), length, text, sizeof text, nullptr, 0, NI_NUMERICHOST);
+	return text;
+}
+
+std::string senderOf(MHD_Connection* connection) {
+	return senderAt(MHD_get_connection_info(connection, MHD_CONNECTION_INFO_CLIENT_ADDRESS)->client_addr);
+}
+
+Call headOf(MHD_Connection* connection, const char* method, const char* path) {
+	Call call{method, path, "", senderOf(connection)};
+	const auto keep = [](void* headers, MHD_ValueKind, const char* name, const char* value) {
 		std::string small = name;
 		for (char& letter : small) letter = static_cast<char>(std::tolower(static_cast<unsigned char>(letter)));
-		call.headers.emplace(small, value);
-	}
+		static_cast<decltype(call.headers)*>(headers)->emplace(small, value ? value : "");
+		return MHD_YES;
+	};
+	MHD_get_connection_values(connection, MHD_HEADER_KIND, keep, &call.headers);
 	return call;
 }
 
@@ -51,92 +94,141 @@ std::size_t bodyLength(const Call& call) {
 	return length;
 }
 
+std::string unescaped(std::string text) {
+	std::ranges::replace(text, '+', ' ');
+	text.resize(MHD_http_unescape(text.data()));
+	return text;
+}
+
 void readForm(Call& call) {
 	if (!call.header("content-type").starts_with("application/x-www-form-urlencoded")) return;
 	if (std::ranges::count(call.body, '&') >= mostFields) throw Refusal(Refusal::Malformed, "too many fields");
-	httplib::Params fields;
-	httplib::detail::parse_query_text(call.body, fields);
-	call.fields.insert(fields.begin(), fields.end());
+	for (std::size_t start = 0; start < call.body.size();) {
+		const std::size_t end = std::min(call.body.find('&', start), call.body.size());
+		const std::string field = call.body.substr(start, end - start);
+		const std::size_t equals = std::min(field.find('='), field.size());
+		if (equals > 0) {
+			const std::string value = field.substr(std::min(equals + 1, field.size()));
+			call.fields.emplace(unescaped(field.substr(0, equals)), unescaped(value));
+		}
+		start = end + 1;
+	}
+}
+
+// What is known of a call while it arrives.
+struct Visit {
+	Call call;
+	std::chrono::steady_clock::time_point begun = std::chrono::steady_clock::now();
+
+	// Bytes that trickle in would hold one of the sender's connections for ever.
+	bool isTooSlow() const {
+		const std::chrono::duration<double> taken = std::chrono::steady_clock::now() - begun;
+		return taken.count() > secondsOfSilence + static_cast<double>(call.body.size()) / slowestBytesASecond;
+	}
+};
+
+MHD_Result send(MHD_Connection* connection, const Reply& reply) {
+	MHD_Response* const response =
+	    MHD_create_response_from_buffer(reply.body.size(), const_cast<char*>(reply.body.data()), MHD_RESPMEM_MUST_COPY);
+	if (!response) return MHD_NO;
+	MHD_add_response_header(response, MHD_HTTP_HEADER_CONTENT_TYPE, reply.type);
+	MHD_add_response_header(response, MHD_HTTP_HEADER_CONNECTION, "close");
+	const MHD_Result result = MHD_queue_response(connection, static_cast<unsigned>(reply.status), response);
+	MHD_destroy_response(response);
+	return result;
+}
+
+// The reply of an operation, or what its failure is answered.
+template<class Operation> Reply replyOf(Operation operation) {
+	try {
+		return operation();
+	} catch (const Refusal& refusal) {
+		return {refusal.what(), "text/plain", refusal.status};
+	} catch (const std::exception& error) {
+		std::cerr << std::string("error: the server failed in a call: ") + error.what() + '\n';
+		return {"the server failed", "text/plain", 500};
+	}
 }
 } // namespace
 
-class Listener::Http : public httplib::Server {
-public:
-	Http(const Place& place, Service& service) : m_service(service), m_tls(tlsFor(place)), m_seats(place.threads / 4) {
-		new_task_queue = [threads = place.threads] { return new httplib::ThreadPool(threads); };
-		set_tcp_nodelay(true);
-		// The library's own options would let a second program listen on the same port.
-		set_socket_options([](socket_t socket) {
-			const int on = 1;
-			setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &on, sizeof on);
-		});
-		set_pre_routing_handler([this](const httplib::Request& request, httplib::Response& response) {
-			Reply reply = replyTo(request);
-			response.status = reply.status;
-			response.body = std::move(reply.body);
-			response.set_header("Content-Type", reply.type);
-			return HandlerResponse::Handled;
-		});
-		port = place.port == 0 ? bind_to_any_port(place.host) : bind_to_port(place.host, place.port) ? place.port : -1;
-		if (port < 0) throw std::runtime_error("can't listen on " + place.host + ":" + std::to_string(place.port));
-		::listen(svr_sock_, SOMAXCONN); // the library lets only five wait
+// The library calls these from its threads.
+struct Listener::Callbacks {
+	static Listener& of(void* self) { return *static_cast<Listener*>(self); }
+
+	static MHD_Result accept(void* self, const sockaddr* address, socklen_t) {
+		return of(self).m_seats.take(senderAt(address)) ? MHD_YES : MHD_NO;
 	}
 
-	// Unlike the library's stop, this also works before the listening has begun.
-	void close() {
-		const socket_t socket = svr_sock_.exchange(INVALID_SOCKET);
-		if (socket == INVALID_SOCKET) return;
-		::shutdown(socket, SHUT_RDWR);
-		::close(socket);
+	static void note(void* self, MHD_Connection* connection, void**, MHD_ConnectionNotificationCode event) {
+		if (event == MHD_CONNECTION_NOTIFY_CLOSED) of(self).m_seats.leave(senderOf(connection));
 	}
 
-	int port = -1;
-
-private:
-	bool process_and_close_socket(socket_t socket) override {
-		Connection connection(socket, m_tls.get(), [this] { return svr_sock_ != INVALID_SOCKET; });
-		if (!m_seats.take(connection.sender())) return false;
-		s_connection = &connection;
-		bool wasClosed = false;
-		const auto answerPlainly = [](httplib::Request& request) {
-			request.ranges.clear();
-			request.headers.erase("Accept-Encoding");
-		};
-		const bool isAnswered = connection.greet() && process_request(connection, true, wasClosed, answerPlainly);
-		s_connection = nullptr;
-		m_seats.leave(connection.sender());
-		return isAnswered;
-	}
-
-	Reply replyTo(const httplib::Request& request) {
-		try {
-			Call call = headOf(request);
-			const std::size_t length = bodyLength(call);
-			if (length > m_service.largestBody(call)) throw Refusal(Refusal::TooLarge, "too large");
-			if (!s_connection->readBody(call.body, length)) throw Refusal(Refusal::Malformed, "the body broke off");
-			readForm(call);
-			return m_service.answer(call);
-		} catch (const Refusal& refusal) {
-			return {refusal.what(), "text/plain", refusal.status};
-		} catch (const std::exception& error) {
-			std::cerr << std::string("error: the server failed in a call: ") + error.what() + '\n';
-			return {"the server failed", "text/plain", 500};
+	// Called for the head of a call, then for each part of its body, and once more at the end.
+	static MHD_Result take(void* self, MHD_Connection* connection, const char* path, const char* method, const char*,
+	                       const char* bytes, std::size_t* size, void** state) {
+		auto* visit = static_cast<Visit*>(*state);
+		if (!visit) {
+			*state = visit = new Visit{headOf(connection, method, path)};
+			const Reply reply = replyOf([&] {
+				if (bodyLength(visit->call) > of(self).m_service.largestBody(visit->call))
+					throw Refusal(Refusal::TooLarge, "too large");
+				return Reply();
+			});
+			return reply.status == 200 ? MHD_YES : send(connection, reply);
 		}
+		if (*size == 0) {
+			return send(connection, replyOf([&] {
+				            readForm(visit->call);
+				            return of(self).m_service.answer(visit->call);
+			            }));
+		}
+		visit->call.body.append(bytes, *size);
+		*size = 0;
+		return visit->isTooSlow() ? MHD_NO : MHD_YES;
 	}
 
-	static inline thread_local Connection* s_connection = nullptr; // the one that this thread serves
-	Service& m_service;
-	const Tls m_tls;
-	Seats m_seats;
+	static void forget(void*, MHD_Connection*, void** state, MHD_RequestTerminationCode) {
+		delete static_cast<Visit*>(*state);
+	}
 };
 
-Listener::Listener(const Place& place, Service& service) : m_http(std::make_unique<Http>(place, service)) {}
+Listener::Listener(const Place& place, Service& service)
+    : m_place(place), m_service(service), m_seats(connectionsOfOneSender) {
+	if (place.certificate.empty() && place.host != "127.0.0.1" && place.host != "::1")
+		throw std::runtime_error("beyond the loopback address the server needs a certificate and its key");
+	m_socket = listeningAt(place);
+}
 
-Listener::~Listener() { stop(); }
+Listener::~Listener() {
+	if (m_daemon) MHD_stop_daemon(m_daemon); // waits for the calls that are being answered
+	close(m_socket);
+}
 
-int Listener::port() const { return m_http->port; }
+int Listener::port() const {
+	sockaddr_in6 address{};
+	socklen_t length = sizeof address;
+	getsockname(m_socket, reinterpret_cast<sockaddr*>(&address), &length);
+	return ntohs(address.sin6_port); // which both kinds of address have in the same place
+}
 
-void Listener::run() { m_http->listen_after_bind(); }
-
-void Listener::stop() { m_http->close(); }
+void Listener::start() {
+	unsigned flags = MHD_USE_AUTO_INTERNAL_THREAD;
+	std::vector<MHD_OptionItem> security;
+	const std::string certificate = contentOf(m_place.certificate), key = contentOf(m_place.key);
+	if (!m_place.certificate.empty()) {
+		flags |= MHD_USE_TLS;
+		security = {{MHD_OPTION_HTTPS_MEM_CERT, 0, const_cast<char*>(certificate.c_str())},
+		            {MHD_OPTION_HTTPS_MEM_KEY, 0, const_cast<char*>(key.c_str())},
+		            {MHD_OPTION_HTTPS_PRIORITIES, 0, const_cast<char*>("NORMAL:-VERS-ALL:+VERS-TLS1.3:+VERS-TLS1.2")}};
+	}
+	security.push_back({MHD_OPTION_END, 0, nullptr});
+	const int socket = fcntl(m_socket, F_DUPFD_CLOEXEC, 0); // which the library closes
+	m_daemon =
+	    MHD_start_daemon(flags, 0, Callbacks::accept, this, Callbacks::take, this, MHD_OPTION_LISTEN_SOCKET, socket,
+	                     MHD_OPTION_ARRAY, security.data(), MHD_OPTION_THREAD_POOL_SIZE, m_place.threads,
+	                     MHD_OPTION_CONNECTION_LIMIT, mostConnections, MHD_OPTION_CONNECTION_MEMORY_LIMIT, longestHead,
+	                     MHD_OPTION_CONNECTION_TIMEOUT, secondsOfSilence, MHD_OPTION_NOTIFY_CONNECTION, Callbacks::note,
+	                     this, MHD_OPTION_NOTIFY_COMPLETED, Callbacks::forget, nullptr, MHD_OPTION_END);
+	if (!m_daemon) throw std::runtime_error("the certificate or its key can't be used, or they don't belong together");
+}
 } // namespace server

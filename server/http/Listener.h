@@ -1,13 +1,16 @@
 #pragma once
 
 #include "server/http/Call.h"
+#include "server/http/Seats.h"
 
 #include <filesystem>
-#include <functional>
 #include <memory>
 
+struct MHD_Daemon;
+
 namespace server {
-// Takes calls over HTTP or HTTPS, one a connection, and has them answered on threads of its own.
+// Takes calls over HTTP or HTTPS, one a connection, and has them answered on threads of its own. Whoever connects and
+// then keeps silent takes up no thread, only one of the connections that a sender may have.
 class Listener {
 public:
 	struct Place {
@@ -15,7 +18,7 @@ public:
 		int port = 0; // 0 for any that is free
 		// Both in PEM form. Without them it speaks plain HTTP, and only on the loopback address.
 		std::filesystem::path certificate, key;
-		int threads = 64; // at least four: one sender gets a quarter of them
+		unsigned threads = 64;
 	};
 	// Either may raise a Refusal. The first is asked before the body is read.
 	struct Service {
@@ -29,12 +32,16 @@ public:
 	~Listener();
 
 	int port() const;
-	// Answers until another thread stops it.
-	void run();
-	void stop();
+	// Answers from now on, those who queued first. Raises an exception when the certificate can't be used.
+	void start();
 
 private:
-	class Http;
-	std::unique_ptr<Http> m_http;
+	struct Callbacks;
+
+	const Place m_place;
+	Service& m_service;
+	Seats m_seats;
+	int m_socket = -1;
+	MHD_Daemon* m_daemon = nullptr;
 };
 } // namespace server

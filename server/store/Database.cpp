@@ -29,6 +29,11 @@ CREATE TABLE IF NOT EXISTS achievements (account TEXT, id TEXT, steps INTEGER, P
 CREATE TABLE IF NOT EXISTS cases (digest TEXT PRIMARY KEY, state INTEGER NOT NULL, expires INTEGER NOT NULL, text TEXT NOT NULL, sent_save TEXT);
 )";
 
+// The file doesn't hold what SQLite has written.
+struct Damage : std::runtime_error {
+	using std::runtime_error::runtime_error;
+};
+
 struct Binder {
 	sqlite3_stmt* statement;
 	int place;
@@ -49,14 +54,35 @@ std::string Database::Row::text(int column) const {
 
 std::int64_t Database::Row::integer(int column) const { return sqlite3_column_int64(m_statement, column); }
 
-Database::~Database() {
-	for (const auto& [sql, statement] : m_statements) sqlite3_finalize(statement);
-	sqlite3_close(m_connection);
+void Database::close() {
+	for (const auto& [sql, statement] : std::exchange(m_statements, {})) sqlite3_finalize(statement);
+	sqlite3_close(std::exchange(m_connection, nullptr));
 }
 
 void Database::check(int result) const {
 	if (result == SQLITE_OK || result == SQLITE_DONE) return;
-	throw std::runtime_error(m_file.native() + ": " + sqlite3_errstr(result));
+	const std::string message = m_file.native() + ": " + sqlite3_errstr(result);
+	if (result == SQLITE_CORRUPT || result == SQLITE_NOTADB) throw Damage(message);
+	throw std::runtime_error(message);
+}
+
+bool Database::isDamaged() {
+	try {
+		return text("PRAGMA quick_check(1)", {}) != "ok";
+	} catch (const Damage&) {
+		return true;
+	}
+}
+
+bool Database::replaceIfDamaged() {
+	const std::lock_guard lock(m_mutex);
+	if (!isDamaged()) return false;
+	close();
+	for (const char* part : {"", "-wal", "-shm"}) {
+		std::error_code ignored; // not all of them need be there
+		std::filesystem::rename(m_file.native() + part, m_file.native() + ".damaged" + part, ignored);
+	}
+	return true;
 }
 
 void Database::open() {

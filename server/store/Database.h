@@ -34,8 +34,10 @@ public:
 	};
 
 	explicit Database(std::filesystem::path file) : m_file(std::move(file)) {}
-	~Database();
+	~Database() { close(); }
 
+	// Puts a damaged file aside, where its keeper finds it, and begins anew. True when that was needed.
+	bool replaceIfDamaged();
 	// How many rows it changed.
 	int change(Sql sql, Values values);
 	void forEach(Sql sql, Values values, const std::function<void(const Row&)>& read);
@@ -46,6 +48,8 @@ public:
 
 private:
 	void open();
+	void close();
+	bool isDamaged();
 	sqlite3_stmt* prepared(Sql sql);
 	void check(int result) const;
 

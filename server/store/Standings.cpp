@@ -2,6 +2,8 @@
 
 #include "server/Refusal.h"
 
+#include <algorithm>
+
 namespace server {
 namespace {
 constexpr std::size_t longestId = 40;
@@ -24,12 +26,19 @@ void Standings::report(const std::string& account, const std::string& board, int
 
 std::vector<Standings::Place> Standings::places(const std::string& account, const std::string& board) {
 	std::vector<Place> places;
-	m_database.forEach("SELECT rank, score, account, d_name FROM (SELECT row_number() OVER (ORDER BY score DESC, time) "
-	                   "AS rank, score, account FROM scores WHERE board = ?) LEFT JOIN users USING (account) "
-	                   "WHERE rank <= ? OR account = ? ORDER BY rank",
-	                   {board, placesShown, account}, [&places](const Database::Row& row) {
-		                   places.push_back({row.integer(0), row.integer(1), row.text(2), row.text(3)});
-	                   });
+	const auto add = [&places](std::int64_t rank, const Database::Row& row) {
+		places.push_back({rank, row.integer(0), row.text(1), row.text(2)});
+	};
+	m_database.forEach("SELECT score, account, d_name FROM scores LEFT JOIN users USING (account) "
+	                   "WHERE board = ? ORDER BY score DESC, time LIMIT ?",
+	                   {board, placesShown}, [&](const Database::Row& row) { add(std::ssize(places) + 1, row); });
+	if (std::ranges::count(places, account, &Place::account) > 0) return places;
+	// Numbering a whole board would take long, and everybody else would wait.
+	m_database.forEach("SELECT score, account, d_name, "
+	                   "(SELECT count(*) FROM scores WHERE board = ?1 AND score > own.score) + "
+	                   "(SELECT count(*) FROM scores WHERE board = ?1 AND score = own.score AND time < own.time) "
+	                   "FROM scores AS own LEFT JOIN users USING (account) WHERE account = ?2 AND board = ?1",
+	                   {board, account}, [&](const Database::Row& row) { add(row.integer(3) + 1, row); });
 	return places;
 }
 

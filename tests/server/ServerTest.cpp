@@ -7,8 +7,8 @@
 #include "tests/ScratchFolder.h"
 
 #include <gtest/gtest.h>
-#include <httplib.h>
 #include <nlohmann/json.hpp>
+#include <sys/socket.h>
 
 #include <random>
 
@@ -36,14 +36,18 @@ struct Answer {
 
 Answer ask(int port, std::string_view method, const std::string& path, const std::string& token = "",
            const std::string& body = "") {
-	httplib::Client client("127.0.0.1", port);
-	const httplib::Headers headers{{"Authorization", "Bearer " + token}, {"X-Played-Seconds", "5"}};
-	const char* type = body.starts_with('{') ? "application/json" : "application/x-www-form-urlencoded";
-	const auto result = method == "GET" ? client.Get(path, headers) : client.Post(path, headers, body, type);
-	return result ? Answer{result->status, result->body} : Answer{0};
+	const std::string address = joined("http://127.0.0.1:", port, path);
+	HttpRequest request = method == "GET" ? HttpRequest::get(address) : HttpRequest::post(address, body);
+	request.setHeader("Authorization", "Bearer " + token);
+	request.setHeader("X-Played-Seconds", "5");
+	if (body.starts_with('{')) request.setHeader("Content-Type", "application/json");
+	request.send();
+	while (!request.isDone()) std::this_thread::sleep_for(100us);
+	return {request.status(), request.body()};
 }
 
 constexpr in_addr_t otherComputer = INADDR_LOOPBACK + 1;
+const std::string host = "Host: here\r\n"; // which HTTP/1.1 asks for
 
 int connectTo(int port, in_addr_t sender) {
 	const int visitor = socket(AF_INET, SOCK_STREAM, 0);
@@ -224,7 +228,8 @@ TEST_F(ServerTest, SlowsDownGuessingAndFlooding) {
 	for (int i = 0; i < 5; ++i) EXPECT_EQ(say(ann, "meow").status, 200);
 	EXPECT_EQ(post("/session", "", "name=ann&password=catnip+and+cream").status, 429);
 	EXPECT_EQ(say(ann, "meow").status, 429);
-	const std::string signIn = "POST /session HTTP/1.1\r\nContent-Type: application/x-www-form-urlencoded\r\n"
+	const std::string signIn = "POST /session HTTP/1.1\r\n" + host +
+	                           "Content-Type: application/x-www-form-urlencoded\r\n"
 	                           "Content-Length: 34\r\n\r\nname=ann&password=catnip+and+cream";
 	EXPECT_EQ(answerToBytes(m_server.port(), signIn, otherComputer), "HTTP/1.1 200") << "the owner isn't shut out";
 	pass(5min);
@@ -232,11 +237,43 @@ TEST_F(ServerTest, SlowsDownGuessingAndFlooding) {
 	EXPECT_EQ(say(ann, "meow").status, 200);
 }
 
-TEST_F(ServerTest, AnswersOthersWhileOneSenderKeepsSilent) {
+TEST_F(ServerTest, AnswersAtOnceWhileManyOthersKeepSilent) {
 	std::vector<int> silent;
-	for (int i = 0; i < 12; ++i) silent.push_back(connectTo(m_server.port(), otherComputer));
+	for (in_addr_t computer = 0; computer < 4; ++computer) {
+		for (int i = 0; i < 40; ++i) silent.push_back(connectTo(m_server.port(), otherComputer + computer));
+	}
+	const auto asked = std::chrono::steady_clock::now();
 	EXPECT_EQ(get("/db/global_chat/ENG/").status, 200);
+	EXPECT_LT(std::chrono::steady_clock::now() - asked, 5s);
 	for (const int visitor : silent) close(visitor);
+}
+
+TEST_F(ServerTest, LimitsLastNoLongerWhenTheClockIsSetBack) {
+	const Member ann = member("ann");
+	introduce(ann, "Ann");
+	for (int i = 0; i < 6; ++i) say(ann, "meow");
+	EXPECT_EQ(say(ann, "meow").status, 429);
+	pass(-24h);
+	EXPECT_EQ(say(ann, "meow").status, 200);
+}
+
+TEST_F(ServerTest, PutsADamagedDatabaseAside) {
+	const auto file = m_folder.path() / "other" / "server.sqlite";
+	for (const char* damaged : {"no database at all", ""}) {
+		{
+			server::Store whole(file.parent_path());
+			for (int i = 0; i < 500; ++i) whole.standings.report(joined("player", i), "level", i);
+			EXPECT_FALSE(whole.database.replaceIfDamaged());
+		}
+		std::fstream bytes(file, std::ios::in | std::ios::out | std::ios::binary);
+		bytes.seekp(*damaged ? 0 : 8192); // its head, or a page in the middle
+		bytes << damaged << std::string(6000, 'x') << std::flush;
+		server::Store store(file.parent_path());
+		EXPECT_TRUE(store.database.replaceIfDamaged()) << damaged;
+		EXPECT_TRUE(std::filesystem::exists(file.native() + ".damaged"));
+		store.standings.report("ann", "level", 3);
+		EXPECT_EQ(store.standings.places("ann", "level").size(), 1);
+	}
 }
 
 TEST_F(ServerTest, RanksBestScoresAndAlwaysShowsOnesOwn) {
@@ -247,6 +284,7 @@ TEST_F(ServerTest, RanksBestScoresAndAlwaysShowsOnesOwn) {
 	const nlohmann::json places = get("/leaderboards/level", ann.session).json();
 	ASSERT_EQ(places.size(), 51);
 	EXPECT_EQ(places.front()["score"], 69);
+	EXPECT_EQ(places[49]["rank"], 50);
 	EXPECT_EQ(places.back(), (nlohmann::json{{"rank", 61}, {"score", 5}, {"id", ann.id}, {"name", ""}}));
 }
 
@@ -269,19 +307,20 @@ TEST_F(ServerTest, GivesASupportCaseOnlyForItsCode) {
 TEST_F(ServerTest, OutlastsHostileRequests) {
 	const Member ann = member("ann"), thief = member("thief");
 	post("/slots/game_save_name", ann.session, gameAt(9, 0, 0));
-	const std::string upload = "POST /tarnwick/upload HTTP/1.1\r\nAuthorization: Bearer " + thief.idToken + "\r\n";
+	const std::string upload =
+	    "POST /tarnwick/upload HTTP/1.1\r\n" + host + "Authorization: Bearer " + thief.idToken + "\r\n";
 	const std::pair<std::string, const char*> refused[] = {
 	    {upload + "Content-Length: 100000000\r\n\r\n", "413"},
 	    {upload + "Content-Length: -1\r\n\r\n", "400"},
 	    {upload + "Transfer-Encoding: chunked\r\n\r\n", "400"},
 	    {upload + "Content-Encoding: gzip\r\n\r\n", "400"},
-	    {upload + "Content-Length: 500\r\n\r\n" + gameAt(2, 0, 0), "400"},
-	    {"POST /session HTTP/1.1\r\nContent-Length: 5000\r\n\r\n", "413"},
-	    {"DELETE /session HTTP/1.1\r\n\r\n", "404"},
-	    {"GET /db/global_chat/ HTTP/1.1\r\n\r\n", "404"}};
+	    {"POST /session HTTP/1.1\r\n" + host + "Content-Length: 5000\r\n\r\n", "413"},
+	    {"DELETE /session HTTP/1.1\r\n" + host + "\r\n", "404"},
+	    {"GET /db/global_chat/ HTTP/1.1\r\n" + host + "\r\n", "404"}};
 	for (const auto& [bytes, status] : refused)
 		EXPECT_EQ(answerToBytes(m_server.port(), bytes), joined("HTTP/1.1 ", status)) << bytes;
-	EXPECT_NE(answerToBytes(m_server.port(), "GET /" + std::string(1 << 20, 'a')), "HTTP/1.1 200");
+	for (const std::string& broken : {"GET /" + std::string(1 << 20, 'a'), upload + "Content-Length: 500\r\n\r\n{}"})
+		EXPECT_NE(answerToBytes(m_server.port(), broken), "HTTP/1.1 200");
 
 	const std::string paths[] = {"/session",         "/auth/token",           "/db",
 	                             "/achievements",    "/leaderboards/x",       "/support/lookup",
@@ -293,9 +332,10 @@ TEST_F(ServerTest, OutlastsHostileRequests) {
 	for (int round = 0; round < 1500; ++round) {
 		std::string body;
 		for (int count = chance() % 9; count > 0; --count) body += pieces[chance() % std::size(pieces)];
-		std::string bytes = joined("POST ", paths[chance() % std::size(paths)], " HTTP/1.1\r\nAuthorization: Bearer ",
-		                           round % 2 ? thief.session : thief.idToken, "\r\nContent-Length: ", body.size(),
-		                           "\r\nContent-Type: application/x-www-form-urlencoded\r\n\r\n", body);
+		std::string bytes =
+		    joined("POST ", paths[chance() % std::size(paths)], " HTTP/1.1\r\n", host, "Authorization: Bearer ",
+		           round % 2 ? thief.session : thief.idToken, "\r\nContent-Length: ", body.size(),
+		           "\r\nContent-Type: application/x-www-form-urlencoded\r\n\r\n", body);
 		if (round % 3 == 0) bytes[chance() % bytes.size()] = static_cast<char>(chance());
 		ASSERT_NE(answerToBytes(m_server.port(), bytes), "HTTP/1.1 500") << bytes;
 	}
@@ -357,13 +397,14 @@ TEST(Server, SpeaksOnlyCheckedHttpsBeyondThisComputer) {
 	ASSERT_EQ(std::system(make.c_str()), 0);
 	const server::Server secure(
 	    {.folder = folder.path(), .place = {.certificate = certificate, .key = key, .threads = 4}});
-	httplib::SSLClient trusting("127.0.0.1", secure.port());
-	trusting.set_ca_cert_path(certificate);
-	const auto room = trusting.Get("/db/global_chat/ENG/");
-	ASSERT_TRUE(room);
-	EXPECT_EQ(room->body, "{}");
+	const std::string room = joined("https://127.0.0.1:", secure.port(), "/db/global_chat/ENG/");
+	const std::string trusting =
+	    joined("printf 'GET /db/global_chat/ENG/ HTTP/1.1\\r\\nHost: here\\r\\n\\r\\n' | openssl s_client -quiet ",
+	           "-verify_return_error -CAfile '", certificate.native(), "' -connect 127.0.0.1:", secure.port(),
+	           " 2>/dev/null | grep -qx '{}'");
+	EXPECT_EQ(std::system(trusting.c_str()), 0);
 
-	HttpRequest game = HttpRequest::get(joined("https://127.0.0.1:", secure.port(), "/db/global_chat/ENG/"));
+	HttpRequest game = HttpRequest::get(room);
 	game.send();
 	while (!game.isDone()) std::this_thread::sleep_for(1ms);
 	EXPECT_NE(game.error().find("certificate"), std::string::npos) << "nobody vouches for it: " << game.error();

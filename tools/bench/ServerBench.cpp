@@ -2,11 +2,11 @@
 
 #include "bench/Comparison.h"
 #include "core/Player.h"
+#include "engine/application/HttpRequest.h"
 #include "server/Server.h"
 
-#include <httplib.h>
-
 #include <cstdio>
+#include <stdexcept>
 
 namespace {
 constexpr int clients = 50, uploadsOfEach = 4;
@@ -26,16 +26,18 @@ std::string lateGame() {
 using Documents = std::array<std::string, 2>;
 
 void uploadFromAll(int port, const std::vector<std::string>& tokens, const Documents& documents) {
-	std::vector<std::jthread> games;
-	for (const std::string& token : tokens) {
-		games.emplace_back([&] {
-			httplib::Client client("127.0.0.1", port);
-			client.set_bearer_token_auth(token);
-			for (int i = 0; i < uploadsOfEach; ++i) {
-				const auto answer = client.Post("/tarnwick/upload", documents[i % 2], "application/json");
-				if (!answer || answer->status != 200) std::abort();
-			}
-		});
+	for (int i = 0; i < uploadsOfEach; ++i) {
+		std::vector<HttpRequest> uploads;
+		for (const std::string& token : tokens) {
+			const std::string address = joined("http://127.0.0.1:", port, "/tarnwick/upload");
+			HttpRequest& upload = uploads.emplace_back(HttpRequest::post(address, documents[i % 2]));
+			upload.setHeader("Authorization", "Bearer " + token);
+			upload.send();
+		}
+		for (HttpRequest& upload : uploads) {
+			while (!upload.isDone()) std::this_thread::yield();
+			if (!upload.succeeded()) throw std::runtime_error(upload.error());
+		}
 	}
 }
 
@@ -44,6 +46,18 @@ void writeAllRows(server::Database& database, const Documents& documents) {
 		database.change("INSERT INTO uploads VALUES (?1, 1, 0, 0, ?2) ON CONFLICT DO UPDATE SET document = ?2",
 		                {joined(row % clients), documents[row / clients % 2]});
 	}
+}
+// As many as the uploads leave time for.
+void benchLeaderboard(server::Store& store, const std::string& document) {
+	constexpr int players = 70'000;
+	store.database.change(
+	    "INSERT INTO scores WITH RECURSIVE player(id) AS (SELECT 1 UNION ALL SELECT id + 1 FROM player "
+	    "WHERE id < ?) SELECT id, 'level', id % 200, id FROM player",
+	    {players});
+	compare(
+	    joined("a look at the leaderboard of ", players, " players"),
+	    [&] { store.standings.places(joined(players / 2), "level"); }, "keeping one game",
+	    [&] { store.saves.writeSlot("1", document, 0, ""); });
 }
 } // namespace
 
@@ -64,6 +78,7 @@ void benchServer() {
 		        "SQLite alone writing the same rows as durably", [&] { writeAllRows(alone.database, documents); });
 		const double aSecond = clients * uploadsOfEach / (usualTime(ours, 5) / 1000);
 		std::printf("%.0f uploads a second: enough for %.0f players\n", aSecond, aSecond * secondsBetweenUploads);
+		benchLeaderboard(alone, document);
 	}
 	std::filesystem::remove_all(folder);
 }

@@ -5,14 +5,17 @@
 #include "app/startup/Loader.h"
 #include "core/Player.h"
 #include "core/settings/GDPRManager.h"
+#include "engine/application/HttpRequest.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Files.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/World.h"
+#include "services/online/OnlineServer.h"
 #include "tools/Graduate.h"
 
 #include <chrono>
 #include <cmath>
+#include <thread>
 
 #include <unistd.h>
 
@@ -78,5 +81,9 @@ StartedGame::StartedGame(Place place)
 
 StartedGame::~StartedGame() {
 	World::clear();
+	// Its server may only now be making its files, and answers when that is done.
+	HttpRequest question = HttpRequest::get(joined(OnlineServer::address(), "/session"));
+	question.send();
+	while (!question.isDone()) std::this_thread::yield();
 	std::filesystem::remove_all(m_folder);
 }

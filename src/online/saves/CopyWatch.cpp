@@ -8,6 +8,7 @@
 #include "online/accounts/GPGManager.h"
 #include "online/saves/GPG_CloudSaveSystem.h"
 #include "services/online/GameServices.h"
+#include "services/online/OnlineServer.h"
 
 LISTED(CopyWatch)
 
@@ -27,6 +28,7 @@ Task CopyWatch::watch() {
 }
 
 std::string CopyWatch::trouble() {
+	if (OnlineServer::hasLostCopies()) return ReadXML::getString(ReadXML::Game, "menu_cloud_lostCopies");
 	const GameServices& services = GameServices::instance();
 	const bool isWanted = services.verdict() != GameServices::Verdict::Declined;
 	if (!isWanted || services.isSigningIn() || Player::instance().tutManager.m_isTutorial) return "";

@@ -4,12 +4,16 @@
 #include "engine/base/Log.h"
 #include "server/Server.h"
 
+#include <atomic>
+
 namespace {
 bool s_isOwnServer = true;
 std::string s_serverAddress;
+std::atomic<bool> s_hasLostCopies = false; // which the server's thread sets
 
 std::string startOwnServer() {
 	const auto admitPlayer = [password = OnlineServer::ownPassword()](server::Store& store) {
+		s_hasLostCopies = store.database.replaceIfDamaged();
 		store.accounts.setPassword(OnlineServer::ownName, password, server::Effort::ForRandomText);
 	};
 	try {
@@ -31,6 +35,8 @@ bool OnlineServer::setAddress(std::string address) {
 	s_serverAddress = isSafe(address) ? address : "";
 	return s_isOwnServer || !s_serverAddress.empty();
 }
+
+bool OnlineServer::hasLostCopies() { return s_hasLostCopies.exchange(false); }
 
 bool OnlineServer::isOwn() { return s_isOwnServer; }
 

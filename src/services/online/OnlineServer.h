@@ -11,6 +11,8 @@ public:
 	static bool isOwn();
 	// Empty where there is none that can be used.
 	static const std::string& address();
+	// True once after the game's own server has found its database damaged, and the copies in it are gone.
+	static bool hasLostCopies();
 	// Whether secrets may be sent there: by HTTPS, or to this very computer.
 	static bool isSafe(std::string_view address);
 

@@ -33,6 +33,7 @@ class SavedNames : public ValueParts {
 public:
 	SavedNames() {
 		SavedNames::record(classInfo<Player>());
+		SavedNames::record(classInfo<MaterialManagerSave>()); // which is saved beside the player
 		// Where a member's type doesn't tell: lists with a place for each of these, and texts.
 		tellParts<SocialMediaPages>(*this);
 		tellParts<InstantiatorTrickOrTreatPopup::Trick>(*this);

@@ -21,7 +21,8 @@ void SignInSheet::Show() {
 }
 
 void SignInSheet::Hide() {
-	if (!GameServices::instance().isAuthenticated()) GPGManager::setSignedOut(true);
+	const GameServices& services = GameServices::instance();
+	if (!services.isAuthenticated() && !services.isServerAway()) GPGManager::setSignedOut(true);
 	Window::Hide();
 }
 

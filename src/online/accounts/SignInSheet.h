@@ -7,8 +7,8 @@
 #include "services/online/GameServices.h"
 
 // Asks for the name and the password of an account on the server, or for those of a new one. The name that worked last
-// on this computer stands there already. A player who closes the window declines, but one who never saw it, since its
-// scene ended, does not.
+// on this computer stands there already. A player who closes the window declines, but not one who never saw it, since
+// its scene ended, or whom the server didn't answer.
 class SignInSheet : public Window {
 public:
 	void Show() override;

@@ -84,7 +84,7 @@ Task GameServices::submit(std::string name, std::string password, bool isNewAcco
 }
 
 void GameServices::decline() {
-	m_verdict = Verdict::Declined;
+	if (!isServerAway()) m_verdict = Verdict::Declined;
 	answerWaiting(false);
 }
 

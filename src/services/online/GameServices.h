@@ -31,6 +31,8 @@ public:
 	// How the last try to sign in ended. Declined is also what nobody has tried yet.
 	CLASS_ENUM(Verdict, Accepted, WrongPassword, Malformed, NameTaken, TooOften, NoAnswer, Untrusted, Expired, Declined)
 	Verdict verdict() const { return m_verdict; }
+	// That was no fault of the player's.
+	bool isServerAway() const { return m_verdict == Verdict::NoAnswer || m_verdict == Verdict::Untrusted; }
 
 	// Sends a call in the account's name.
 	Task send(ServerCall& call);

@@ -329,6 +329,17 @@ PLAY(SignsInLaterWhenItCouldNotOnTheTitle) {
 	server.misbehave("");
 	openTitle(play);
 	play.waitFor("SignInSheet");
+	play.wait(0.4);
+	server.misbehave("/session", {"", "text/plain", 503});
+	play.tap("SignInSheet/Panel/Go");
+	play.wait(0.2);
+	EXPECT_EQ(play.label("Verdict"), "The server doesn't answer.");
+	play.tap("SignInSheet/Panel/Close");
+	EXPECT_FALSE(GPGManager::staysSignedOut()) << "there was nobody to decline";
+
+	server.misbehave("");
+	openTitle(play);
+	play.waitFor("SignInSheet");
 	play.open("Game"); // the title's question goes with the title
 	EXPECT_FALSE(GPGManager::staysSignedOut()) << "nobody has closed it";
 	signInFromTheHall(play);

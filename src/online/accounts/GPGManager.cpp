@@ -38,7 +38,8 @@ void GPGManager::signInOrTell(Action<> callback) {
 		GlobalErrorTooltipManager& messages = GlobalErrorTooltipManager::instance();
 		messages.hideTooltip();
 		if (isSignedIn) return callback();
-		messages.showTooltip(whyNotSignedIn("tooltip_error_gpglogin"));
+		constexpr float framesOfAReason = 240;
+		messages.showTooltip(whyNotSignedIn("tooltip_error_gpglogin"), framesOfAReason);
 	});
 	CoroutineManager::instance().start(tellWhileServerIsAsked());
 }

@@ -6,6 +6,7 @@
 #include "quests/QuestType.h"
 #include "quests/party/QuestPlan.h"
 #include "quests/tasks/Quest.h"
+#include "quests/widgets/QuestPlace.h"
 #include "services/ads/AdService.h"
 #include "shop/ads/AdsController.h"
 #include "story/dialog/DialogControl.h"
@@ -80,6 +81,21 @@ PLAY(AChestIsEmptiedByHoldingOn) {
 	play.waitFor("RewardPopup/Claim");
 	play.letGo();
 	EXPECT_TRUE(quest) << "only the button claims";
+}
+
+PLAY(WhoComesBackFromAnUnknownPlaceHasBeenSomewhere) {
+	play.open("Game");
+	const Ref<QuestPlace> picture = Object::make("Place")->add<QuestPlace>();
+	Quest quest;
+	quest.questTypeID = "thousand_doors";
+	std::set<std::string> places;
+	for (quest.id = 1; quest.id <= 9; ++quest.id) {
+		picture->showWhereItLed(quest);
+		ASSERT_TRUE(picture->sprite());
+		places.insert(picture->sprite()->name());
+	}
+	EXPECT_EQ(places.size(), 9u);
+	EXPECT_FALSE(places.contains("BattleBackground_RANDOM"));
 }
 
 PLAY(LeavesWithAQuestsChestEmptiedButUnclaimed) {

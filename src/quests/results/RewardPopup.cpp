@@ -62,7 +62,7 @@ void RewardPopup::showOutcome() {
 	m_storyQMarker->setActive(type.isStory());
 	m_chance->setText(filled(ReadXML::getString(ReadXML::Game, "menu_qb_chance"), m_quest->succesRate));
 	m_chance->object()->parent()->setActive(!m_quest->hasWon); // it says why
-	m_place->show(type);
+	m_place->showWhereItLed(*m_quest);
 }
 
 void RewardPopup::checkSuccess() {

@@ -175,6 +175,8 @@ PLAY(RosterDismissesOnlyWhoMayGo) {
 	play.wait(0.4);
 	play.picture("sell-asked");
 	EXPECT_EQ(play.label("Capacity/Amount"), "9/32");
+	garrison.setGold(500);
+	garrison.setAmount(RewardEnum::SoulGreen, 1); // Fenn could rise, but stands second
 	play.tap("Panel/Sell");
 	play.wait(0.5);
 	play.picture("sold");

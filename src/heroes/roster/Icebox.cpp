@@ -98,13 +98,9 @@ void Icebox::select(int catID) {
 	for (const auto& card : iceboxCards->rows<IceboxCatCard>()) card->setSelected(card->m_catID == catID);
 }
 
-// The first hero on the page, and rather one who could rise now.
 void Icebox::setDefaultInfo() {
 	const auto cards = iceboxCards->rows<IceboxCatCard>();
-	if (cards.empty()) return iceboxInfo->RemoveCat();
-	const auto hasPrompt = [this](const auto& card) { return getVirtualCatCard(card->m_catID)->m_hasPrompt; };
-	const auto marked = std::ranges::find_if(cards, hasPrompt);
-	select((marked != cards.end() ? *marked : cards.front())->m_catID);
+	cards.empty() ? iceboxInfo->RemoveCat() : select(cards.front()->m_catID);
 }
 
 void Icebox::updatePrompts() {

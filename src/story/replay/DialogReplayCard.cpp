@@ -19,11 +19,10 @@ void DialogReplayCard::showStory(const EventQuestGroup& story) {
 	setLocked(false);
 }
 
-// The main story begins with its chapter 0.
 void DialogReplayCard::showChapter(Ref<StoryChapter> chapter, const EventGroup& group) {
 	m_backgroundImage->setColor(chapter ? group.m_eventColor : group.m_inactiveColor);
 	m_questText->setText(chapter ? chapter->title() : "");
-	m_questNr->setText(chapter ? joined(chapter->orderId - (group.isMainStory() ? 1 : 0)) : "");
+	m_questNr->setText(chapter ? joined(chapter->orderId) : "");
 	setLocked(!chapter);
 }
 

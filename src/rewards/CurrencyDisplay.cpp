@@ -11,6 +11,16 @@
 LISTED(CurrencyDisplay)
 
 namespace {
+// A shop that is open stays so: it knows where the player came from.
+void closeWindowsBeforeShop() {
+	const ScreenStack& stack = ScreenStack::instance();
+	while (!stack.isBaseOnTop() && StateManager::instance().getState() != StateEnum::Shop) {
+		const Ref<Window> front = stack.top();
+		front->Hide();
+		if (stack.top() == front) return; // it has its reasons
+	}
+}
+
 void leaveForShop(TabType tab, bool hasResources) {
 	SceneMessenger& messenger = SceneMessenger::instance();
 	messenger.m_tabToShow = tab;
@@ -34,7 +44,7 @@ void CurrencyDisplay::followStack() {
 }
 
 void CurrencyDisplay::Click(TabType tab) {
-	if (StateManager::instance().getState() != StateEnum::Shop) ScreenStack::instance().closeAll();
+	closeWindowsBeforeShop();
 	GoToShop(tab);
 }
 

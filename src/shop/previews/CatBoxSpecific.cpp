@@ -10,7 +10,6 @@ void CatBoxSpecific::show(const ShopItem& item) {
 	const bool isLook = item.notificationType == ShopItem::NotificationType::CatOutfit;
 	m_figure->catType = TheRedeemer::heroOf(item);
 	m_figure->m_outfit = isLook;
-	m_figure->m_fullEvolve = !isLook;
 	m_figure->createCat();
 	m_newMark->setActive(!isLook && !Player::instance().cats.isCatCollected(m_figure->catType));
 }

@@ -55,7 +55,14 @@ SpeakerLook::Part partOf(const Costume& costume, const std::string& name, const 
 SpeakerArtist::SpeakerArtist(const std::filesystem::path& art)
     : m_drawings({art / "heroes", art / "story"}), m_heroes(YAML::LoadFile(art / "heroes/heroes.yaml")) {}
 
-Costume SpeakerArtist::dress(const YAML::Node& lines) const {
+YAML::Node SpeakerArtist::clothes(const YAML::Node& lines, const std::string& heroLook) const {
+	if (heroLook.empty()) return lines;
+	const YAML::Node look = m_heroes["heroes"][lines["hero"].Scalar()]["looks"][heroLook];
+	if (!look) throw std::runtime_error(joined("the hero has no look \"", heroLook, "\""));
+	return look;
+}
+
+Costume SpeakerArtist::dress(const YAML::Node& lines, const std::string& heroLook) const {
 	Costume costume(m_drawings);
 	costume.dye(m_heroes["colours"]);
 	if (lines["hero"]) {
@@ -64,13 +71,14 @@ Costume SpeakerArtist::dress(const YAML::Node& lines) const {
 		costume.dye(hero["colours"]);
 		costume.wear(hero["marks"]);
 	}
-	costume.dye(lines["colours"]);
-	costume.wear(lines["wear"]);
+	costume.dye(clothes(lines, heroLook)["colours"]);
+	costume.wear(clothes(lines, heroLook)["wear"]);
+	if (!heroLook.empty()) costume.wear(lines["always"]);
 	return costume;
 }
 
-SpeakerLook SpeakerArtist::draw(const YAML::Node& lines, const YAML::Node& faces) const {
-	const Costume costume = dress(lines);
+SpeakerLook SpeakerArtist::draw(const YAML::Node& lines, const YAML::Node& faces, const std::string& heroLook) const {
+	const Costume costume = dress(lines, heroLook);
 	const bool isCat = !lines["limbless"];
 	SpeakerLook look;
 

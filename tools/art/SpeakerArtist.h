@@ -22,10 +22,12 @@ public:
 	// The folder of all art. What is wrong in it is thrown as std::runtime_error.
 	explicit SpeakerArtist(const std::filesystem::path& art);
 
-	SpeakerLook draw(const YAML::Node& lines, const YAML::Node& faces) const;
+	// In the clothes that the lines name, or in one of the looks of the hero whom the character is.
+	SpeakerLook draw(const YAML::Node& lines, const YAML::Node& faces, const std::string& heroLook = "") const;
 
 private:
-	Costume dress(const YAML::Node& lines) const;
+	Costume dress(const YAML::Node& lines, const std::string& heroLook) const;
+	YAML::Node clothes(const YAML::Node& lines, const std::string& heroLook) const;
 
 	Drawings m_drawings;
 	YAML::Node m_heroes;

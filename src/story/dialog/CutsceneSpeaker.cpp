@@ -19,7 +19,10 @@ void scaleTowards(Object& bubble, Vec3 goal, float share) {
 }
 } // namespace
 
-void CutsceneSpeaker::created() { m_imageParentOrigin = m_imageParent->anchoredPosition(); }
+void CutsceneSpeaker::created() {
+	m_imageParentOrigin = m_imageParent->anchoredPosition();
+	m_besideTail = lineText->object()->parent()->anchoredPosition();
+}
 
 void CutsceneSpeaker::setSpeaker(Ref<DialogSpeaker> speaker, CutsceneLine::SpeakerExpression expression) {
 	m_portrait->show(speaker, expression);
@@ -27,6 +30,8 @@ void CutsceneSpeaker::setSpeaker(Ref<DialogSpeaker> speaker, CutsceneLine::Speak
 	m_shadow->setActive(isSeen);
 	for (const Ref<Object>& bubble : {lineParent, lineParent2})
 		bubble->find<Image>()->setSprite(isSeen ? m_speech : m_narration);
+	for (const Ref<Label>& text : {lineText, lineText2})
+		text->object()->parent()->setAnchoredPosition(isSeen ? m_besideTail : Vec2());
 	const bool hasTitle = speaker && !speaker->m_title.empty();
 	for (const Ref<Label>& title : m_titles) {
 		title->object()->parent()->setActive(hasTitle);

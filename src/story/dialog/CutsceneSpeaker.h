@@ -62,6 +62,7 @@ private:
 	float waitBetweenCharacters = 0.008f;
 
 	Vec2 m_imageParentOrigin;
+	Vec2 m_besideTail; // of a speech bubble's words; those on a scroll stand in its middle
 	bool m_animating = false, m_skipAnimation = false;
 	int m_moves = 0, m_bubbleMoves = 0; // begun so far: a motion ends when it is no longer the last
 

@@ -21,7 +21,7 @@ PLAY(ClaimsAMission) {
 	EXPECT_EQ(play.label("Slots/One/Bar"), "2 000/2 000");
 	play.tap("Slots/One/Claim");
 	EXPECT_EQ(garrison.amount(RewardEnum::SoulRed), 2);
-	EXPECT_EQ(play.label("Slots/Three/Headline"), "Gather 150 wood");
+	EXPECT_EQ(play.label("Slots/One/Headline"), "Gather 150 wood");
 	EXPECT_FALSE(play.sees("Claim"));
 	play.press(Key::M);
 	EXPECT_FALSE(play.sees("MissionsMenu") || play.sees("Missions/New"));
@@ -36,13 +36,17 @@ PLAY(AMissionIsClaimedFromAnOpenWindowWithFullStores) {
 	play.wait(0.5);
 	EXPECT_FALSE(play.sees("Claim"));
 	garrison.setGold(2400);
-	const std::string second = play.label("Slots/Two/Headline");
+	const std::string first = play.label("Slots/One/Headline"), second = play.label("Slots/Two/Headline");
 	play.tap("Slots/One/Claim");
 	play.wait(0.3);
 	play.picture("missions-no-room");
-	EXPECT_NE(play.label("Slots/One/Headline"), second) << "its embers would be lost";
+	EXPECT_EQ(play.label("Slots/One/Headline"), first) << "its embers would be lost";
 	play.tap("Slots/One/Claim");
-	EXPECT_EQ(play.label("Slots/One/Headline"), second);
+	const std::string next = play.label("Slots/One/Headline");
+	EXPECT_NE(next, first);
+	EXPECT_EQ(play.label("Slots/Two/Headline"), second) << "nothing moves under the finger";
+	for (int taps = 0; taps < 2; ++taps) play.tap("Slots/One/Skip");
+	EXPECT_EQ(play.label("Slots/One/Headline"), next) << "those taps were still meant for the claim";
 }
 
 PLAY(AMissionBringsAHero) {
@@ -64,7 +68,7 @@ PLAY(SkipsOneMissionADay) {
 	play.open("Game");
 	play.press(Key::M);
 	play.wait(0.5);
-	const std::string second = play.label("Slots/Two/Headline");
+	const std::string first = play.label("Slots/One/Headline"), second = play.label("Slots/Two/Headline");
 	play.tap("Slots/One/Skip");
 	play.wait(0.4);
 	play.picture("missions-skip");
@@ -73,17 +77,19 @@ PLAY(SkipsOneMissionADay) {
 	EXPECT_FALSE(play.sees("One/Skip/TapPaws/First"));
 	EXPECT_TRUE(play.sees("One/Skip/TapPaws")) << "who looked away learns that it takes two taps";
 	play.tap("Slots/One/Skip");
-	EXPECT_EQ(play.label("Slots/Two/Headline"), second) << "two taps far apart skip nothing";
+	EXPECT_EQ(play.label("Slots/One/Headline"), first) << "two taps far apart skip nothing";
 	play.tap("Slots/One/Skip");
-	EXPECT_EQ(play.label("Slots/One/Headline"), second);
+	const std::string next = play.label("Slots/One/Headline");
+	EXPECT_NE(next, first);
+	EXPECT_EQ(play.label("Slots/Two/Headline"), second);
 	for (int taps = 0; taps < 2; ++taps) play.tap("Slots/One/Skip");
-	EXPECT_EQ(play.label("Slots/One/Headline"), second);
+	EXPECT_EQ(play.label("Slots/One/Headline"), next);
 	play.picture("missions-skipped");
 	EXPECT_TRUE(play.label("NextSkip").starts_with("You may skip again in 1m"));
 
 	play.skip(TimeSpan::fromMinutes(2));
 	for (int taps = 0; taps < 2; ++taps) play.tap("Slots/One/Skip");
-	EXPECT_NE(play.label("Slots/One/Headline"), second);
+	EXPECT_NE(play.label("Slots/One/Headline"), next);
 }
 
 PLAY(TheMissionsKeyWorksAwayFromTheHall) {

@@ -69,6 +69,7 @@ void MissionDisplay::ClaimButton() {
 	Player::instance().notifManager.RemoveFinishedMission(m_id);
 	MissionManagerIngame::instance().addMissions(); // another controller, if that claim ended the tutorial
 	menu().FullMissionUpdate();
+	if (isLive()) start(offerSkipSoon());
 	Player::Save(false);
 	SoundManager::instance().Play(m_claimSound);
 	if (isHero) return menu().Hide();
@@ -89,6 +90,13 @@ bool MissionDisplay::maySkip() const {
 	const Player& player = Player::instance();
 	return !player.tutManager.m_isTutorial && player.missionManager.canSkip() &&
 	       !player.missionManager.isMissionComplete(m_id);
+}
+
+// The pause keeps the last of many quick taps on the claim from skipping what nobody has read.
+Task MissionDisplay::offerSkipSoon() {
+	m_skipButton->setInteractable(false);
+	co_await seconds(1);
+	if (m_id >= 0) m_skipButton->setInteractable(maySkip());
 }
 
 void MissionDisplay::SkipButton() {

@@ -17,6 +17,7 @@ class MissionDisplay : public Component {
 public:
 	void init(int id);
 	void Hide();
+	int mission() const { return m_id; }
 
 	void ClaimButton();
 	void SkipButton();
@@ -27,6 +28,7 @@ private:
 	// True for a hero, who needs the screen for itself.
 	bool GiveReward(const MissionBase& mission);
 	bool maySkip() const;
+	Task offerSkipSoon();
 	MissionsMenu& menu() const;
 
 	Ref<Label> m_headline, m_rewardText;

@@ -15,6 +15,7 @@ public:
 	void hideAfterReward() { start(HideSoon()); }
 
 private:
+	void fillSlots(std::vector<int> missions);
 	Task HideSoon();
 	void missionCompleted(int /*id*/) { FullMissionUpdate(); }
 	void updateSkipTimer();

@@ -9,6 +9,7 @@
 #include "goals/missions/MissionManagerIngame.h"
 #include "goals/statistics/PlayerStatsManagerIngame.h"
 #include "heroes/IceboxLimit.h"
+#include "heroes/life/StateMachine.h"
 #include "heroes/life/WorldPlayerCat.h"
 #include "heroes/view/CatDialogNotif.h"
 
@@ -135,6 +136,18 @@ void MainHall::clickCatNotif() {
 	std::vector<Ref<Cat>> speakers = chance.range(0, 2) == 1 ? cats : inactiveCats;
 	std::erase_if(speakers, [this](const Ref<Cat>& cat) { return !isHeard(*cat->object()); });
 	if (!speakers.empty()) chance.pick(speakers)->sayAnything();
+}
+
+void MainHall::cheer() {
+	for (const auto* heroes : {&cats, &inactiveCats}) {
+		for (const Ref<Cat>& cat : *heroes) start(cheerSoon(cat));
+	}
+}
+
+// A crowd isn't glad in step.
+Task MainHall::cheerSoon(Ref<Cat> cat) {
+	co_await seconds(Random::shared().range(0.2f, 0.7f));
+	if (cat && !cat->stateMachine->isInTheAir()) cat->stateMachine->setState(cat->stateMachine->m_cheerState);
 }
 
 bool MainHall::isHeard(const Object& figure) const {

@@ -1,6 +1,7 @@
 #include "hall/Room.h"
 
 #include "core/Player.h"
+#include "engine/base/SharedArea.h"
 #include "engine/interface/Label.h"
 
 LISTED(Room)
@@ -13,6 +14,12 @@ void dismiss(Ref<Cat> cat) {
 	if (!cat) return;
 	cat->object()->setActive(false);
 	destroy(cat->object());
+}
+
+// What a name takes of the world, whichever way its bearer goes.
+Rect writtenArea(const Label& name) {
+	const float scale = std::abs(name.object()->scale().x);
+	return Rect::around(name.object()->position().xy(), name.layout().size() * scale);
 }
 } // namespace
 
@@ -44,6 +51,23 @@ void Room::UpdateNameplateVisibility(bool show) {
 void Room::update() {
 	const bool show = Player::instance().m_showCatNameplates;
 	if (std::exchange(lastNamePlateBool, show) != show) UpdateNameplateVisibility(show);
+	if (show) keepNamesApart();
+}
+
+// Where names meet, the one further back fades until its bearer has gone on.
+void Room::keepNamesApart() {
+	constexpr float fadingSeconds = 0.25f;
+	const float step = static_cast<float>(Time::frame()) / fadingSeconds;
+	std::erase_if(catNameTexts, [](const Ref<Label>& name) { return !name; });
+	std::ranges::stable_sort(catNameTexts, {}, [](const Ref<Label>& name) { return name->object()->position().y; });
+	std::vector<Rect> taken;
+	for (const Ref<Label>& name : catNameTexts) {
+		if (!name->isLive()) continue;
+		const Rect area = writtenArea(*name);
+		const bool isFree = std::ranges::none_of(taken, [&](const Rect& other) { return sharedArea(area, other) > 0; });
+		name->setAlpha(clamp01(name->alpha() + (isFree ? step : -step)));
+		if (isFree) taken.push_back(area);
+	}
 }
 
 void Room::admit(Ref<Cat> cat, std::vector<Ref<Cat>>& list) {

@@ -43,6 +43,7 @@ protected:
 	std::vector<Ref<Label>> catNameTexts;
 
 private:
+	void keepNamesApart();
 	static Ref<Cat> figureOf(int id, const std::vector<Ref<Cat>>& list);
 	static void remove(int id, std::vector<Ref<Cat>>& list);
 

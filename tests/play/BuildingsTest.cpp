@@ -105,6 +105,8 @@ PLAY(BuildingsGrowWithTheirLevels) {
 		garrison.setSleepHallLevel(level);
 		play.wait(0.1);
 		EXPECT_FALSE(before) << level;
+		if (level == 4) play.picture("fortress-grows");
+		play.wait(1.2);
 		play.picture(joined("fortress-", level));
 	}
 	garrison.setMetalLevel(9);

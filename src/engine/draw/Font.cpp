@@ -20,7 +20,7 @@ struct Source {
 // In the order in which they are asked for a letter.
 constexpr std::array sources{
     Source{"Quicksand-Bold.ttf", "fonts-quicksand", 1, 0},
-    Source{"Comfortaa-Bold.ttf", "fonts-comfortaa", 0.95f, 0.008f},
+    Source{"Manrope-Medium.ttf", "fonts-manrope", 0.95f, 0.016f},
     Source{"wqy-zenhei.ttc", "fonts-wqy-zenhei", 1, 0.016f},
     Source{"MTLmr3m.ttf", "fonts-motoya-l-maruberi", 1, 0.016f},
     Source{"DejaVuSans-Bold.ttf", "fonts-dejavu-core", 0.92f, 0},

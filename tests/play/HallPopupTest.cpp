@@ -89,7 +89,8 @@ PLAY(ReadsTheHelp) {
 
 PLAY(CatchesUpOnNotices) {
 	play.open("Game");
-	LocalPushManager::Notification(PushNotifEnum::Quest, 1, "Bram is back from the old mill.");
+	for (const PushNotifEnum kind : {PushNotifEnum::Quest, PushNotifEnum::Calendar})
+		LocalPushManager::Notification(kind, 1, "Bram is back from the old mill.");
 	play.wait(50);
 	EXPECT_FALSE(play.sees("Bell"));
 	play.wait(15);
@@ -98,6 +99,7 @@ PLAY(CatchesUpOnNotices) {
 	play.wait(0.5);
 	play.picture("notices");
 	EXPECT_EQ(play.label("Inbox/Panel/Notices"), "Bram is back from the old mill.");
+	EXPECT_EQ(play.find("Notices/View/Content")->childCount(), 1u) << "it needn't be said twice";
 	play.tap("Inbox/Panel/Read");
 	EXPECT_FALSE(play.sees("Inbox/Panel"));
 	EXPECT_FALSE(play.sees("Bell"));

@@ -2,6 +2,7 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
+#include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/base/Random.h"
 #include "engine/interface/Interface.h"
@@ -87,6 +88,8 @@ void EventRouletteMenu::showRerollPrice() {
 
 void EventRouletteMenu::showTurnPrice() {
 	m_useTicket->object()->parent()->setActive(m_ticketBoxShopItem->canAfford() && !hasFreeTurn());
+	m_ticketText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_luckyroll_tickets"),
+	                             Player::instance().garrison.amount(RewardEnum::EventTicketBox)));
 	m_buyButtonIcon->object()->setActive(!hasFreeTurn());
 	if (!hasFreeTurn()) return showPriceOf(*turnOnOffer(), *m_buyButtonIcon, *m_buyButtonText);
 	m_buyButtonText->setText(ReadXML::getString(ReadXML::Game, "button_free"));

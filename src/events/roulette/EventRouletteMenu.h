@@ -54,7 +54,7 @@ private:
 	Ref<EventRouletteSpinner> m_spinner;
 	Ref<Object> m_buyButton, m_claimButton, m_skipButton, m_bigSkipButton;
 	Ref<Button> m_rerollButton, m_rerollAdButton;
-	Ref<Label> m_buyButtonText, m_rerollButtonText;
+	Ref<Label> m_buyButtonText, m_rerollButtonText, m_ticketText;
 	Ref<Image> m_buyButtonIcon, m_rerollButtonIcon;
 	Ref<CountdownLabel> m_autoRerollTimerText, m_goldPriceTimerText;
 	Ref<Toggle> m_useTicket;
@@ -69,7 +69,7 @@ private:
 
 	FIELDS(EventRouletteMenu, m_rewardHolder, m_spinner, m_buyButton, m_claimButton, m_skipButton, m_bigSkipButton,
 	       m_rerollButton, m_rerollAdButton, m_buyButtonText, m_rerollButtonText, m_buyButtonIcon, m_rerollButtonIcon,
-	       m_autoRerollTimerText, m_goldPriceTimerText, m_useTicket, m_rerollShopItem, m_refreshShopItem,
+	       m_autoRerollTimerText, m_goldPriceTimerText, m_useTicket, m_ticketText, m_rerollShopItem, m_refreshShopItem,
 	       m_goldBoxShopItem, m_gemBoxShopItem, m_ticketBoxShopItem)
 	OPERATIONS(EventRouletteMenu, onBuyButtonClicked, OnSkipButtonClicked, OnClaimButtonClicked, onRerollButtonClicked,
 	           OnRerollAdButtonClicked, ToggleTicketUsage, infoButtonClicked)

@@ -19,17 +19,22 @@ void NotificationPopup::showBell() {
 	m_notificationIcon->setActive(isInHall && !m_hasReadNotifications);
 }
 
+// What is said again takes the place of what was said before.
 void NotificationPopup::AddNotification(const std::string& message) {
+	const auto same = std::ranges::find_if(m_cards, [&](const auto& card) { return card->message() == message; });
+	if (same != m_cards.end()) drop(same);
 	const Ref<NotificationCard> card = copy(m_cardPrefab, m_content);
 	card->object()->setFirstSibling();
 	card->Setup(message);
 	m_cards.push_back(card);
-	if (m_cards.size() > MAX_NOTIFICATIONS_TO_DISPLAY) {
-		destroy(m_cards.front()->object());
-		m_cards.erase(m_cards.begin());
-	}
+	if (m_cards.size() > MAX_NOTIFICATIONS_TO_DISPLAY) drop(m_cards.begin());
 	m_hasReadNotifications = false;
 	showBell();
+}
+
+void NotificationPopup::drop(Cards::iterator card) {
+	destroy((*card)->object());
+	m_cards.erase(card);
 }
 
 void NotificationPopup::OnNotificationsRead() {

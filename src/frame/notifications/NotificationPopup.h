@@ -7,6 +7,7 @@
 class NotificationCard : public Component {
 public:
 	void Setup(const std::string& message) { m_notificationText->setText(message); }
+	const std::string& message() const { return m_notificationText->text(); }
 	void MarkAsRead() { m_unreadMark->setActive(false); }
 
 private:
@@ -23,15 +24,17 @@ public:
 	void OnNotificationsRead();
 
 private:
+	using Cards = std::vector<Ref<NotificationCard>>;
 	static constexpr std::size_t MAX_NOTIFICATIONS_TO_DISPLAY = 40;
 
 	void created() override;
 	void showBell();
 	void AddNotification(const std::string& message);
+	void drop(Cards::iterator card);
 
 	Ref<Object> m_content, m_notificationIcon;
 	Ref<NotificationCard> m_cardPrefab;
-	std::vector<Ref<NotificationCard>> m_cards; // the newest comes last
+	Cards m_cards; // the newest comes last
 	bool m_hasReadNotifications = true;
 
 	FIELDS(NotificationPopup, m_content, m_notificationIcon, m_cardPrefab)

@@ -9,9 +9,14 @@ LISTED(GPG_SettingsPopup)
 
 void GPG_SettingsPopup::Show() {
 	Window::Show();
-	m_saveText->setText("");
-	m_saveStatus->clear();
 	m_logoutButton->setActive(!OnlineServer::isOwn());
+	if (GPGManager::IsLoggedIn()) lookForCopy();
+}
+
+void GPG_SettingsPopup::lookForCopy() {
+	stopTasks();
+	m_saveText->setText("");
+	m_saveStatus->LoadSave();
 }
 
 void GPG_SettingsPopup::ManualSave() {

@@ -7,6 +7,7 @@
 class GPG_SettingsPopup : public Window {
 public:
 	void Show() override;
+	void lookForCopy();
 	void saveButton() { m_confirmSavePopup->Show(); }
 	void ManualSave();
 	void Logout();
@@ -21,5 +22,5 @@ private:
 	Ref<Object> m_logoutButton;
 
 	FIELDS(GPG_SettingsPopup, m_confirmSavePopup, m_saveText, m_saveStatus, m_logoutButton)
-	OPERATIONS(GPG_SettingsPopup, saveButton, ManualSave, Logout)
+	OPERATIONS(GPG_SettingsPopup, lookForCopy, saveButton, ManualSave, Logout)
 };

@@ -71,7 +71,7 @@ void openCloudSettings(Play& play) {
 }
 
 std::string saveByHand(Play& play) {
-	play.tap("SignedIn/Save");
+	play.tap("SignedIn/Buttons/Save");
 	play.wait(0.4);
 	play.tap("Confirm/Panel/Yes");
 	play.wait(0.2);
@@ -79,7 +79,7 @@ std::string saveByHand(Play& play) {
 }
 
 std::string checkByHand(Play& play) {
-	play.tap("SignedIn/Check");
+	play.tap("SignedIn/Buttons/Check");
 	play.wait(0.2);
 	return play.label("SignedIn/Status");
 }
@@ -417,14 +417,14 @@ PLAY(SavesAndChecksTheCopyByHandWhateverTheServerDoes) {
 	EXPECT_TRUE(checkByHand(play).starts_with("Garrison level 7"));
 
 	server.pass(std::chrono::days(91)); // the session ends
-	play.tap("SignedIn/Check");
+	play.tap("SignedIn/Buttons/Check");
 	play.wait(0.2);
 	play.tap("GPG_SettingsPopup/Panel/SignIn");
 	typePassword(play);
 	server.stop();
 	EXPECT_EQ(saveByHand(play), "The copy could not be saved.");
 	EXPECT_EQ(Player::instance().garrison.Level(), 8);
-	play.tap("SignedIn/SignOut");
+	play.tap("SignedIn/Buttons/SignOut");
 	EXPECT_TRUE(GPGManager::staysSignedOut());
 	EXPECT_TRUE(play.sees("Talk/SignIn"));
 }

@@ -156,7 +156,7 @@ PLAY(CopiesItsIdsAndWithdrawsConsent) {
 	play.wait(0.4);
 	play.picture("ids");
 	play.tap("Buttons/Copy");
-	EXPECT_EQ(Platform::clipboard(), "f:      K7Q2M9XAK7Q2M9XAK7Q2\nguestId:      guest_1\n");
+	EXPECT_EQ(Platform::clipboard(), "Account: K7Q2M9XAK7Q2M9XAK7Q2\nGuest: guest_1\n");
 	play.tap("Buttons/Withdraw");
 	play.wait(0.4);
 	EXPECT_TRUE(GDPRManager::hasConfirmedGDPR());

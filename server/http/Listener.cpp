@@ -14,6 +14,7 @@
 #include <iostream>
 #include <iterator>
 #include <stdexcept>
+#include <utility>
 #include <vector>
 
 namespace server {
@@ -199,9 +200,9 @@ Listener::Listener(const Place& place, Service& service)
 	m_socket = listeningAt(place);
 }
 
-Listener::~Listener() {
-	if (m_daemon) MHD_stop_daemon(m_daemon); // waits for the calls that are being answered
-	close(m_socket);
+void Listener::stop() {
+	if (m_daemon) MHD_stop_daemon(std::exchange(m_daemon, nullptr));
+	if (m_socket >= 0) close(std::exchange(m_socket, -1));
 }
 
 int Listener::port() const {

@@ -29,11 +29,13 @@ public:
 
 	// Visitors queue from here on. Raises an exception when the place can't be had.
 	Listener(const Place& place, Service& service);
-	~Listener();
+	~Listener() { stop(); }
 
 	int port() const;
 	// Answers from now on, those who queued first. Raises an exception when the certificate can't be used.
 	void start();
+	// Waits for the calls that are being answered. From then on visitors are turned away.
+	void stop();
 
 private:
 	struct Callbacks;

@@ -153,9 +153,10 @@ PLAY(ANewPlayerGetsTheHallsButtonsByLevels) {
 		play.wait(1.2);
 		for (const auto& [due, button] : arrivals)
 			EXPECT_EQ(play.sees(button), level >= due) << button << " at " << level;
-		if (level < 6) EXPECT_LE(marksInTheHall(play), 3);
 		if (level == 4) play.picture("main-screen-arrival");
-		if (level < 6) gainLevels(1);
+		if (level == 6) break;
+		EXPECT_LE(marksInTheHall(play), 3);
+		gainLevels(1);
 	}
 	EXPECT_TRUE(play.sees("Goals/Daily/Arrival"));
 	play.tap("Goals/Daily");

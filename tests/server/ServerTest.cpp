@@ -6,11 +6,14 @@
 #include "services/online/OnlineServer.h"
 #include "tests/ScratchFolder.h"
 
+#include <arpa/inet.h>
 #include <gtest/gtest.h>
 #include <nlohmann/json.hpp>
-#include <sys/socket.h>
 
+#include <atomic>
+#include <fstream>
 #include <random>
+#include <thread>
 
 namespace {
 using Token = server::Accounts::Token;

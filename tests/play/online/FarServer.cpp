@@ -8,6 +8,8 @@
 #include "services/online/OnlineServer.h"
 #include "tests/play/EnterHall.h"
 
+#include <thread>
+
 namespace {
 constexpr const char* farFolder = "far away";
 }
@@ -20,12 +22,12 @@ server::Store& FarServer::store() {
 
 FarServer::FarServer() : Api(store(), Newcomers::Welcome) {
 	OnlineServer::setAddress(joined("http://127.0.0.1:", m_listener.port()));
+	m_listener.start();
 }
 
 void FarServer::stop() {
 	hangs = false;
 	m_listener.stop();
-	if (m_thread.joinable()) m_thread.join();
 }
 
 void FarServer::misbehave(std::string words, server::Reply reply) {

@@ -5,7 +5,6 @@
 
 #include <atomic>
 #include <mutex>
-#include <thread>
 
 // The real server, as if it ran on another computer: the game is given its address, and what it keeps lasts from one
 // test of a story to the next. A test can have it answer wrongly.
@@ -36,7 +35,6 @@ private:
 	server::Reply m_wrongReply;
 	std::vector<server::Call> m_calls;
 	server::Listener m_listener{{.threads = 4}, *this};
-	std::jthread m_thread{[this] { m_listener.run(); }};
 };
 
 // Before anything else in a test: nothing of the earlier tests' player is left, but what the far server has.

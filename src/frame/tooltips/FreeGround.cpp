@@ -9,8 +9,8 @@
 #include "frame/tooltips/AreaOf.h"
 
 namespace {
-constexpr float margin = 16; // to the edge of the screen
-constexpr float grave = 20;  // how much worse it is to cover what is spoken of
+constexpr float margin = 6; // to the edge of the screen
+constexpr float grave = 20; // how much worse it is to cover what is spoken of
 
 const Object& sheetBelow(const Object& laid) {
 	const Object* sheet = &laid;
@@ -69,11 +69,11 @@ FreeGround::FreeGround(const Object& laid, const Object* leftOut) : m_sheet(&she
 }
 
 float FreeGround::hidden(const std::vector<Thing>& things, Rect area) {
-	constexpr float atAll = 1000; // a word of which a little is gone is spoilt as well
+	constexpr float atAll = 3000; // a word of which a little is gone is spoilt as well
 	float sum = 0;
 	for (const Thing& thing : things) {
 		const float shared = sharedArea(area, thing.area);
-		if (shared > 0) sum += thing.weight * (shared + std::min(atAll, 4 * shared));
+		if (shared > 0) sum += thing.weight * (shared + std::min(atAll, 10 * shared));
 	}
 	return sum;
 }

@@ -120,7 +120,8 @@ PLAY(TheCalendarPaysWhenMidnightPassesBeforeItsTurn) {
 	play.open("Game");
 	play.skip(TimeSpan::fromMinutes(5)); // over the news
 	play.press(Key::Escape);
-	play.wait(0.6);
+	play.waitFor("CalendarPopup/Panel/Collect");
+	play.wait(0.3);
 	play.tap("CalendarPopup/Panel/Collect");
 	EXPECT_EQ(player.m_currCalDay, 2);
 	EXPECT_EQ(player.garrison.Gems(), gems + 5);

@@ -153,7 +153,7 @@ bool SeenGraphic::touches(const SeenGraphic& other) const {
 }
 
 bool SeenGraphic::hides(const SeenGraphic& other) const {
-	constexpr float brush = 0.15f;
+	constexpr float brush = 0.25f;
 	const Rect both = shared(m_area, other.m_area);
 	return both.width * both.height > brush * other.m_area.width * other.m_area.height;
 }

@@ -12,6 +12,7 @@
 #include "rewards/FlyingReward.h"
 #include "story/tutorial/guides/TutorialMissionGuideButton.h"
 #include "story/tutorial/overlay/ArrowControl.h"
+#include "story/tutorial/overlay/CutOutControl.h"
 #include "tests/play/texts/SeenGraphic.h"
 
 #include <ranges>
@@ -26,7 +27,8 @@ bool passesOver(const Object& object) {
 }
 
 bool isSign(const Object& object) {
-	return object.findAbove<ErrorTooltip>() || object.findAbove<TooltipManager>() || object.findAbove<ArrowControl>();
+	const bool isPointer = object.findAbove<ArrowControl>() && !object.findAbove<CutOutControl>();
+	return isPointer || object.findAbove<ErrorTooltip>() || object.findAbove<TooltipManager>();
 }
 
 bool belongTogether(const SeenGraphic& a, const SeenGraphic& b) {

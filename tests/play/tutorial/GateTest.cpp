@@ -68,7 +68,10 @@ PLAY(ALessonKeepsItsGoldForWhatItIsAbout) {
 	play.tap("Tabs/Upgrades");
 	play.tap("DisplayCase1");
 	play.wait(0.5);
-	for (int taps = 0; taps < 2; ++taps) play.tap("Offer/Buy");
+	play.tap("Offer/Buy");
+	play.wait(0.3);
+	EXPECT_TRUE(play.sees("Offer/Message/Bubble")) << "it says why";
+	play.tap("Offer/Buy");
 	EXPECT_EQ(Player::instance().garrison.SleepHallLevel(), 0);
 	EXPECT_EQ(Player::instance().garrison.Gold(), 5000);
 }

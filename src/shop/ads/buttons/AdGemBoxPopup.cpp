@@ -1,6 +1,7 @@
 #include "shop/ads/buttons/AdGemBoxPopup.h"
 
 #include "core/Player.h"
+#include "core/scenes/CoroutineManager.h"
 #include "frame/popups/PlayerRests.h"
 #include "hall/MainUI.h"
 #include "shop/ads/AdsController.h"
@@ -9,18 +10,19 @@
 LISTED(AdGemBoxPopup)
 LISTED(InstantiatorAdGemBox)
 
+namespace {
+Task remindInTheHall() {
+	co_await until([rests = PlayerRests()]() mutable { return rests() && MainUI::instance; });
+	Player& player = Player::instance();
+	if (player.tutManager.m_isTutorial || !AdsController::IsAvailable()) co_return;
+	if (player.notifManager.PromptsDailyGem()) lazy<AdGemBoxPopup>()->Show();
+}
+} // namespace
+
 void AdGemBoxPopup::ShowAd() {
 	Hide();
 	MainUI::instance->object()->findBelow<AdsButton_FreeGem_MainUI>()->WatchAd();
 }
 
-void InstantiatorAdGemBox::Show() {
-	if (!m_reminding) m_reminding = start(remind());
-}
-
-Task InstantiatorAdGemBox::remind() {
-	co_await until(PlayerRests());
-	Player& player = Player::instance();
-	if (player.tutManager.m_isTutorial || !AdsController::IsAvailable()) co_return;
-	if (player.notifManager.PromptsDailyGem()) lazy<AdGemBoxPopup>()->Show();
-}
+// The screen that asks is closing.
+void InstantiatorAdGemBox::Show() { CoroutineManager::instance().start(remindInTheHall()); }

@@ -16,11 +16,6 @@ class InstantiatorAdGemBox : public Component {
 public:
 	void Show();
 
-private:
-	Task remind();
-
-	Ref<RunningTask> m_reminding;
-
 	FIELDS(InstantiatorAdGemBox)
 	OPERATIONS(InstantiatorAdGemBox, Show)
 };

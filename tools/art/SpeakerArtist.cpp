@@ -55,7 +55,7 @@ SpeakerLook::Part partOf(const Costume& costume, const std::string& name, const 
 SpeakerArtist::SpeakerArtist(const std::filesystem::path& art)
     : m_drawings({art / "heroes", art / "story"}), m_heroes(YAML::LoadFile(art / "heroes/heroes.yaml")) {}
 
-YAML::Node SpeakerArtist::clothes(const YAML::Node& lines, const std::string& heroLook) const {
+YAML::Node SpeakerArtist::clothesOf(const YAML::Node& lines, const std::string& heroLook) const {
 	if (heroLook.empty()) return lines;
 	const YAML::Node look = m_heroes["heroes"][lines["hero"].Scalar()]["looks"][heroLook];
 	if (!look) throw std::runtime_error(joined("the hero has no look \"", heroLook, "\""));
@@ -71,8 +71,9 @@ Costume SpeakerArtist::dress(const YAML::Node& lines, const std::string& heroLoo
 		costume.dye(hero["colours"]);
 		costume.wear(hero["marks"]);
 	}
-	costume.dye(clothes(lines, heroLook)["colours"]);
-	costume.wear(clothes(lines, heroLook)["wear"]);
+	const YAML::Node clothes = clothesOf(lines, heroLook);
+	costume.dye(clothes["colours"]);
+	costume.wear(clothes["wear"]);
 	if (!heroLook.empty()) costume.wear(lines["always"]);
 	return costume;
 }

@@ -27,7 +27,7 @@ public:
 
 private:
 	Costume dress(const YAML::Node& lines, const std::string& heroLook) const;
-	YAML::Node clothes(const YAML::Node& lines, const std::string& heroLook) const;
+	YAML::Node clothesOf(const YAML::Node& lines, const std::string& heroLook) const;
 
 	Drawings m_drawings;
 	YAML::Node m_heroes;

@@ -21,6 +21,12 @@ bool asksForFullScreen(const SDL_Event& event) {
 	const SDL_Keysym& key = event.key.keysym;
 	return key.sym == SDLK_F11 || (key.sym == SDLK_RETURN && key.mod & KMOD_ALT);
 }
+
+// While another program is used, whose window may cover the game without the desktop telling, 30 pictures a second do.
+bool isSpared(const Screen& screen) {
+	const bool hasFocus = SDL_GetWindowFlags(screen.window()) & SDL_WINDOW_INPUT_FOCUS;
+	return !hasFocus && Time::framesPerSecond() > 30 && Time::frameCount() % 2 != 0;
+}
 } // namespace
 
 Application::Application(const std::string& title, int width, int height, Screen::Place place)
@@ -57,7 +63,7 @@ void Application::run() {
 		due += std::chrono::nanoseconds(1'000'000'000 / Time::framesPerSecond());
 		const bool isLate = Clock::now() > due;
 		undrawn = isLate && undrawn < mostUndrawn ? undrawn + 1 : 0;
-		frame(undrawn == 0 && m_screen.isShown());
+		frame(undrawn == 0 && m_screen.isShown() && !isSpared(m_screen));
 		// After a long halt, such as a machine that slept, the game goes on from where it was.
 		if (Clock::now() > due + std::chrono::milliseconds(250)) due = Clock::now();
 		std::this_thread::sleep_until(due);

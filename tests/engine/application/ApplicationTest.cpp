@@ -41,5 +41,6 @@ TEST(Application, DrawsNothingWhileItsWindowIsPutAwayButGoesOn) {
 	EXPECT_GT(putAway->drawn[0], 0);
 	EXPECT_LE(putAway->drawn[1], 1); // the frame in which it was put away had begun
 	EXPECT_GT(putAway->drawn[2], 0);
+	EXPECT_TRUE(SDL_IsScreenSaverEnabled()) << "the desktop may dim and lock the screen";
 	World::clear();
 }

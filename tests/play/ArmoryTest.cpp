@@ -65,7 +65,7 @@ PLAY_AFTER(DressesAHero, WearsWhatWasBoughtAndCrafted) {
 	player.garrison.setGems(60);
 	player.garrison.addCraftedFormula("challenge_knight_shiny");
 	openArmory(play, 0);
-	EXPECT_EQ(play.label("Middle/Caption"), "Outfit #4") << "the look that was put on before the game was closed";
+	EXPECT_EQ(play.label("Middle/Caption"), "Look #4") << "the look that was put on before the game was closed";
 
 	stepRight(play, 1);
 	play.tap("Armory/Panel/Price");
@@ -97,7 +97,7 @@ PLAY(SeesLooksForMoneyAndOfTheSeason) {
 	isolde->outfit = "mage_of_a_later_version";
 	isolde->setName(std::string(10000, 'W'));
 	openArmory(play, isolde->id);
-	EXPECT_EQ(play.label("Middle/Caption"), "Outfit #1");
+	EXPECT_EQ(play.label("Middle/Caption"), "Look #1");
 	EXPECT_TRUE(play.sees("Panel/Wear"));
 
 	stepRight(play, 4);

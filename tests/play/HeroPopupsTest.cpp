@@ -20,7 +20,7 @@ PLAY(PreviewsAHero) {
 	EXPECT_EQ(niche->findAllBelow<Cat>().size(), 1u);
 	EXPECT_FALSE(niche->find<LookDisplay>()->m_cat->m_catMaterial);
 	EXPECT_EQ(play.label("CatPopup/Panel/Title"), "Isolde");
-	EXPECT_EQ(play.label("Look/Caption"), "Outfit");
+	EXPECT_EQ(play.label("Look/Caption"), "Look");
 	EXPECT_TRUE(play.sees("Caption/Season"));
 
 	play.press(Key::Escape);
@@ -48,7 +48,7 @@ PLAY(PicksHeroesToGiveUp) {
 	const auto card = [](int id) { return joined("Cards/ChoiceCard", id % 12 + 1); };
 
 	ask();
-	for (const auto& [id, reason] : {std::pair{2, "first heroes"}, {3, "favourite"}, {4, "busy"}, {5, "too low"}}) {
+	for (const auto& [id, reason] : {std::pair{2, "first heroes"}, {3, "favourite"}, {4, "busy"}, {5, "needs level"}}) {
 		play.tap(card(id));
 		play.wait(0.4);
 		EXPECT_NE(play.label("CatSelect_Popup/Panel/Message").find(reason), std::string::npos) << reason;

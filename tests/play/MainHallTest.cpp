@@ -23,7 +23,7 @@ float hallX() { return MainHall::instance->object()->position().x; }
 
 // How much of the yard is left beyond the window's left edge.
 float yardLeftOfSight() {
-	constexpr float halfYard = 17.7f;
+	constexpr float halfYard = 18.4f;
 	return Camera::main()->sight().x - (hallX() - halfYard);
 }
 

@@ -25,6 +25,7 @@ protected:
 
 	LocalStore& store = LocalStore::instance();
 	const std::string subscription = "sku.tw.subscription.doublegoldexp";
+	const int weekly = *StorePrices::instance().price(subscription);
 
 	static void wait() {
 		for (int frame = 0; frame < 5; ++frame) {
@@ -112,7 +113,7 @@ TEST_F(PurchaserTest, ASubscriptionTakesItsPriceEachWeekUntilThePurseIsShort) {
 	store.troubles.isDown = false;
 	const int before = cents();
 	EXPECT_TRUE(isSubscribedAtNextStart());
-	EXPECT_EQ(before - cents(), 299) << "nobody pays for weeks away";
+	EXPECT_EQ(before - cents(), weekly) << "nobody pays for weeks away";
 
 	Clock::advance(TimeSpan::fromDays(7));
 	emptyPurse();
@@ -127,7 +128,9 @@ TEST_F(PurchaserTest, ASubscriptionEndsWithItsWeekIfThePlayerLikes) {
 	store.setRenews(subscription, false);
 	EXPECT_TRUE(isSubscribedAtNextStart(6));
 	EXPECT_FALSE(isSubscribedAtNextStart(1));
+	Purse::open().fill();
 	subscribe();
+	Purse::open().fill();
 	EXPECT_TRUE(isSubscribedAtNextStart(7)) << "bought anew, it goes on";
 }
 
@@ -135,8 +138,8 @@ TEST_F(PurchaserTest, ASubscriptionFromElsewhereIsPaidHere) {
 	Player::instance().subscriptions.AddNewSubscription(0, subscription);
 	const int before = cents();
 	EXPECT_TRUE(isSubscribedAtNextStart());
-	EXPECT_EQ(before - cents(), 299);
+	EXPECT_EQ(before - cents(), weekly);
 	EXPECT_TRUE(isSubscribedAtNextStart(-300)) << "the clock was wrong";
 	EXPECT_EQ(store.paidUntil(subscription), Clock::now().addDays(7));
-	EXPECT_EQ(before - cents(), 299);
+	EXPECT_EQ(before - cents(), weekly);
 }

@@ -56,12 +56,14 @@ void workOnThePass(Play& play) {
 	if (!PassTrack().canClaim()) return;
 	putAllAway(play);
 	for (const char* button : {"Season/Events", "Tabs/Pass", "PassPage/Claim"}) play.tap(button);
+	if (PassTrack().canClaim()) play.tap("PassPage/Claim"); // though the stores are full
 }
 
 void claimAllBadgeRewards(Play& play) {
 	const EventBadges badges = EventBadges::ofCurrentEvent();
 	for (const auto& tier : badges.list().rewardTiers) {
 		for (const char* button : {"Season/Events", "Tabs/Badges", "Rewards/Claim"}) play.tap(button);
+		if (badges.canClaim()) play.tap("Rewards/Claim"); // though the stores are full
 		EXPECT_GE(badges.getBadgesTotalCompletedInEvent(), tier.badgesRequired);
 		putAllAway(play);
 	}

@@ -130,6 +130,7 @@ PLAY(AStarWhoWasBoughtStepsBack) {
 	EXPECT_EQ(play.label("PortraitDisplayCase1/Title"), "Emerald");
 	play.tap("PortraitDisplayCase1");
 	play.wait(0.4);
+	Purse::open().fill();
 	play.tap("Offer/Buy");
 	sayYesToTheStore(play);
 	unpackBox(play);

@@ -88,7 +88,7 @@ PLAY(RepairsAGameByEachKindOfCode) {
 	play.picture("support");
 	server.misbehave("/support/", {"<html>Not found</html>", "text/html"});
 	enterCode(play, "GUESS_save");
-	EXPECT_EQ(play.label("Panel/Status"), "The server doesn't answer. Try again later.");
+	EXPECT_EQ(play.label("Panel/Status"), "The server doesn't answer.");
 	server.misbehave("");
 	for (const std::string& faulty : {codeFor("redeem", "Currency:Gem:9|Cat:nobody"), codeFor("save", "{}")}) {
 		enterCode(play, faulty);

@@ -1,4 +1,5 @@
 #include "engine/scene/Scenes.h"
+#include "services/store/Purse.h"
 #include "shop/Purchaser.h"
 #include "story/dialog/DialogControl.h"
 #include "story/replay/EventQuestGroup.h"
@@ -19,6 +20,7 @@ std::string titleOfChapter(const char* story, int index) {
 }
 
 void confirmBundle(Play& play, const std::string& bundle, const char* confirmation) {
+	Purse::open().fill();
 	play.tap("Bundles/" + bundle + "/Buy");
 	play.wait(0.5);
 	play.picture("storybook-bundle-" + bundle);

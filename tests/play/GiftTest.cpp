@@ -46,6 +46,7 @@ PLAY(BeginsWithAnEmber) {
 	play.open("Game");
 	play.wait(1);
 	play.tap("NewsPopup/Panel/Go");
+	play.waitFor("CalendarPopup/Panel");
 	play.wait(0.5);
 	play.tap("CalendarPopup/Panel/Close");
 	play.waitFor("FreeEmberPopup/Panel"); // a gift isn't crowded out by greetings

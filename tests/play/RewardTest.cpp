@@ -116,6 +116,7 @@ PLAY(GiftsThatCanWaitAskBeforeTheySpill) {
 
 	play.tap("Goals/Daily");
 	play.tap("Tabs/Owl");
+	play.wait(1); // until the owl has landed
 	asks("Here/Accept", "spill-owl");
 	EXPECT_FALSE(play.sees("AdScreen")) << "nobody sits through an ad for nothing";
 	play.tap("Here/Accept");

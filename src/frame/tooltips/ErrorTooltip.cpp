@@ -1,6 +1,7 @@
 #include "frame/tooltips/ErrorTooltip.h"
 
 #include "engine/interface/Interface.h"
+#include "frame/screens/ScreenStack.h"
 #include "frame/tooltips/AreaOf.h"
 #include "frame/tooltips/FreeGround.h"
 
@@ -27,6 +28,7 @@ void ErrorTooltip::showError(const std::string& str, Color textColor) {
 }
 
 void ErrorTooltip::findPlace() {
+	m_window = ScreenStack::instance().top();
 	const FreeGround ground(*object());
 	const Ref<Control> button = m_isGeneral ? Ref<Control>() : Interface::answering();
 	const Rect place = button && button->isLive()
@@ -54,6 +56,7 @@ void ErrorTooltip::setShown(bool shown) {
 
 void ErrorTooltip::update() {
 	if (!tooltip) return;
+	if (m_isGeneral && m_window != ScreenStack::instance().top()) findPlace();
 	if (tooltipLife <= 0) hideError();
 	--tooltipLife;
 }

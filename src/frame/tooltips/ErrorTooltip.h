@@ -28,6 +28,7 @@ private:
 	Ref<Label> m_errorText;
 	Ref<Object> m_bubble;
 	bool m_isGeneral = false; // always stands at the upper edge
+	Ref<Window> m_window;     // over which it has found its place
 	bool tooltip = false;
 	float tooltipLife = s_usualLife;    // in frames
 	std::optional<Color> m_revertColor; // the usual one, while a message has another

@@ -96,8 +96,8 @@ Rect FreeGround::beside(Rect thing, Vec2 size) const {
 	float least = std::numeric_limits<float>::max(), unusual = 0;
 	for (const Vec2 side : {below, above, right, left}) {
 		const Vec2 both = (thing.size() + size) / 2, across{std::abs(side.y), std::abs(side.x)};
-		for (const float shift : {0.f, 0.5f, -0.5f, 1.f, -1.f}) {
-			const Vec2 inLine = shift * across * (size - thing.size()) / 2;
+		for (const float shift : {0.f, 0.2f, -0.2f, 0.4f, -0.4f, 0.7f, -0.7f}) {
+			const Vec2 inLine = shift * across * both;
 			const Rect place = within(Rect::around(thing.centre() + side * (both + Vec2{gap, gap}) + inLine, size));
 			const float drawback =
 			    unusual + std::abs(shift) * lessUsual / 4 + covered(place) + grave * sharedArea(place, thing);

@@ -20,6 +20,4 @@ void TooltipManager::Show(const std::string& text, const Object& thing) {
 	m_animator->setTrigger("Show");
 }
 
-void TooltipManager::Hide() {
-	m_tooltip->object()->setActive(false);
-}
+void TooltipManager::Hide() { m_tooltip->object()->setActive(false); }

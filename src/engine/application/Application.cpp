@@ -22,10 +22,11 @@ bool asksForFullScreen(const SDL_Event& event) {
 	return key.sym == SDLK_F11 || (key.sym == SDLK_RETURN && key.mod & KMOD_ALT);
 }
 
-// While another program is used, whose window may cover the game without the desktop telling, 30 pictures a second do.
-bool isSpared(const Screen& screen) {
+// How many frames in a row may go undrawn. While another program is used, whose window may cover the game without the
+// desktop telling, 30 pictures a second do.
+int mostUndrawn(const Screen& screen, bool isLate) {
 	const bool hasFocus = SDL_GetWindowFlags(screen.window()) & SDL_WINDOW_INPUT_FOCUS;
-	return !hasFocus && Time::framesPerSecond() > 30 && Time::frameCount() % 2 != 0;
+	return isLate ? 4 : !hasFocus && Time::framesPerSecond() > 30 ? 1 : 0;
 }
 } // namespace
 
@@ -55,15 +56,14 @@ Picture Application::photograph(Rect part) {
 
 void Application::run() {
 	using Clock = std::chrono::steady_clock;
-	constexpr int mostUndrawn = 4;
 	auto due = Clock::now();
 	int undrawn = 0;
 	while (!s_quits) {
 		takeEvents();
 		due += std::chrono::nanoseconds(1'000'000'000 / Time::framesPerSecond());
 		const bool isLate = Clock::now() > due;
-		undrawn = isLate && undrawn < mostUndrawn ? undrawn + 1 : 0;
-		frame(undrawn == 0 && m_screen.isShown() && !isSpared(m_screen));
+		undrawn = undrawn < mostUndrawn(m_screen, isLate) ? undrawn + 1 : 0;
+		frame(undrawn == 0 && m_screen.isShown());
 		// After a long halt, such as a machine that slept, the game goes on from where it was.
 		if (Clock::now() > due + std::chrono::milliseconds(250)) due = Clock::now();
 		std::this_thread::sleep_until(due);

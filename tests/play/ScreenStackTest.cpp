@@ -122,14 +122,24 @@ PLAY(ATextFieldUnderAPopupGetsNoKeys) {
 	EXPECT_FALSE(popup->isOpen()) << "the field didn't swallow Escape either";
 }
 
-PLAY(TheFirstTabLeadsIntoTheWindow) {
+PLAY(TabBeginsAtWhatOneWouldPressNext) {
 	play.open("Game");
 	play.wait(1);
-	const Ref<Window> popup = openWindow("MissionsMenu");
-	play.wait(0.5);
-	play.press(Key::Tab);
-	ASSERT_TRUE(Interface::focus());
-	EXPECT_TRUE(Interface::focus()->object()->isUnder(*popup->object())) << "not to the purse above it";
+	const auto expectAt = [&](const char* place) {
+		play.press(Key::Tab);
+		ASSERT_TRUE(Interface::focus()) << place;
+		EXPECT_TRUE(Interface::focus()->object()->isUnder(*play.find(place))) << Interface::focus()->described();
+	};
+	expectAt("Places/Quests");
+	for (const auto& [window, place] : {std::pair("MissionsMenu", "MissionsMenu/Panel"), // not the purse above it
+	                                    {"ExitPopup", "Panel/Stay"},
+	                                    {"QuestBoard", "Quests/Cards"},
+	                                    {"Shop", "Shop/Counter"}}) {
+		const Ref<Window> open = openWindow(window);
+		play.wait(0.5);
+		expectAt(place);
+		open->Hide();
+	}
 }
 
 PLAY(WindowsAreBuiltWhenFirstShown) {

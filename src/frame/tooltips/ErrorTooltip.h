@@ -5,6 +5,8 @@
 
 #include <optional>
 
+class Window;
+
 // A short message, such as why something can't be done. It stands beside the button that it answers, or else at the
 // upper edge of the screen, where the ground is free, and goes away by itself after some frames.
 class ErrorTooltip : public Component {

@@ -12,9 +12,12 @@ namespace {
 constexpr float margin = 6; // to the edge of the screen
 constexpr float grave = 20; // how much worse it is to cover what is spoken of
 
+// Things may stand in groups that have no size of their own.
 const Object& sheetBelow(const Object& laid) {
 	const Object* sheet = &laid;
-	for (Ref<Object> above = laid.parent(); above && above->hasRect(); above = above->parent()) sheet = above.get();
+	for (Ref<Object> above = laid.parent(); above; above = above->parent()) {
+		if (above->hasRect()) sheet = above.get();
+	}
 	return *sheet;
 }
 

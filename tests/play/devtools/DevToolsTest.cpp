@@ -88,6 +88,7 @@ PLAY(CheatsSetNumbersThatTheGameCanUse) {
 	enter(play, "Gifts/Type", "maren_rare 5");
 	EXPECT_EQ(garrison().Fortress_Limit(), places + 1);
 	EXPECT_EQ(Player::instance().cats.getAllCats().back()->catTypeID, "maren_rare");
+	play.wait(3); // until the message is gone
 	play.picture("dev-gifts");
 	play.tap("StoreTab");
 	play.picture("dev-store");

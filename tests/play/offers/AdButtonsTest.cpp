@@ -113,7 +113,7 @@ PLAY(AnAdBoostsTheSeasonForAnHour) {
 	watchAd(play);
 	EXPECT_GT(BoostPopup::timeLeft(), TimeSpan::fromMinutes(59));
 	play.tap("Places/Quests");
-	play.wait(0.4);
+	play.wait(3); // until the message is gone
 	play.picture("offers-boost-board");
 	play.skip(TimeSpan::fromHours(1));
 	EXPECT_EQ(play.label("Tools/Boost"), "Boost");

@@ -6,7 +6,7 @@
 #include "engine/interface/TextField.h"
 #include "frame/bars/ProgressBar.h"
 #include "frame/screens/ScreenStack.h"
-#include "frame/tooltips/ErrorTooltip.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "frame/tooltips/TooltipManager.h"
 #include "quests/results/StoryQuestNotice.h"
 #include "rewards/FlyingReward.h"
@@ -29,6 +29,12 @@ bool passesOver(const Object& object) {
 bool isSign(const Object& object) {
 	const bool isPointer = object.findAbove<ArrowControl>() && !object.findAbove<CutOutControl>();
 	return isPointer || object.findAbove<ErrorTooltip>() || object.findAbove<TooltipManager>();
+}
+
+// Messages for all screens keep to the upper edge, where a small text may give way to them for two seconds.
+bool isBriefly(const SeenGraphic& hidden, const SeenGraphic& sign) {
+	constexpr float lettersOfATitle = 50;
+	return sign.object().findAbove<GlobalErrorTooltipManager>() && hidden.label()->fontSize() < lettersOfATitle;
 }
 
 bool belongTogether(const SeenGraphic& a, const SeenGraphic& b) {
@@ -56,7 +62,7 @@ public:
 			const Ref<Window> window = m_seen[i].object().findAbove<Window>();
 			if (!m_seen[i].label() || !m_seen[i].isInterface() || window != top || isSign(m_seen[i].object())) continue;
 			for (const SeenGraphic& other : m_seen | std::views::drop(i + 1)) {
-				if (other.picture() && isSign(other.object()) && other.hides(m_seen[i]))
+				if (other.picture() && isSign(other.object()) && other.hides(m_seen[i]) && !isBriefly(m_seen[i], other))
 					add(m_seen[i], "is hidden by " + other.name());
 			}
 		}

@@ -31,10 +31,11 @@ bool isSign(const Object& object) {
 	return isPointer || object.findAbove<ErrorTooltip>() || object.findAbove<TooltipManager>();
 }
 
-// Messages for all screens keep to the upper edge, where a small text may give way to them for two seconds.
-bool isBriefly(const SeenGraphic& hidden, const SeenGraphic& sign) {
-	constexpr float lettersOfATitle = 50;
-	return sign.object().findAbove<GlobalErrorTooltipManager>() && hidden.label()->fontSize() < lettersOfATitle;
+// A side note may give way for a moment; to messages for all screens, which keep to the upper edge, all but a title.
+bool mayGiveWay(const SeenGraphic& text, const SeenGraphic& sign) {
+	constexpr float lettersOfANote = 36, lettersOfATitle = 50;
+	const bool isGeneral = bool(sign.object().findAbove<GlobalErrorTooltipManager>());
+	return text.label()->fontSize() < (isGeneral ? lettersOfATitle : lettersOfANote);
 }
 
 bool belongTogether(const SeenGraphic& a, const SeenGraphic& b) {
@@ -62,7 +63,8 @@ public:
 			const Ref<Window> window = m_seen[i].object().findAbove<Window>();
 			if (!m_seen[i].label() || !m_seen[i].isInterface() || window != top || isSign(m_seen[i].object())) continue;
 			for (const SeenGraphic& other : m_seen | std::views::drop(i + 1)) {
-				if (other.picture() && isSign(other.object()) && other.hides(m_seen[i]) && !isBriefly(m_seen[i], other))
+				if (other.picture() && isSign(other.object()) && other.hides(m_seen[i]) &&
+				    !mayGiveWay(m_seen[i], other))
 					add(m_seen[i], "is hidden by " + other.name());
 			}
 		}

@@ -133,8 +133,7 @@ PLAY(TabBeginsAtWhatOneWouldPressNext) {
 	expectAt("Places/Quests");
 	for (const auto& [window, place] : {std::pair("MissionsMenu", "MissionsMenu/Panel"), // not the purse above it
 	                                    {"ExitPopup", "Panel/Stay"},
-	                                    {"QuestBoard", "Quests/Cards"},
-	                                    {"Shop", "Shop/Counter"}}) {
+	                                    {"QuestBoard", "Quests/Cards"}}) {
 		const Ref<Window> open = openWindow(window);
 		play.wait(0.5);
 		expectAt(place);

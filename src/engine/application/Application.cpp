@@ -13,6 +13,7 @@
 #include <SDL.h>
 
 #include <chrono>
+#include <limits>
 #include <thread>
 
 namespace {
@@ -57,7 +58,7 @@ Picture Application::photograph(Rect part) {
 void Application::run() {
 	using Clock = std::chrono::steady_clock;
 	auto due = Clock::now();
-	int undrawn = 0;
+	int undrawn = std::numeric_limits<int>::max(); // the first picture comes at once
 	while (!s_quits) {
 		takeEvents();
 		due += std::chrono::nanoseconds(1'000'000'000 / Time::framesPerSecond());

@@ -12,6 +12,7 @@
 #include "hall/showcase/CatBoxCatGenerator.h"
 #include "hall/showcase/CatPortraitGenerator.h"
 #include "heroes/definitions/CatType.h"
+#include "heroes/life/StateMachine.h"
 #include "heroes/life/WorldPlayerCat.h"
 #include "quests/party/QuestPlan.h"
 #include "tests/play/Play.h"
@@ -61,6 +62,25 @@ PLAY(NobodyHidesAnybodyWhenTheHallOpens) {
 			for (std::size_t other = 0; other < i; ++other) EXPECT_GT((feet[i] - feet[other]).length(), 1.6f) << visit;
 		}
 	}
+}
+
+PLAY(NamesAreNotPrintedOverEachOther) {
+	play.open("Game");
+	const std::vector<Ref<Cat>>& heroes = MainHall::instance->cats;
+	const auto stand = [&](Ref<Cat> hero, Vec2 place) {
+		hero->stateMachine->setEnabled(false);
+		hero->object()->setLocalPosition(place);
+	};
+	stand(heroes[0], {0, -3});
+	stand(heroes[1], {0.4f, -2.8f});
+	stand(heroes[2], {4, -3});
+	play.wait(0.5);
+	play.picture("names");
+	EXPECT_EQ(heroes[0]->catName->alpha(), 1) << "it stands in front";
+	EXPECT_EQ(heroes[1]->catName->alpha(), 0);
+	stand(heroes[1], {-4, -3});
+	play.wait(0.5);
+	EXPECT_EQ(heroes[1]->catName->alpha(), 1);
 }
 
 PLAY(HeroesFromStorageFillTheHall) {

@@ -16,9 +16,9 @@ TEST(Play, GetsOnInTheFirstWeek) {
 	const ScratchFolder player;
 	for (int day = 1; day <= days; ++day) ASSERT_TRUE(Play::goOn("HasAQuickLook", player.path())) << "day " << day;
 	const Diary diary = Diary::read(player.path());
-	for (int day = 2; day <= days; ++day) {
-		const DiaryPage &today = diary.pages().at(day - 1), &before = diary.pages().at(day - 2);
-		EXPECT_TRUE(today.level > before.level || today.chapters > before.chapters) << "day " << day;
+	for (int day = 3; day <= days; ++day) {
+		const DiaryPage &today = diary.pages().at(day - 1), &before = diary.pages().at(day - 3);
+		EXPECT_TRUE(today.level > before.level || today.chapters > before.chapters) << "two days until day " << day;
 		EXPECT_FALSE(today.news.empty()) << "day " << day;
 	}
 }

@@ -124,8 +124,9 @@ TEST(Fields, OnlyFittingClassesAreMade) {
 
 TEST(Fields, WhatIsUnusableCostsOnlyItself) {
 	Record record;
-	readDocument(R"({"m_counts": {"Rare": "many", "Epic": 2}, "m_buffs": [7, {"m_left": 3}], "m_purse": {"m_gold": 4}})",
-	             record, [](const std::exception&) { return true; });
+	readDocument(
+	    R"({"m_counts": {"Rare": "many", "Epic": 2}, "m_buffs": [7, {"m_left": 3}], "m_purse": {"m_gold": 4}})", record,
+	    [](const std::exception&) { return true; });
 	EXPECT_EQ(record.m_counts.size(), 1u);
 	EXPECT_EQ(record.m_counts[Grade::Epic], 2);
 	ASSERT_EQ(record.m_buffs.size(), 1u);

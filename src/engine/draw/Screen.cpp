@@ -8,6 +8,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <utility>
 
 namespace {
 // What drawing needs at run time besides what the program is linked with, and the package that brings it.
@@ -50,8 +51,10 @@ bool Screen::hasDisplay() {
 	// The library draws in memory, without a word, when nobody answers there.
 	if (!startVideo()) return false;
 	const std::string driver = SDL_GetCurrentVideoDriver();
-	SDL_QuitSubSystem(SDL_INIT_VIDEO);
-	return driver == "x11" || driver == "wayland";
+	const bool isSeen = driver == "x11" || driver == "wayland";
+	// Stays connected: some displays start anew when their last program leaves, and wouldn't answer the game's window.
+	if (!isSeen) SDL_QuitSubSystem(SDL_INIT_VIDEO);
+	return isSeen;
 }
 
 Screen::Screen(const std::string& title, int width, int height, Place place)

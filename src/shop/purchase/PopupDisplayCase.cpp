@@ -104,6 +104,7 @@ void PopupDisplayCase::showPrice() {
 		priceText->setColor(ColorManager::priceColor(isEnough));
 		return m_IAPprice->setText("");
 	}
+	m_IAPprice->setColor(ColorManager::priceColor(isOwned || m_shopitem->canPay()));
 	if (isSubscribed()) {
 		const bool renews = LocalStore::instance().renews(m_shopitem->SKU);
 		return m_IAPprice->setText(

@@ -4,6 +4,7 @@
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
 #include "events/checklist/EventBadgeMark.h"
+#include "frame/display/ColorManager.h"
 #include "frame/widgets/LevelupRewardImage.h"
 #include "frame/widgets/RowList.h"
 #include "shop/Purchaser.h"
@@ -45,6 +46,7 @@ void DisplayCase::showPrice(const ShopItem& item) {
 	}
 	m_IAPprice->setText(item.isCash() ? Purchaser::instance().getItemPriceString(item.SKU)
 	                                  : ReadXML::getString(ReadXML::Game, "button_free"));
+	m_IAPprice->setColor(ColorManager::priceColor(item.canPay()));
 }
 
 void DisplayCase::showMaterials(const std::vector<QuestMaterial>& materials) {

@@ -18,6 +18,10 @@ void Server::prepareThenStart(const std::function<void(Store&)>& prepare) {
 	} catch (const std::exception& error) {
 		std::cerr << std::string("error: the server could not prepare its store: ") + error.what() + '\n';
 	}
-	m_listener.start();
+	try {
+		m_listener.start();
+	} catch (const std::exception& error) {
+		std::cerr << std::string("error: the server answers nobody: ") + error.what() + '\n';
+	}
 }
 } // namespace server

@@ -1,6 +1,7 @@
 #include "shop/screen/DisplayCase.h"
 
 #include "core/Player.h"
+#include "core/rewards/TheRedeemer.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
 #include "events/checklist/EventBadgeMark.h"
@@ -60,5 +61,5 @@ void DisplayCase::SetCheckmark(bool set) {
 	m_checkMark->setActive(set);
 	button->setActive(!set);
 	find<Button>()->setInteractable(!set);
-	find<Button>()->setWithinReach(m_shopItem->canPay());
+	find<Button>()->setWithinReach(m_shopItem->canPay() && TheRedeemer::hasRoomFor(*m_shopItem));
 }

@@ -5,8 +5,6 @@
 #include "engine/base/Unicode.h"
 #include "engine/draw/DistanceField.h"
 
-#include <SDL_ttf.h>
-
 #include <array>
 #include <filesystem>
 #include <map>

@@ -3,11 +3,11 @@
 #include "engine/base/Geometry.h"
 #include "engine/draw/Atlas.h"
 
+#include <SDL_ttf.h>
+
 #include <string>
 #include <unordered_map>
 #include <vector>
-
-struct _TTF_Font;
 
 // The game's typeface, and its companions for what it lacks, found among the system's fonts. All measures are in
 // parts of the font size.
@@ -41,8 +41,8 @@ public:
 
 private:
 	struct Face {
-		_TTF_Font* font = nullptr;
-		_TTF_Font* ruler = nullptr; // the same, larger: the library measures in whole pixels
+		TTF_Font* font = nullptr;
+		TTF_Font* ruler = nullptr; // the same, larger: the library measures in whole pixels
 		float scale = 1, growth = 0;
 	};
 

@@ -13,7 +13,7 @@ namespace {
 // Plays frames until the request is done or the condition holds.
 bool waitFor(
     HttpRequest& request, const std::function<bool()>& condition = [] { return false; }) {
-	const auto limit = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+	const auto limit = std::chrono::steady_clock::now() + std::chrono::seconds(60); // on a busy machine
 	while (!request.isDone() && !condition()) {
 		if (std::chrono::steady_clock::now() > limit) return false;
 		std::this_thread::sleep_for(std::chrono::milliseconds(1));

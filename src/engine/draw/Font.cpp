@@ -5,6 +5,8 @@
 #include "engine/base/Unicode.h"
 #include "engine/draw/DistanceField.h"
 
+#include <SDL_ttf.h>
+
 #include <array>
 #include <filesystem>
 #include <map>
@@ -47,6 +49,12 @@ std::map<std::string, std::filesystem::path> installedFonts() {
 
 std::uint64_t key(int face, char32_t character) { return std::uint64_t(face) << 32 | character; }
 } // namespace
+
+struct Font::Face {
+	TTF_Font* font = nullptr;
+	TTF_Font* ruler = nullptr; // the same, larger: the library measures in whole pixels
+	float scale = 1, growth = 0;
+};
 
 Font& Font::instance() {
 	static Font font;

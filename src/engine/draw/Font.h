@@ -3,8 +3,6 @@
 #include "engine/base/Geometry.h"
 #include "engine/draw/Atlas.h"
 
-#include <SDL_ttf.h>
-
 #include <string>
 #include <unordered_map>
 #include <vector>
@@ -40,11 +38,7 @@ public:
 	const Spot& spot(Atlas& atlas, Glyph& glyph);
 
 private:
-	struct Face {
-		TTF_Font* font = nullptr;
-		TTF_Font* ruler = nullptr; // the same, larger: the library measures in whole pixels
-		float scale = 1, growth = 0;
-	};
+	struct Face;
 
 	Font();
 	int faceFor(char32_t character, bool japanese) const;

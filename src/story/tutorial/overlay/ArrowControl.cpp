@@ -129,10 +129,8 @@ float ArrowControl::drawback(Stance stance, Rect area, const FreeGround& ground)
 	if (hasBubble) sum += grave * sharedArea(places.bubble, area);
 	if (hasBubble && hasArrow) sum += grave * sharedArea(places.bubble, places.arrow);
 	if (hasArrow) sum += ground.covered(places.arrow);
-	if (!hasBubble) return sum;
-	// The words don't leave their arrow for a figure, which walks on.
-	const Rect nearBubble = placesFor({stance.side, stance.lean}, area).bubble;
-	return sum + ground.coveredWords(places.bubble) + ground.coveredFigures(nearBubble);
+	if (hasBubble) sum += ground.covered(places.bubble);
+	return sum;
 }
 
 void ArrowControl::hideArrows() {

@@ -35,9 +35,8 @@ bool change(RewardEnum kind, std::int64_t amount) {
 
 int heroesOf(const std::string& baseType) {
 	const auto heroes = Player::instance().cats.getAllCats();
-	return static_cast<int>(std::ranges::count_if(heroes, [&](const Ref<CatData>& hero) {
-		return hero->catTypeID.substr(0, hero->catTypeID.find('_')) == baseType;
-	}));
+	return static_cast<int>(std::ranges::count_if(
+	    heroes, [&](const Ref<CatData>& hero) { return ZevUtil::getStartString(hero->catTypeID) == baseType; }));
 }
 
 // The level of the station that makes a material.

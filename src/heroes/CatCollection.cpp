@@ -1,6 +1,7 @@
 #include "heroes/CatCollection.h"
 
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/settings/GarrisonSettings.h"
 #include "engine/base/Random.h"
 #include "heroes/CatTypeDatabase.h"
@@ -15,16 +16,14 @@ void add(std::vector<int>& ids, int id) {
 
 int idOf(const std::unique_ptr<CatData>& cat) { return cat->id; }
 
-// The hero whatever its rank: "knight".
-std::string baseTypeOf(const CatData& cat) { return cat.catTypeID.substr(0, cat.catTypeID.find('_')); }
-
 // They have the skills without which no chapter of the main story can begin.
 constexpr std::string_view heroesOfStory[] = {"knight", "archer", "mage"};
 
 // Of several of a kind, the story needs the one who came first.
 bool isNeededByStory(const CatData& cat, const std::vector<Ref<CatData>>& roster) {
-	const std::string kind = baseTypeOf(cat);
-	const auto first = std::ranges::find(roster, kind, [](const Ref<CatData>& other) { return baseTypeOf(*other); });
+	const std::string kind = ZevUtil::getStartString(cat.catTypeID);
+	const auto first = std::ranges::find_if(
+	    roster, [&](const Ref<CatData>& other) { return ZevUtil::getStartString(other->catTypeID) == kind; });
 	return std::ranges::count(heroesOfStory, kind) > 0 && first != roster.end() && (*first)->id == cat.id;
 }
 } // namespace

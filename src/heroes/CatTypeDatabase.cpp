@@ -1,6 +1,7 @@
 #include "heroes/CatTypeDatabase.h"
 
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/rewards/TicketRandomizer.h"
 #include "core/scenes/CoroutineManager.h"
 #include "core/settings/GarrisonSettings.h"
@@ -32,7 +33,7 @@ bool CatTypeDatabase::knows(const std::string& typeId) {
 const std::vector<std::string>& CatTypeDatabase::getBaseTypes() {
 	if (m_baseTypes.empty()) {
 		for (const std::string& id : catNameData().m_typeIds) {
-			if (id.ends_with("common")) m_baseTypes.push_back(id.substr(0, id.find('_')));
+			if (id.ends_with("common")) m_baseTypes.push_back(ZevUtil::getStartString(id));
 		}
 	}
 	return m_baseTypes;

@@ -1,6 +1,7 @@
 #include "avatar/editor/AvatarDraft.h"
 
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "engine/base/Random.h"
 
 #include <algorithm>
@@ -14,7 +15,7 @@ std::string& idIn(PlayerCatManager& record, CustomizePart kind) {
 
 // "Tabby" of "Tabby_Gray". Each tail is a design by itself.
 std::string designOf(CustomizePart kind, const std::string& id) {
-	return kind == CustomizePart::Hair || id.starts_with('_') ? id : id.substr(0, id.find('_'));
+	return kind == CustomizePart::Hair ? id : ZevUtil::getStartString(id);
 }
 } // namespace
 

@@ -50,7 +50,7 @@ void NotificationManager::RemoveNewOutfit(const std::string& outfitId) { removeF
 
 bool NotificationManager::CatHasNewOutfit(const std::string& baseType) const {
 	return std::ranges::any_of(m_newOutfits,
-	                           [&](const std::string& id) { return id.substr(0, id.find('_')) == baseType; });
+	                           [&](const std::string& id) { return ZevUtil::getStartString(id) == baseType; });
 }
 
 const std::vector<std::string>& NotificationManager::getBoxes() { return m_boxes = ZevUtil::getBoxesList(); }

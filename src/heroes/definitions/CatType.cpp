@@ -1,5 +1,6 @@
 #include "heroes/definitions/CatType.h"
 
+#include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "heroes/CatTypeDatabase.h"
 
@@ -8,7 +9,7 @@
 LISTED(CatType)
 
 const std::string& CatType::titleOf(std::string_view hero) {
-	return ReadXML::getString(ReadXML::Cats, joined(hero.substr(0, hero.find('_')), "_name"));
+	return ReadXML::getString(ReadXML::Cats, joined(ZevUtil::getStartString(std::string(hero)), "_name"));
 }
 
 std::string CatType::idAt(const std::string& hero, CatSettings::Rank rank) {

@@ -3,6 +3,16 @@
 #include <iostream>
 
 namespace server {
+namespace {
+void attempt(const char* failure, const std::function<void()>& step) {
+	try {
+		step();
+	} catch (const std::exception& error) {
+		std::cerr << std::string("error: the server ") + failure + ": " + error.what() + '\n';
+	}
+}
+} // namespace
+
 Server::Server(const Options& options)
     : m_store(options.folder, options.clock), m_api(m_store, options.newcomers), m_listener(options.place, m_api) {
 	if (options.prepare) {
@@ -12,16 +22,9 @@ Server::Server(const Options& options)
 	}
 }
 
+// Visitors have been queueing, so they are answered even if the preparation fails.
 void Server::prepareThenStart(const std::function<void(Store&)>& prepare) {
-	try {
-		prepare(m_store);
-	} catch (const std::exception& error) {
-		std::cerr << std::string("error: the server could not prepare its store: ") + error.what() + '\n';
-	}
-	try {
-		m_listener.start();
-	} catch (const std::exception& error) {
-		std::cerr << std::string("error: the server answers nobody: ") + error.what() + '\n';
-	}
+	attempt("could not prepare its store", [&] { prepare(m_store); });
+	attempt("answers nobody", [&] { m_listener.start(); });
 }
 } // namespace server

@@ -4,6 +4,7 @@
 #include <sqlite3.h>
 #include <unistd.h>
 
+#include <ctime>
 #include <memory>
 #include <stdexcept>
 #include <utility>
@@ -33,6 +34,18 @@ CREATE TABLE IF NOT EXISTS cases (digest TEXT PRIMARY KEY, state INTEGER NOT NUL
 struct Damage : std::runtime_error {
 	using std::runtime_error::runtime_error;
 };
+
+// Says when the damage was found. No file has this name yet.
+std::string nameForDamaged(const std::string& file) {
+	const std::time_t now = std::time(nullptr);
+	std::tm parts{};
+	char time[32];
+	std::strftime(time, sizeof time, "%Y%m%d-%H%M%S", localtime_r(&now, &parts));
+	const std::string name = file + ".damaged-" + time;
+	std::string unused = name;
+	for (int number = 2; std::filesystem::exists(unused); ++number) unused = name + '-' + std::to_string(number);
+	return unused;
+}
 
 struct Binder {
 	sqlite3_stmt* statement;
@@ -78,9 +91,10 @@ bool Database::replaceIfDamaged() {
 	const std::lock_guard lock(m_mutex);
 	if (!isDamaged()) return false;
 	close();
+	const std::string kept = nameForDamaged(m_file.native());
 	for (const char* part : {"", "-wal", "-shm"}) {
 		std::error_code ignored; // not all of them need be there
-		std::filesystem::rename(m_file.native() + part, m_file.native() + ".damaged" + part, ignored);
+		std::filesystem::rename(m_file.native() + part, kept + part, ignored);
 	}
 	return true;
 }

@@ -13,6 +13,7 @@
 #include <atomic>
 #include <fstream>
 #include <random>
+#include <regex>
 #include <thread>
 
 namespace {
@@ -260,8 +261,15 @@ TEST_F(ServerTest, LimitsLastNoLongerWhenTheClockIsSetBack) {
 	EXPECT_EQ(say(ann, "meow").status, 200);
 }
 
-TEST_F(ServerTest, PutsADamagedDatabaseAside) {
+TEST_F(ServerTest, PutsEachDamagedDatabaseAside) {
 	const auto file = m_folder.path() / "other" / "server.sqlite";
+	const auto keptFiles = [&file] {
+		const std::regex name(R"(server\.sqlite\.damaged-\d{8}-\d{6}(-\d+)?)");
+		const std::filesystem::directory_iterator files(file.parent_path());
+		return std::count_if(begin(files), end(files),
+		                     [&](const auto& kept) { return std::regex_match(kept.path().filename().native(), name); });
+	};
+	int damages = 0;
 	for (const char* damaged : {"no database at all", ""}) {
 		{
 			server::Store whole(file.parent_path());
@@ -273,7 +281,7 @@ TEST_F(ServerTest, PutsADamagedDatabaseAside) {
 		bytes << damaged << std::string(6000, 'x') << std::flush;
 		server::Store store(file.parent_path());
 		EXPECT_TRUE(store.database.replaceIfDamaged()) << damaged;
-		EXPECT_TRUE(std::filesystem::exists(file.native() + ".damaged"));
+		EXPECT_EQ(keptFiles(), ++damages);
 		store.standings.report("ann", "level", 3);
 		EXPECT_EQ(store.standings.places("ann", "level").size(), 1);
 	}

@@ -9,7 +9,6 @@
 
 #include <algorithm>
 #include <charconv>
-#include <chrono>
 #include <fstream>
 #include <iostream>
 #include <iterator>
@@ -21,9 +20,7 @@ namespace server {
 namespace {
 constexpr unsigned mostConnections = 800; // a process may open some thousand files
 constexpr std::size_t connectionsOfOneSender = 32;
-constexpr unsigned secondsOfSilence = 10;
 constexpr std::size_t longestHead = 8192; // with what the library notes about it
-constexpr std::size_t slowestBytesASecond = 20'000;
 constexpr int mostFields = 8;
 
 std::string contentOf(const std::filesystem::path& file) {
@@ -63,6 +60,10 @@ std::string senderAt(const sockaddr* address) {
 	char text[NI_MAXHOST] = "";
 	getnameinfo(reinterpret_cast<const sockaddr*>(&known), length, text, sizeof text, nullptr, 0, NI_NUMERICHOST);
 	return text;
+}
+
+int socketOf(MHD_Connection* connection) {
+	return MHD_get_connection_info(connection, MHD_CONNECTION_INFO_CONNECTION_FD)->connect_fd;
 }
 
 std::string senderOf(MHD_Connection* connection) {
@@ -116,18 +117,6 @@ void readForm(Call& call) {
 	}
 }
 
-// What is known of a call while it arrives.
-struct Visit {
-	Call call;
-	std::chrono::steady_clock::time_point begun = std::chrono::steady_clock::now();
-
-	// Bytes that trickle in would hold one of the sender's connections for ever.
-	bool isTooSlow() const {
-		const std::chrono::duration<double> taken = std::chrono::steady_clock::now() - begun;
-		return taken.count() > secondsOfSilence + static_cast<double>(call.body.size()) / slowestBytesASecond;
-	}
-};
-
 MHD_Result send(MHD_Connection* connection, const Reply& reply) {
 	MHD_Response* const response =
 	    MHD_create_response_from_buffer(reply.body.size(), const_cast<char*>(reply.body.data()), MHD_RESPMEM_MUST_COPY);
@@ -161,40 +150,50 @@ struct Listener::Callbacks {
 	}
 
 	static void note(void* self, MHD_Connection* connection, void**, MHD_ConnectionNotificationCode event) {
-		if (event == MHD_CONNECTION_NOTIFY_CLOSED) of(self).m_seats.leave(senderOf(connection));
+		if (event == MHD_CONNECTION_NOTIFY_STARTED) return of(self).m_patience.begin(socketOf(connection));
+		of(self).m_patience.end(socketOf(connection));
+		of(self).m_seats.leave(senderOf(connection));
 	}
 
 	// Called for the head of a call, then for each part of its body, and once more at the end.
 	static MHD_Result take(void* self, MHD_Connection* connection, const char* path, const char* method, const char*,
 	                       const char* bytes, std::size_t* size, void** state) {
-		auto* visit = static_cast<Visit*>(*state);
-		if (!visit) {
-			*state = visit = new Visit{headOf(connection, method, path)};
+		Patience& patience = of(self).m_patience;
+		const int socket = socketOf(connection);
+		auto* call = static_cast<Call*>(*state);
+		if (!call) {
+			patience.begin(socket);
+			*state = call = new Call(headOf(connection, method, path));
 			const Reply reply = replyOf([&] {
-				if (bodyLength(visit->call) > of(self).m_service.largestBody(visit->call))
+				if (bodyLength(*call) > of(self).m_service.largestBody(*call))
 					throw Refusal(Refusal::TooLarge, "too large");
 				return Reply();
 			});
 			return reply.status == 200 ? MHD_YES : send(connection, reply);
 		}
 		if (*size == 0) {
-			return send(connection, replyOf([&] {
-				            readForm(visit->call);
-				            return of(self).m_service.answer(visit->call);
-			            }));
+			patience.end(socket); // from now on it is the visitor who waits
+			const Reply reply = replyOf([&] {
+				readForm(*call);
+				return of(self).m_service.answer(*call);
+			});
+			patience.begin(socket);
+			patience.extend(socket, reply.body.size());
+			return send(connection, reply);
 		}
-		visit->call.body.append(bytes, *size);
+		call->body.append(bytes, *size);
+		patience.extend(socket, *size);
 		*size = 0;
-		return visit->isTooSlow() ? MHD_NO : MHD_YES;
+		return MHD_YES;
 	}
 
 	static void forget(void*, MHD_Connection*, void** state, MHD_RequestTerminationCode) {
-		delete static_cast<Visit*>(*state);
+		delete static_cast<Call*>(*state);
 	}
 };
 
 Listener::Listener(const Place& place, Service& service)
-    : m_place(place), m_service(service), m_seats(connectionsOfOneSender) {
+    : m_place(place), m_service(service), m_seats(connectionsOfOneSender), m_patience(place.patience) {
 	if (place.certificate.empty() && place.host != "127.0.0.1" && place.host != "::1")
 		throw std::runtime_error("beyond the loopback address the server needs a certificate and its key");
 	m_socket = listeningAt(place);
@@ -224,12 +223,12 @@ void Listener::start() {
 	}
 	security.push_back({MHD_OPTION_END, 0, nullptr});
 	const int socket = fcntl(m_socket, F_DUPFD_CLOEXEC, 0); // which the library closes
-	m_daemon =
-	    MHD_start_daemon(flags, 0, Callbacks::accept, this, Callbacks::take, this, MHD_OPTION_LISTEN_SOCKET, socket,
-	                     MHD_OPTION_ARRAY, security.data(), MHD_OPTION_THREAD_POOL_SIZE, m_place.threads,
-	                     MHD_OPTION_CONNECTION_LIMIT, mostConnections, MHD_OPTION_CONNECTION_MEMORY_LIMIT, longestHead,
-	                     MHD_OPTION_CONNECTION_TIMEOUT, secondsOfSilence, MHD_OPTION_NOTIFY_CONNECTION, Callbacks::note,
-	                     this, MHD_OPTION_NOTIFY_COMPLETED, Callbacks::forget, nullptr, MHD_OPTION_END);
+	m_daemon = MHD_start_daemon(
+	    flags, 0, Callbacks::accept, this, Callbacks::take, this, MHD_OPTION_LISTEN_SOCKET, socket, MHD_OPTION_ARRAY,
+	    security.data(), MHD_OPTION_THREAD_POOL_SIZE, m_place.threads, MHD_OPTION_CONNECTION_LIMIT, mostConnections,
+	    MHD_OPTION_CONNECTION_MEMORY_LIMIT, longestHead, MHD_OPTION_CONNECTION_TIMEOUT,
+	    static_cast<unsigned>(m_place.patience.count()), MHD_OPTION_NOTIFY_CONNECTION, Callbacks::note, this,
+	    MHD_OPTION_NOTIFY_COMPLETED, Callbacks::forget, nullptr, MHD_OPTION_END);
 	if (!m_daemon) throw std::runtime_error("the certificate or its key can't be used, or they don't belong together");
 }
 } // namespace server

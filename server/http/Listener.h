@@ -1,6 +1,7 @@
 #pragma once
 
 #include "server/http/Call.h"
+#include "server/http/Patience.h"
 #include "server/http/Seats.h"
 
 #include <filesystem>
@@ -19,6 +20,7 @@ public:
 		// Both in PEM form. Without them it speaks plain HTTP, and only on the loopback address.
 		std::filesystem::path certificate, key;
 		unsigned threads = 64;
+		std::chrono::seconds patience{10}; // with those who are silent or slow
 	};
 	// Either may raise a Refusal. The first is asked before the body is read.
 	struct Service {
@@ -43,6 +45,7 @@ private:
 	const Place m_place;
 	Service& m_service;
 	Seats m_seats;
+	Patience m_patience;
 	int m_socket = -1;
 	MHD_Daemon* m_daemon = nullptr;
 };

@@ -252,6 +252,27 @@ TEST_F(ServerTest, AnswersAtOnceWhileManyOthersKeepSilent) {
 	for (const int visitor : silent) close(visitor);
 }
 
+TEST_F(ServerTest, HangsUpOnThoseWhoseBytesTrickle) {
+	const server::Server hasty({.folder = m_folder.path(), .place = {.threads = 4, .patience = 1s}});
+	constexpr int mostBytes = 100; // ten seconds' worth
+	for (const std::string& begun : {"GET /session HTTP/1.1\r\n" + host + "X-Long: ",
+	                                 "POST /session HTTP/1.1\r\n" + host + "Content-Length: 1000\r\n\r\n"}) {
+		const int visitor = connectTo(hasty.port(), otherComputer);
+		send(visitor, begun.data(), begun.size(), MSG_NOSIGNAL);
+		const auto isConnected = [&] {
+			char answer;
+			return recv(visitor, &answer, 1, MSG_DONTWAIT) < 0 && errno == EAGAIN;
+		};
+		int bytes = 0;
+		for (; bytes < mostBytes && isConnected(); ++bytes) {
+			send(visitor, "a", 1, MSG_NOSIGNAL);
+			std::this_thread::sleep_for(100ms);
+		}
+		EXPECT_LT(bytes, mostBytes) << begun;
+		close(visitor);
+	}
+}
+
 TEST_F(ServerTest, LimitsLastNoLongerWhenTheClockIsSetBack) {
 	const Member ann = member("ann");
 	introduce(ann, "Ann");

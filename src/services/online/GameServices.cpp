@@ -40,6 +40,7 @@ void GameServices::signInAgain() {
 	if (isAuthenticated() || m_verdict == Verdict::Declined || wantsPassword || m_signingIn) return;
 	if (Time::now() - m_triedAt < secondsBetweenTries) return;
 	m_mayAsk = false;
+	m_waiting.emplace_back(); // so that whoever asks meanwhile waits for the same answer
 	m_signingIn = start(signIn());
 }
 

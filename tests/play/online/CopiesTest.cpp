@@ -5,6 +5,7 @@
 #include "engine/scene/Time.h"
 #include "online/accounts/GPGManager.h"
 #include "online/saves/ServerSaveManager.h"
+#include "services/online/GameServices.h"
 #include "services/online/OnlineServer.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/avatar/MakeAvatar.h"
@@ -301,8 +302,17 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, SignsInAgainByItselfAndSaysMeanwhileThatN
 	EXPECT_LE(server.callsTo("/session").size(), 4) << "one call a minute";
 
 	server.misbehave("");
-	play.wait(70);
+	server.hangs = true;
+	play.setWaitsForServer(false);
+	play.waitUntil(
+	    "the next try", [] { return GameServices::instance().isSigningIn(); }, 70);
+	const std::size_t calls = server.callsTo("/session").size();
+	play.tap("Talk/SignIn");
+	server.hangs = false;
+	play.setWaitsForServer(true);
+	play.wait(0.5);
 	EXPECT_TRUE(GPGManager::IsLoggedIn());
+	EXPECT_EQ(server.callsTo("/session").size(), calls + 1) << "who asks meanwhile joins that try";
 	Player::instance().garrison.overwriteLevel(14);
 	Player::Save(false);
 	play.wait(0.5);

@@ -1,8 +1,10 @@
 #include "online/saves/GPG_SettingsPopup.h"
 
 #include "core/Player.h"
+#include "frame/widgets/WhileShown.h"
 #include "online/accounts/GPGManager.h"
 #include "online/saves/GPG_CloudSaveSystem.h"
+#include "services/online/GameServices.h"
 #include "services/online/OnlineServer.h"
 
 LISTED(GPG_SettingsPopup)
@@ -10,20 +12,21 @@ LISTED(GPG_SettingsPopup)
 void GPG_SettingsPopup::Show() {
 	Window::Show();
 	m_logoutButton->setActive(!OnlineServer::isOwn());
-	if (GPGManager::IsLoggedIn()) lookForCopy();
+	WhileShown::listen(object(), GameServices::instance().OnChanged, this, &GPG_SettingsPopup::lookForCopy);
+	lookForCopy();
 }
 
 void GPG_SettingsPopup::lookForCopy() {
 	stopTasks();
 	m_saveText->setText("");
-	m_saveStatus->LoadSave();
+	GPGManager::IsLoggedIn() ? m_saveStatus->LoadSave() : m_saveStatus->clear();
 }
 
 void GPG_SettingsPopup::ManualSave() {
 	m_confirmSavePopup->Hide();
 	m_saveStatus->clear();
 	stopTasks();
-	start(countSeconds());
+	m_counting = start(countSeconds());
 	GPG_CloudSaveSystem::instance().SaveToCloud(Player::instance().getSave(),
 	                                            {this, &GPG_SettingsPopup::ManualSaveCallback});
 }
@@ -37,8 +40,9 @@ Task GPG_SettingsPopup::countSeconds() {
 }
 
 void GPG_SettingsPopup::ManualSaveCallback(bool result) {
-	stopTasks();
 	if (result) GPG_CloudSaveSystem::instance().setReconciled();
+	if (!m_counting) return; // the player looks at the copy by now
+	stopTasks();
 	const char* saved = OnlineServer::isOwn() ? "menu_cloud_savedHere" : "menu_cloud_savedOnline";
 	m_saveText->setText(ReadXML::getString(ReadXML::Game, result ? saved : "menu_cloud_saveFailed"));
 }

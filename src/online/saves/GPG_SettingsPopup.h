@@ -21,6 +21,8 @@ private:
 	Ref<CloudStatus> m_saveStatus;
 	Ref<Object> m_logoutButton;
 
+	Ref<RunningTask> m_counting; // the seconds of a save by hand
+
 	FIELDS(GPG_SettingsPopup, m_confirmSavePopup, m_saveText, m_saveStatus, m_logoutButton)
 	OPERATIONS(GPG_SettingsPopup, lookForCopy, saveButton, ManualSave, Logout)
 };

@@ -426,11 +426,22 @@ PLAY(SavesAndChecksTheCopyByHandWhateverTheServerDoes) {
 	play.setWaitsForServer(true);
 	EXPECT_TRUE(checkByHand(play).starts_with("Garrison level 7"));
 
+	server.hangs = true;
+	play.setWaitsForServer(false);
+	saveByHand(play);
+	checkByHand(play);
+	server.hangs = false;
+	play.setWaitsForServer(true);
+	play.wait(0.5);
+	EXPECT_EQ(play.label("SignedIn/Saved"), "") << "it would lie over what the slot holds";
+	EXPECT_TRUE(play.label("SignedIn/Status").starts_with("Garrison level 8"));
+
 	server.pass(std::chrono::days(91)); // the session ends
 	play.tap("SignedIn/Buttons/Check");
 	play.wait(0.2);
 	play.tap("GPG_SettingsPopup/Panel/SignIn");
 	typePassword(play);
+	EXPECT_TRUE(play.label("SignedIn/Status").starts_with("Garrison level 8"));
 	server.stop();
 	EXPECT_EQ(saveByHand(play), "The copy could not be saved.");
 	EXPECT_EQ(Player::instance().garrison.Level(), 8);

@@ -25,7 +25,6 @@ Task Purchaser::InitializePurchasing() {
 	LocalStore& store = LocalStore::instance();
 	co_await nextFrame();
 	while (!store.isAvailable()) co_await seconds(secondsBetweenTries);
-	m_prices = Assets::find<StorePrices>("StorePrices");
 	Purse::open(); // from the first day on it grows
 	store.OnPaid.add(this, &Purchaser::OnPaid);
 	store.OnCancelled.add(this, &Purchaser::forgetOrder);
@@ -92,14 +91,12 @@ void Purchaser::RedeemAndPurchaseItem(const LocalStore::Receipt& receipt) {
 	if (receipt.order.item == m_orderedItem) std::exchange(m_onBought, {})();
 }
 
-const double* Purchaser::price(const std::string& sku) const {
-	if (!m_prices) return nullptr;
-	const auto found = m_prices->m_prices.find(sku);
-	return found == m_prices->m_prices.end() ? nullptr : &found->second;
+std::optional<int> Purchaser::price(const std::string& sku) {
+	return m_isInitialized ? StorePrices::instance().price(sku) : std::nullopt;
 }
 
 std::string Purchaser::getItemPriceString(const std::string& sku, double discount) const {
-	const double* price = this->price(sku);
+	const std::optional<int> price = this->price(sku);
 	if (!price) return ReadXML::getString(ReadXML::Game, "shop_unavailable");
 	return moneyText(*price / (1 - discount));
 }
@@ -109,6 +106,6 @@ bool Purchaser::canPay(const std::string& sku) {
 	return price && Purse::open().cents() >= *price;
 }
 
-std::string Purchaser::moneyText(double amount) {
-	return joined(StorePrices::instance().m_symbol, ZevUtil::withLocalPoint(withDecimals(amount, 2)));
+std::string Purchaser::moneyText(double cents) {
+	return joined(StorePrices::instance().m_symbol, ZevUtil::withLocalPoint(withDecimals(cents / 100, 2)));
 }

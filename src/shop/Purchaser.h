@@ -21,7 +21,7 @@ public:
 	std::string getItemPriceString(const std::string& sku, double discount = 0) const;
 	// Whether the purse holds the price. Where it doesn't, the store's question says from when on it will.
 	static bool canPay(const std::string& sku);
-	static std::string moneyText(double amount);
+	static std::string moneyText(double cents);
 
 private:
 	void started() override { start(InitializePurchasing()); }
@@ -33,9 +33,8 @@ private:
 	Task ProcessPurchases();
 	Task WatchSubscription();
 	void RedeemAndPurchaseItem(const LocalStore::Receipt& receipt);
-	const double* price(const std::string& sku) const;
+	static std::optional<int> price(const std::string& sku);
 
-	Ref<StorePrices> m_prices;
 	std::string m_orderedItem;
 	Action<> m_onBought;
 

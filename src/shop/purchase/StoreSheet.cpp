@@ -1,7 +1,6 @@
 #include "shop/purchase/StoreSheet.h"
 
 #include "core/ZevUtil.h"
-#include "frame/display/SpriteManager.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "services/store/Purse.h"
 #include "shop/Purchaser.h"
@@ -23,13 +22,12 @@ void StoreSheet::showPurse() {
 	const Purse purse = Purse::open();
 	const int price = StorePrices::instance().price(m_product).value_or(0), rest = purse.cents() - price;
 	const bool isEnough = rest >= 0;
-	m_purseText->setText(Purchaser::moneyText(purse.cents() / 100.0));
-	m_restText->setText(Purchaser::moneyText(rest / 100.0));
+	m_purseText->setText(Purchaser::moneyText(purse.cents()));
+	m_restText->setText(Purchaser::moneyText(rest));
 	m_rest->setActive(isEnough);
 	m_wait->object()->setActive(!isEnough);
 	if (!isEnough) m_wait->countTo(purse.holdsFrom(price), {this, &StoreSheet::showPurse});
 	m_yes->setInteractable(isEnough);
-	m_yes->graphic()->setMaterial(SpriteManager::instance().greyUnless(isEnough));
 }
 
 void StoreSheet::Accept() {

@@ -4,7 +4,6 @@
 #include "core/Player.h"
 #include "events/ZevrinEventManager.h"
 #include "frame/widgets/WhileShown.h"
-#include "shop/Purchaser.h"
 #include "shop/exclusive/GeneralPack.h"
 #include "shop/purchase/SKUButton.h"
 
@@ -16,7 +15,11 @@ void ShopPromotionPopup::eventShopClosed() {
 	const bool isDue =
 	    recordClosing(Player::instance().eventShopClosedTime, event->m_closeEventPromptTime(), event->m_endTime());
 	Player::Save(false);
-	if (isDue && Purchaser::canPay("sku.tw.bundle.event.mediummat")) lazy<ShopPromotionPopup>()->Show();
+	if (isDue && lazy<ShopPromotionPopup>()->isWithinReach()) lazy<ShopPromotionPopup>()->Show();
+}
+
+bool ShopPromotionPopup::isWithinReach() const {
+	return std::ranges::any_of(m_skuButtons, [](const Ref<SKUButton>& pack) { return pack->shopItem()->canPay(); });
 }
 
 bool ShopPromotionPopup::recordClosing(DateTime& closedTime, DateTime lastDays, DateTime end) {

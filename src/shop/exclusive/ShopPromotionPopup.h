@@ -17,6 +17,8 @@ private:
 	void created() override;
 	void opened() override;
 	void closeWithTheEvent();
+	// Whether the purse can pay for any of it.
+	bool isWithinReach() const;
 
 	std::vector<Ref<SKUButton>> m_skuButtons; // each on a GeneralPack
 

@@ -17,10 +17,7 @@ LISTED(PurchaseAdPopup)
 
 bool PurchaseAdPopup::isDue() const { return isEligible() && qualifies(); }
 
-bool PurchaseAdPopup::isWithinReach() const {
-	const Ref<ShopItem> item = ShopDatabase::GetItemByID(sku);
-	return !item->isCash() || Purchaser::canPay(item->SKU);
-}
+bool PurchaseAdPopup::isWithinReach() const { return ShopDatabase::GetItemByID(sku)->canPay(); }
 
 bool PurchaseAdPopup::isEligible() const {
 	if (Player::instance().garrison.Level() > maxLevel) return false;

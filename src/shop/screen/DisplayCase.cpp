@@ -25,6 +25,7 @@ void DisplayCase::SetShopItem(Ref<ShopItem> item) {
 	showPrice(*item);
 	showMaterials(item->m_materialCost);
 	SetCheckmark(item->isBought());
+	find<Button>()->setWithinReach(item->canPay() && TheRedeemer::hasRoomFor(*item));
 }
 
 void DisplayCase::showLook(const ShopItem& item) {
@@ -61,5 +62,4 @@ void DisplayCase::SetCheckmark(bool set) {
 	m_checkMark->setActive(set);
 	button->setActive(!set);
 	find<Button>()->setInteractable(!set);
-	find<Button>()->setWithinReach(m_shopItem->canPay() && TheRedeemer::hasRoomFor(*m_shopItem));
 }

@@ -1,3 +1,4 @@
+#include "core/rewards/RewardManager.h"
 #include "quests/QuestSettings.h"
 #include "quests/QuestTypeDatabase.h"
 #include "quests/ReputationQuestType.h"
@@ -43,6 +44,13 @@ TEST_F(QuestContentTest, TheFirstThreeHeroesCanStartAndWinTheFirstLevels) {
 		ASSERT_TRUE(quest) << type->getID();
 		EXPECT_GE(quest->succesRate, 80) << type->getID();
 		player().tasks.FinishTask(*quest);
+	}
+}
+
+TEST_F(QuestContentTest, NobodyComesHomeUnpaid) {
+	for (const Ref<QuestType>& type : Assets::all<QuestType>("quests")) {
+		EXPECT_GT(RewardManager::CalcGold(*type), 0) << type->getID();
+		EXPECT_GT(RewardManager::CalcExperience(*type), 0) << type->getID();
 	}
 }
 

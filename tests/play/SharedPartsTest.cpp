@@ -38,6 +38,9 @@ PLAY(ACountdownEndsOnceAndInView) {
 	EXPECT_EQ(play.label("Countdown"), "5m");
 	play.wait(2.5);
 	EXPECT_TRUE(play.label("Countdown").starts_with("4m 5")) << play.label("Countdown");
+	Clock::advance(TimeSpan::fromSeconds(10));
+	play.wait(0.02);
+	EXPECT_TRUE(play.label("Countdown").starts_with("4m 4")) << "it waits for no tick: " << play.label("Countdown");
 
 	label->setActive(false);
 	play.setDate(end.addMinutes(1));

@@ -29,16 +29,29 @@ void CountdownLabel::enabled() {
 	if (m_timeLeft) write();
 }
 
+// Ticks come late where the game runs slowly, and two countdowns to the same end would differ. Only the end itself
+// waits for its tick.
+void CountdownLabel::update() {
+	const double seconds = m_timeLeft ? secondsLeft() : 0;
+	if (seconds > 0 && seconds != m_writtenSeconds) write();
+}
+
 void CountdownLabel::tick() {
 	if (!m_timeLeft) return;
 	write();
 	if (m_timeLeft() <= TimeSpan()) std::exchange(m_ended, {})();
 }
 
-void CountdownLabel::write() { find<Label>()->setText(m_timeLeft ? text() : ""); }
+void CountdownLabel::write() {
+	m_writtenSeconds = m_timeLeft ? secondsLeft() : 0;
+	find<Label>()->setText(m_timeLeft ? text() : "");
+}
+
+// "0s" would promise too much.
+double CountdownLabel::secondsLeft() const { return std::ceil(m_timeLeft().totalSeconds()); }
 
 std::string CountdownLabel::text() const {
-	const double seconds = std::ceil(m_timeLeft().totalSeconds()); // "0s" would promise too much
+	const double seconds = secondsLeft();
 	if (seconds <= 0) return m_endText.empty() ? "" : ReadXML::getString(m_endText);
 	std::string time = ZevUtil::displayTimespan(TimeSpan::fromSeconds(seconds), m_forceSeconds);
 	if (time.ends_with(' ')) time.pop_back();

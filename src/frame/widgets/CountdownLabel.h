@@ -14,15 +14,17 @@ public:
 	// Each call replaces the countdown before it. `ended` is called once, with the first tick at which the label is
 	// seen and no time is left; never from within this call.
 	void countTo(DateTime end, Action<> ended = {});
-	// For an end that moves, as that of a quest which a battle shortens. The function is asked each second.
+	// For an end that moves, as that of a quest which a battle shortens. The function is asked in each frame.
 	void follow(std::function<TimeSpan()> timeLeft, Action<> ended = {});
 	// Leaves the label empty.
 	void stop();
 
 private:
 	void enabled() override;
+	void update() override;
 	void tick();
 	void write();
+	double secondsLeft() const;
 	std::string text() const;
 
 	TextId m_text;               // has a {0} for the time
@@ -30,6 +32,7 @@ private:
 	bool m_forceSeconds = false; // also beside hours
 
 	std::function<TimeSpan()> m_timeLeft;
+	double m_writtenSeconds = 0;
 	Action<> m_ended;
 
 	FIELDS(CountdownLabel, m_text, m_endText, m_forceSeconds)

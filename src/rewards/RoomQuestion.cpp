@@ -2,7 +2,6 @@
 
 #include "core/Player.h"
 
-#include <algorithm>
 #include <map>
 
 LISTED(RoomQuestion)
@@ -18,5 +17,7 @@ bool RoomQuestion::mayTake(const std::vector<Reward>& gifts) {
 		subject += joined(kind, ' ', amount, '\n');
 		fits &= amount == 0 || amount <= Player::instance().garrison.room(kind);
 	}
-	return fits || confirms(subject);
+	if (!fits) return confirms(subject);
+	disarm();
+	return true;
 }

@@ -65,7 +65,7 @@ void MainHall::bindToPlayer() {
 
 void MainHall::update() {
 	Room::update();
-	showStationNames();
+	SetStationNameplates(Player::instance().m_showStationNameplates);
 	if (m_showsWeather != Player::instance().m_showBackgroundVFX) SetupWeather();
 	if (ticker > delay) {
 		clickCatNotif();
@@ -76,13 +76,13 @@ void MainHall::update() {
 }
 
 // One that the window's edge would cut is hidden until more of its house is in sight.
-void MainHall::showStationNames() {
+void MainHall::SetStationNameplates(bool active) {
 	const Rect sight = Camera::main()->sight();
 	for (const Ref<StationNameplate>& plate : m_stationNames) {
 		const Ref<Object> sign = plate->object();
 		const float x = sign->position().x, reach = sign->size().x * sign->scale().x / 2;
 		const bool isWhole = x - reach > sight.x && x + reach < sight.right();
-		sign->setActive(Player::instance().m_showStationNameplates && isWhole);
+		sign->setActive(active && isWhole);
 	}
 }
 

@@ -49,6 +49,7 @@ public:
 	void AddToSortingGroup(Ref<SortingGroup> group) { m_sortingGroups.push_back(group); }
 	void UpdateCatDepths();
 
+	void SetStationNameplates(bool active);
 	void SetupWeather();
 	// Null when the event's season has none.
 	const MainhallWeatherDefinitions* GetEventWeather(const std::string& eventID) const;
@@ -64,7 +65,6 @@ protected:
 private:
 	void admitAvatar();
 	void bindToPlayer();
-	void showStationNames();
 	void followSeason();
 	void fallSilentBehindWindows();
 	Task cheerSoon(Ref<Cat> cat);

@@ -18,8 +18,6 @@
 #include "rewards/RoomQuestion.h"
 #include "shop/ads/AdsController.h"
 
-#include <algorithm>
-
 LISTED(MarketGood)
 LISTED(MaterialConverter)
 
@@ -108,10 +106,11 @@ void MaterialConverter::updateDisplay() {
 	const bool isRunning = RunningExchange::exists();
 	m_chooseParent->setActive(!isRunning);
 	m_exParent->setActive(isRunning);
-	if (isRunning) showRunning();
+	isRunning ? showRunning() : showChoice();
 	fitPanel();
-	if (isRunning) return;
+}
 
+void MaterialConverter::showChoice() {
 	showGoods(*m_leftButtons, m_offer.from, &MaterialConverter::setFromMaterial);
 	showGoods(*m_rightButtons, m_offer.to, &MaterialConverter::setToMaterial);
 	const int steps = m_offer.steps;

@@ -53,6 +53,7 @@ private:
 	void tick();
 
 	void updateDisplay();
+	void showChoice();
 	void showGoods(RowList& list, RewardEnum chosen, void (MaterialConverter::*pressed)(RewardEnum));
 	void showOffer();
 	void showRunning();

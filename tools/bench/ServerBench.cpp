@@ -47,9 +47,9 @@ void writeAllRows(server::Database& database, const Documents& documents) {
 		                {joined(row % clients), documents[row / clients % 2]});
 	}
 }
-// As many as the uploads leave time for.
+
 void benchLeaderboard(server::Store& store, const std::string& document) {
-	constexpr int players = 70'000;
+	constexpr int players = 70'000; // as many as the uploads leave time for
 	store.database.change(
 	    "INSERT INTO scores WITH RECURSIVE player(id) AS (SELECT 1 UNION ALL SELECT id + 1 FROM player "
 	    "WHERE id < ?) SELECT id, 'level', id % 200, id FROM player",

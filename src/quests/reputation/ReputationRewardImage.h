@@ -4,7 +4,8 @@
 
 struct ReputationReward;
 
-// One reward in a guild's list, with its amount or its name. What can't be won yet is grey.
+// One reward in a guild's list, with its amount or its name. An amount is grey until its level is reached, and a hero
+// until the player has it.
 class ReputationRewardImage : public Component {
 public:
 	void Init(const ReputationReward& reward, bool isLevelReached);

@@ -5,7 +5,6 @@
 #include "services/store/StorePrices.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace {
 constexpr const char* purseKey = "storePurse";

@@ -5,7 +5,6 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/scenes/CoroutineManager.h"
-#include "engine/interface/Label.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/view/Cat.h"
 

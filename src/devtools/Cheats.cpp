@@ -13,7 +13,6 @@
 #include "hall/screen/GarrisonLevelUp.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/armory/Armory.h"
-#include "heroes/definitions/CatNameData.h"
 #include "quests/QuestType.h"
 #include "quests/QuestTypeDatabase.h"
 #include "services/store/Purse.h"

@@ -6,7 +6,6 @@
 #include "engine/interface/Label.h"
 #include "heroes/CatData.h"
 #include "heroes/CatTypeDatabase.h"
-#include "heroes/definitions/CatType.h"
 #include "heroes/life/WorldPlayerCat.h"
 
 LISTED(MultiplayerMainHall)

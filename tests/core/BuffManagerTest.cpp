@@ -1,4 +1,3 @@
-#include "hall/alchemy/AlchemySettings.h"
 #include "tests/GameTest.h"
 
 TEST_F(GameTest, BuffsLastAsLongAsTheyShould) {

@@ -5,7 +5,6 @@
 #include "engine/scene/World.h"
 #include "goals/statistics/PlayerStatsManagerIngame.h"
 #include "hall/alchemy/AlchemyStation.h"
-#include "shop/ShopDatabase.h"
 #include "tests/GameTest.h"
 
 class PlayerStatsTest : public GameTest {

@@ -1,7 +1,6 @@
 #include "core/rewards/RewardManager.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/TicketRandomizer.h"
-#include "core/settings/GarrisonSettings.h"
 #include "frame/display/SpriteManager.h"
 #include "heroes/definitions/Trait.h"
 #include "quests/QuestSettings.h"

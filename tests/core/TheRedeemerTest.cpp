@@ -1,5 +1,4 @@
 #include "core/rewards/TheRedeemer.h"
-#include "core/ZevUtil.h"
 #include "core/settings/GarrisonSettings.h"
 #include "events/ZevrinEventManager.h"
 #include "services/store/StorePrices.h"

@@ -1,6 +1,5 @@
 #include "events/butterfly/ButterflyCalendar.h"
 #include "events/butterfly/ButterflyPlayerCatSettings.h"
-#include "heroes/definitions/CatType.h"
 #include "shop/ShopItem.h"
 #include "tests/GameTest.h"
 

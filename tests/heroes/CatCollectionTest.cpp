@@ -1,4 +1,3 @@
-#include "engine/data/Preferences.h"
 #include "tests/heroes/HeroesTest.h"
 
 #include <numeric>

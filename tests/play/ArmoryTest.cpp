@@ -2,7 +2,6 @@
 #include "heroes/definitions/CatOutfit.h"
 #include "heroes/roster/IceboxInfo.h"
 #include "shop/Purchaser.h"
-#include "shop/ShopDatabase.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>

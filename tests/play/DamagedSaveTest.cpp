@@ -2,7 +2,6 @@
 #include "app/startup/SaveNotices.h"
 #include "core/Player.h"
 #include "core/save/SavedGame.h"
-#include "core/texts/ReadXML.h"
 #include "engine/data/Preferences.h"
 #include "engine/interface/Label.h"
 #include "engine/scene/Scenes.h"

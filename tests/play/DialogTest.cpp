@@ -2,7 +2,6 @@
 #include "core/ZevUtil.h"
 #include "frame/StateManager.h"
 #include "hall/screen/GarrisonLevelUp.h"
-#include "heroes/CatTypeDatabase.h"
 #include "quests/QuestType.h"
 #include "quests/StoryQuestType.h"
 #include "quests/tasks/Quest.h"

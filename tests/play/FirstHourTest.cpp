@@ -1,5 +1,4 @@
 #include "core/Player.h"
-#include "engine/scene/Scenes.h"
 #include "frame/screens/ScreenStack.h"
 #include "quests/QuestType.h"
 #include "story/dialog/DialogControl.h"

@@ -3,7 +3,6 @@
 #include "core/settings/GarrisonSettings.h"
 #include "engine/interface/Interface.h"
 #include "engine/scene/World.h"
-#include "frame/screens/ScreenStack.h"
 #include "hall/MainHall.h"
 #include "heroes/life/CatClickLoot.h"
 #include "heroes/life/CatGrip.h"

@@ -1,4 +1,3 @@
-#include "core/Player.h"
 #include "engine/assets/Assets.h"
 #include "frame/menus/Highlighter.h"
 #include "frame/menus/ImageSwitcher.h"

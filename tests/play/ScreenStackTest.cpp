@@ -1,7 +1,6 @@
 #include "frame/screens/ScreenStack.h"
 #include "engine/assets/Assets.h"
 #include "engine/draw/Camera.h"
-#include "engine/interface/Canvas.h"
 #include "engine/interface/Interface.h"
 #include "engine/interface/Raycaster.h"
 #include "engine/interface/TextField.h"

@@ -1,6 +1,5 @@
 #include "core/Player.h"
 #include "quests/party/QuestPlan.h"
-#include "quests/tasks/Quest.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/GoOn.h"
 

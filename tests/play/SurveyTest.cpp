@@ -3,7 +3,6 @@
 #include "core/settings/GarrisonSettings.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/World.h"
-#include "frame/popups/PopupFlowManager.h"
 #include "tests/play/offers/StartOfPlay.h"
 
 #include <gtest/gtest.h>

@@ -1,7 +1,6 @@
 #include "shop/LocalizePrice.h"
 
 #include "engine/scene/World.h"
-#include "shop/Purchaser.h"
 #include "tests/GameTest.h"
 #include "tests/ReadTexts.h"
 #include "tests/SetFields.h"

@@ -1,6 +1,5 @@
 #include "shop/Purchaser.h"
 
-#include "engine/data/Preferences.h"
 #include "engine/scene/World.h"
 #include "services/store/Purse.h"
 #include "shop/ShopItem.h"

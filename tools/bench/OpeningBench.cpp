@@ -8,7 +8,6 @@
 #include "engine/assets/Assets.h"
 #include "engine/assets/Template.h"
 #include "frame/screens/ScreenStack.h"
-#include "hall/alchemy/AlchemySettings.h"
 #include "hall/alchemy/widgets/AlchemyCatSelectPopup.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/armory/Armory.h"

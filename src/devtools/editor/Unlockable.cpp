@@ -6,7 +6,6 @@
 #include "engine/base/Unicode.h"
 #include "goals/challenges/ChallengeSettings.h"
 #include "heroes/CatTypeDatabase.h"
-#include "heroes/definitions/CatNameData.h"
 #include "shop/ShopItem.h"
 #include "story/replay/EventQuestGroup.h"
 

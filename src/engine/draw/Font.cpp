@@ -10,7 +10,6 @@
 #include <array>
 #include <filesystem>
 #include <map>
-#include <stdexcept>
 
 namespace {
 struct Source {

@@ -4,7 +4,6 @@
 #include "engine/scene/Object.h"
 #include "engine/scene/World.h"
 
-#include <algorithm>
 #include <utility>
 
 LISTED(Component)

@@ -1,6 +1,5 @@
 #include "engine/data/Preferences.h"
 
-#include "engine/base/Log.h"
 #include "tests/ScratchFolder.h"
 
 #include <gtest/gtest.h>

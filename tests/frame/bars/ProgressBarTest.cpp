@@ -5,8 +5,6 @@
 #include "engine/scene/World.h"
 #include "tests/GameTest.h"
 
-#include <limits>
-
 namespace {
 class ProgressBarTest : public GameTest {
 protected:

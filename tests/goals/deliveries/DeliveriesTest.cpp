@@ -1,4 +1,3 @@
-#include "core/ZevUtil.h"
 #include "goals/challenges/TradeUp.h"
 #include "goals/friends/FriendCode.h"
 #include "goals/friends/Friendship.h"

@@ -5,8 +5,6 @@
 #include "core/texts/ReadXML.h"
 #include "goals/missions/MissionManagerIngame.h"
 #include "goals/missions/MissionSettings.h"
-#include "hall/alchemy/AlchemyStation.h"
-#include "heroes/CatTypeDatabase.h"
 #include "heroes/evolve/UpgradeCatPopup.h"
 #include "quests/QuestType.h"
 #include "tests/GameTest.h"

@@ -16,7 +16,6 @@
 #include "engine/scene/World.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/armory/Armory.h"
-#include "heroes/view/Cat.h"
 #include "quests/party/QuestPlan.h"
 #include "quests/tasks/Quest.h"
 #include "shop/ads/AdsController.h"

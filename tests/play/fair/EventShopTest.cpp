@@ -1,6 +1,5 @@
 #include "avatar/PlayerCatSpriteDatabase.h"
 #include "events/roulette/EventRouletteSettings.h"
-#include "events/shop/EventShopTab.h"
 #include "frame/screens/ScreenStack.h"
 #include "shop/ShopDatabase.h"
 #include "tests/play/fair/AtTheFair.h"

@@ -4,7 +4,6 @@
 #include "engine/data/Preferences.h"
 #include "engine/interface/Label.h"
 #include "engine/interface/ScrollView.h"
-#include "heroes/CatTypeDatabase.h"
 #include "online/accounts/AppleSignInManager.h"
 #include "online/accounts/GPGManager.h"
 #include "online/accounts/ZevrinFirebaseManager.h"

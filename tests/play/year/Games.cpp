@@ -1,4 +1,3 @@
-#include "engine/scene/Scenes.h"
 #include "frame/widgets/RowList.h"
 #include "minigames/memory/MemoryGameCard.h"
 #include "quests/QuestType.h"

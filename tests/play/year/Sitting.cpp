@@ -1,6 +1,5 @@
 #include "tests/play/year/Sitting.h"
 
-#include "core/Player.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Files.h"
 #include "engine/base/Random.h"

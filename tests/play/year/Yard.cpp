@@ -1,4 +1,3 @@
-#include "engine/interface/Control.h"
 #include "frame/menus/MenuTab.h"
 #include "frame/screens/ScreenStack.h"
 #include "hall/MainHall.h"

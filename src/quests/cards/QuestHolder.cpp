@@ -92,5 +92,5 @@ void QuestHolder::setTimeLeft(float minutes) {
 void BossQuestHolder::setTimeLeft(float minutes) {
 	const float health = std::ceil(minutes * QuestType::healthPerMinute);
 	m_timeLeft->setText(ZevUtil::displayNumber(static_cast<int>(health)));
-	if (getQuest()) m_progress->UpdateBar(health, getQuest()->m_duration * QuestType::healthPerMinute, false);
+	if (getQuest()) m_progress->UpdateBar(health, getQuestType()->duration * QuestType::healthPerMinute, false);
 }

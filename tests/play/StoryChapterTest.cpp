@@ -1,5 +1,6 @@
 #include "core/Player.h"
 #include "quests/party/QuestPlan.h"
+#include "shop/ads/AdsController.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/GoOn.h"
 
@@ -30,6 +31,17 @@ PLAY(AChapterInsistsOnItsSkillsAndItsLevel) {
 	EXPECT_EQ(refusal(), "Isolde needs level 3. Easier quests will help with that.");
 	play.picture("chapter-refused");
 	EXPECT_TRUE(Player::instance().tasks.getTasks().empty());
+}
+
+PLAY(NoAdCutsAChapterShort) {
+	enterHallAfterLessons(play);
+	AdsController::Init();
+	jumpToChapter(2);
+	tapInTurn(play, {"Places/Quests", "Cards/rude_sign", "PartySeat1", "CandidateCard1", "Panel/Send"});
+	goOnUntil(play, "QuestBoard");
+	play.wait(1.2);
+	EXPECT_TRUE(play.sees("rude_sign/Battle"));
+	EXPECT_FALSE(play.sees("InstantQuestAdButton"));
 }
 
 PLAY(LeavesDuringTheDialogThatBringsAFriend) {

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ZevrinTimeWrapper.h"
+#include "quests/QuestType.h"
 #include "quests/cards/QuestHolder.h"
 #include "quests/tasks/Quest.h"
 #include "shop/ads/AdsController.h"
@@ -9,11 +10,13 @@
 LISTED(InstantQuestAd)
 
 namespace {
+// A chapter isn't among them: its journey is what lets the story last.
 Ref<QuestHolder> getQuestHolderWithHighestTimeLeft(const std::vector<Ref<QuestHolder>>& cards) {
 	Ref<QuestHolder> longest;
 	float most = 0;
 	for (const Ref<QuestHolder>& card : cards) {
-		const float minutes = card->getQuest() ? card->getQuest()->getRealTimeLeft() : 0;
+		const bool mayEnd = card->getQuest() && !card->getQuestType()->isStory();
+		const float minutes = mayEnd ? card->getQuest()->getRealTimeLeft() : 0;
 		if (minutes <= most) continue;
 		most = minutes;
 		longest = card;

@@ -4,6 +4,7 @@
 #include "engine/base/Unicode.h"
 
 #include <algorithm>
+#include <array>
 #include <charconv>
 #include <cmath>
 #include <cstring>
@@ -13,8 +14,36 @@ constexpr int maxDepth = 200;
 
 bool isBlank(char c) { return c == ' ' || c == '\n' || c == '\r' || c == '\t'; }
 
+// What follows the backslash for each byte that a text can't hold as it is: a letter, or 'u' and the byte's number. 0
+// for all others.
+constexpr std::array<char, 256> escapes = [] {
+	std::array<char, 256> letters{};
+	std::fill_n(letters.begin(), 0x20, 'u');
+	constexpr std::string_view special = "\"\\\b\f\n\r\t", itsLetters = "\"\\bfnrt";
+	for (std::size_t i = 0; i < special.size(); ++i) letters[special[i]] = itsLetters[i];
+	return letters;
+}();
+constexpr std::size_t longestEscape = 6;
+
+char escapeOf(char c) { return escapes[static_cast<unsigned char>(c)]; }
+
 const char* findEscape(const char* at, const char* end) {
-	return std::find_if(at, end, [](char c) { return static_cast<unsigned char>(c) < 0x20 || c == '"' || c == '\\'; });
+	return std::find_if(at, end, [](char c) { return escapeOf(c) != 0; });
+}
+
+// Gives the place behind it.
+char* putEscaped(char* to, char c) {
+	const char letter = escapeOf(c);
+	if (letter == 0) {
+		*to = c;
+		return to + 1;
+	}
+	*to++ = '\\';
+	*to++ = letter;
+	if (letter != 'u') return to;
+	static constexpr char hex[] = "0123456789abcdef";
+	for (const char digit : {'0', '0', hex[c >> 4 & 15], hex[c & 15]}) *to++ = digit;
+	return to;
 }
 } // namespace
 
@@ -112,24 +141,13 @@ void JsonWriter::value(std::string_view text) {
 }
 
 void JsonWriter::quote(std::string_view text) {
+	constexpr std::size_t longestPiece = 1024; // so that little room is asked for in vain
 	add("\"");
-	const char* at = text.data();
-	const char* const end = at + text.size();
-	while (at != end) {
-		const char* const plainEnd = findEscape(at, end);
-		add({at, plainEnd});
-		if (plainEnd == end) break;
-		const char c = *plainEnd;
-		at = plainEnd + 1;
-		static constexpr std::string_view special = "\"\\\b\f\n\r\t", letters = "\"\\bfnrt";
-		if (const auto found = special.find(c); found != special.npos) {
-			const char escape[] = {'\\', letters[found]};
-			add({escape, sizeof escape});
-		} else {
-			static constexpr char hex[] = "0123456789abcdef";
-			const char escape[] = {'\\', 'u', '0', '0', hex[c >> 4 & 15], hex[c & 15]};
-			add({escape, sizeof escape});
-		}
+	for (; !text.empty(); text.remove_prefix(std::min(longestPiece, text.size()))) {
+		const std::string_view piece = text.substr(0, longestPiece);
+		char* end = room(longestEscape * piece.size());
+		for (const char c : piece) end = putEscaped(end, c);
+		m_length = end - m_text.data();
 	}
 	add("\"");
 }

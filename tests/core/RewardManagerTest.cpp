@@ -153,6 +153,25 @@ TEST_F(RewardManagerTest, TicketsDecideHowOftenAnEntryIsDrawn) {
 	EXPECT_EQ(TicketRandomizer::Random({}), 0);
 }
 
+TEST_F(RewardManagerTest, AChestsPrizeFitsIntoTheStores) {
+	struct Prize {
+		Reward reward;
+		int tickets;
+	};
+	const std::vector<Prize> prizes{{{1, RewardEnum::Gem}, 1}, {{2, RewardEnum::EnergyPotion}, 1000}};
+	const auto potions = [&] {
+		int count = 0;
+		for (int i = 0; i < 100; ++i)
+			count += TicketRandomizer::pick(prizes, &Prize::tickets).reward.Type == RewardEnum::EnergyPotion;
+		return count;
+	};
+	const int full = garrison().capacity(RewardEnum::EnergyPotion);
+	garrison().setAmount(RewardEnum::EnergyPotion, full - 2);
+	EXPECT_GT(potions(), 90);
+	garrison().setAmount(RewardEnum::EnergyPotion, full - 1);
+	EXPECT_EQ(potions(), 0);
+}
+
 TEST_F(RewardManagerTest, ADayBringsJustSoManyTicketsAndEmbers) {
 	using enum RewardEnum;
 	std::vector<Reward> tickets;

@@ -1,5 +1,8 @@
 #include "core/rewards/TicketRandomizer.h"
 
+#include "core/Player.h"
+#include "core/rewards/Reward.h"
+
 #include <numeric>
 
 int TicketRandomizer::SumIntArray(const std::vector<int>& numbers) {
@@ -21,4 +24,8 @@ int TicketRandomizer::holder(int ticket, const std::vector<int>& tickets) {
 		if (ticket <= counted) return static_cast<int>(entry);
 	}
 	return 0;
+}
+
+bool TicketRandomizer::hasRoomFor(const Reward& reward) {
+	return static_cast<float>(Player::instance().garrison.room(reward.Type)) >= reward.getFullAmount();
 }

@@ -49,7 +49,7 @@ void writeAllRows(server::Database& database, const Documents& documents) {
 }
 
 void benchLeaderboard(server::Store& store, const std::string& document) {
-	constexpr int players = 70'000; // as many as the uploads leave time for
+	constexpr int players = 70'000; // more than can upload their games in time
 	store.database.change(
 	    "INSERT INTO scores WITH RECURSIVE player(id) AS (SELECT 1 UNION ALL SELECT id + 1 FROM player "
 	    "WHERE id < ?) SELECT id, 'level', id % 200, id FROM player",

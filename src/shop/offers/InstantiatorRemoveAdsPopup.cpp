@@ -1,7 +1,6 @@
 #include "shop/offers/InstantiatorRemoveAdsPopup.h"
 
 #include "core/Player.h"
-#include "shop/Purchaser.h"
 #include "shop/ads/Ads.h"
 
 LISTED(InstantiatorRemoveAdsPopup)
@@ -9,7 +8,7 @@ LISTED(InstantiatorRemoveAdsPopup)
 void InstantiatorRemoveAdsPopup::created() { Ads::OnInterstitialClosed.add(this, &InstantiatorRemoveAdsPopup::Show); }
 
 void InstantiatorRemoveAdsPopup::Show() {
-	if (!Purchaser::canPay("sku.tw.gems.extrasmall")) return; // the least that it leads to
+	if (!m_leastOffer->canPay()) return;
 	DateTime& lastShown = Player::instance().m_lastRemoveAdShown;
 	if (lastShown.addDays(m_dayCooldown) >= ZevrinTimeWrapper::Now())
 		return Log::debug("InstantiatorRemoveAdsPopup.Show() -- Too early for Popup.");

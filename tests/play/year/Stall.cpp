@@ -58,7 +58,7 @@ void recruit(Gamer& gamer) {
 			if (gamer.showsPicture(tile + "/Buy/Icon", "Gem")) return !knowsAll;
 			if (!gamer.showsPicture(tile + "/Buy/Icon", "Gold")) return true;
 			if (box == 1) return needsHands;
-			return purse > savings + 6 * price;
+			return purse > std::min(savings + 6 * price, Wishes::dearestGoals());
 		};
 		while (affords() && buyMarked(gamer, tile)) {
 		}

@@ -136,6 +136,7 @@ int Wishes::goldToSave() {
 
 int Wishes::dearestGoals() {
 	std::vector<int> prices = pricesOfBuildings();
+	prices.push_back(ShopDatabase::GetItemByID("contract.elite")->price);
 	for (const AlchemyFormula* formula : newFriends()) prices.push_back(priceOf(*formula));
 	for (const Ref<CatData>& hero : Player::instance().cats.getAllCats()) {
 		const Ref<CatType> type = CatTypeDatabase::instance().getCatType(hero->catTypeID), next = type->next();

@@ -21,6 +21,6 @@ bool wantsAnother(const std::string& heroType);
 
 // The gold that the player saves for the next building, or for a legend that waits for nothing else.
 int goldToSave();
-// What the two dearest things cost that gold can still buy: buildings, eggs, pets and ranks.
+// What the two dearest things cost that gold can still buy: buildings, boxes, eggs, pets and ranks.
 int dearestGoals();
 } // namespace Wishes

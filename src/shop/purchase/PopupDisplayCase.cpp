@@ -80,10 +80,13 @@ void PopupDisplayCase::refresh() {
 	showStoreNotes();
 	setIceboxLimitCatAmount();
 	m_renewalText->setText(isSubscribed() ? renewalNote() : "");
-	const bool hasRoom = TheRedeemer::hasRoomFor(*m_shopitem) && (m_shopitem->isCash() || !m_shopitem->lacksRoom());
 	buyButton->setInteractable(isSubscribed() || !m_shopitem->isOwnedAlready());
-	buyButton->setWithinReach(
-	    isSubscribed() || (m_shopitem->canPay() && hasRoom && !TutorialMissionManagerIngame::holdsBack(*m_shopitem)));
+	buyButton->setWithinReach(isSubscribed() || isWithinReach(*m_shopitem));
+}
+
+bool PopupDisplayCase::isWithinReach(const ShopItem& item) {
+	return item.canPay() && TheRedeemer::hasRoomFor(item) && (item.isCash() || !item.lacksRoom()) &&
+	       !TutorialMissionManagerIngame::holdsBack(item);
 }
 
 // Why even a player with the means can't have it now; mostly nothing.

@@ -24,6 +24,9 @@ public:
 	void BuyButtonClicked();
 	void IncreaseLimitButtonClicked();
 
+	// Whether the player could buy it now: has the means and the room, and no lesson keeps these for something else.
+	static bool isWithinReach(const ShopItem& item);
+
 private:
 	void showPreview();
 	void refresh();

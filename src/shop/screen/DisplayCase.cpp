@@ -1,7 +1,6 @@
 #include "shop/screen/DisplayCase.h"
 
 #include "core/Player.h"
-#include "core/rewards/TheRedeemer.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
 #include "events/checklist/EventBadgeMark.h"
@@ -10,6 +9,7 @@
 #include "frame/widgets/RowList.h"
 #include "shop/Purchaser.h"
 #include "shop/previews/GoodsPreview.h"
+#include "shop/purchase/PopupDisplayCase.h"
 #include "story/tutorial/TutorialMissionManagerIngame.h"
 #include "story/tutorial/guides/TutorialMissionGuideButton.h"
 
@@ -25,7 +25,7 @@ void DisplayCase::SetShopItem(Ref<ShopItem> item) {
 	showPrice(*item);
 	showMaterials(item->m_materialCost);
 	SetCheckmark(item->isBought());
-	find<Button>()->setWithinReach(item->canPay() && TheRedeemer::hasRoomFor(*item));
+	find<Button>()->setWithinReach(PopupDisplayCase::isWithinReach(*item));
 }
 
 void DisplayCase::showLook(const ShopItem& item) {

@@ -66,6 +66,9 @@ PLAY(ALessonKeepsItsGoldForWhatItIsAbout) {
 	play.press(Key::S);
 	play.wait(0.5);
 	play.tap("Tabs/Upgrades");
+	play.wait(0.5);
+	play.picture("lesson-shelf");
+	EXPECT_FALSE(play.find("DisplayCase1")->find<Button>()->isWithinReach());
 	play.tap("DisplayCase1");
 	play.wait(0.5);
 	play.tap("Offer/Buy");

@@ -10,7 +10,6 @@
 #include "shop/Purchaser.h"
 #include "shop/previews/GoodsPreview.h"
 #include "shop/purchase/PopupDisplayCase.h"
-#include "story/tutorial/TutorialMissionManagerIngame.h"
 #include "story/tutorial/guides/TutorialMissionGuideButton.h"
 
 LISTED(DisplayCase)
@@ -19,13 +18,13 @@ void DisplayCase::SetShopItem(Ref<ShopItem> item) {
 	if (item != m_shopItem || item->isBought() != m_checkMark->active()) showLook(*item);
 	m_shopItem = item;
 	TutorialMissionGuideButton::SetKey(*object(), item->id());
-	buyNotif->setActive(Player::instance().notifManager.checkShopWithID(item->id()) &&
-	                    !TutorialMissionManagerIngame::holdsBack(*item));
+	const bool isWithinReach = PopupDisplayCase::isWithinReach(*item);
+	buyNotif->setActive(isWithinReach && Player::instance().notifManager.checkShopWithID(item->id()));
 	if (m_eventBadgeMark) m_eventBadgeMark->showFor(item->catID);
 	showPrice(*item);
 	showMaterials(item->m_materialCost);
 	SetCheckmark(item->isBought());
-	find<Button>()->setWithinReach(PopupDisplayCase::isWithinReach(*item));
+	find<Button>()->setWithinReach(isWithinReach);
 }
 
 void DisplayCase::showLook(const ShopItem& item) {

@@ -10,7 +10,6 @@
 #include "frame/tooltips/TooltipManager.h"
 #include "quests/results/StoryQuestNotice.h"
 #include "rewards/FlyingReward.h"
-#include "story/tutorial/guides/TutorialMissionGuideButton.h"
 #include "story/tutorial/overlay/ArrowControl.h"
 #include "story/tutorial/overlay/CutOutControl.h"
 #include "tests/play/texts/SeenGraphic.h"
@@ -23,7 +22,7 @@ constexpr float smallestLetters = 26;
 // Some things pass over others on their way, or lie over them for a moment.
 bool passesOver(const Object& object) {
 	return object.findAbove<ErrorTooltip>() || object.findAbove<TooltipManager>() || object.findAbove<FlyingReward>() ||
-	       object.findAbove<StoryQuestNotice>() || object.findAbove<TutorialMissionGuideButton>();
+	       object.findAbove<StoryQuestNotice>() || (object.parent() && object.parent()->name() == "TutorialHighlight");
 }
 
 bool isSign(const Object& object) {

@@ -17,11 +17,13 @@ float extent(Vec2 size, Vec2 direction) { return std::abs(size.x * direction.x +
 // How far the arrow is turned that points down when it lies above.
 float degreesFromUp(Vec2 side) { return side.x != 0 ? -90 * side.x : side == below ? 180.0f : 0.0f; }
 
-// Of a label only its words.
+// Of a label only its words, whose last letter the arrow doesn't hide.
 Rect areaToShow(const Object& target, const Object& overlay) {
+	constexpr float gap = arrowOverlap + 8;
 	const Ref<Label> label = target.parent() ? target.parent()->find<Label>() : Ref<Label>();
-	const bool isOnWords = label && target.size() == label->object()->size();
-	return isOnWords ? areaOf(*label, overlay) : areaOf(target, overlay);
+	if (!label || target.size() != label->object()->size()) return areaOf(target, overlay);
+	const Rect words = areaOf(*label, overlay);
+	return Rect::around(words.centre(), words.size() + 2 * Vec2{gap, gap});
 }
 
 // The arrow's end may leave the screen now and then.

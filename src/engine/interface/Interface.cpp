@@ -246,8 +246,9 @@ bool takeWithFocus(const Input::Stroke& stroke) {
 		return focusToward({0, -1});
 	case Key::Enter:
 	case Key::Space:
-		if (!isReachable(*s_focus)) return false;
-		if (!stroke.repeats) submit(s_focus);
+		// A repeated stroke presses nothing, and is left to those who ask how long the key has been held.
+		if (stroke.repeats || !isReachable(*s_focus)) return false;
+		submit(s_focus);
 		return true;
 	default:
 		return false;

@@ -330,6 +330,14 @@ TEST_F(InterfaceTest, KeysReachEveryButton) {
 	EXPECT_TRUE(Input::pressed(Key::Enter)) << "nothing has the focus";
 	press({Key::Tab, Key::Enter, Key::Right, Key::Enter, Key::Left, Key::Down, Key::Space, Key::Tab, Key::Enter});
 	EXPECT_EQ(told(), "A B C A ");
+	Input::pressKey(Key::Enter);
+	settle();
+	Input::pressKey(Key::Enter, true);
+	settle();
+	EXPECT_EQ(told(), "A ") << "once, however long it is held";
+	EXPECT_TRUE(Input::held(Key::Enter)) << "a quest's chest goes on opening";
+	press({Key::Enter});
+	EXPECT_EQ(told(), "A ");
 	press({Key::Tab}, true);
 	EXPECT_TRUE(Interface::showsFocus());
 	tap({50, 250});

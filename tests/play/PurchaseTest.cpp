@@ -153,6 +153,7 @@ PLAY(SellsNoHeroWithoutABedAndNoUpgradeWithoutMaterials) {
 	while (player.cats.getAllCats().size() < 32) player.cats.GenerateNewCat("poppy_common");
 	showOfferOf(play, "contract.elite");
 	EXPECT_EQ(play.label("Offer/Hurdle"), "Every bed is taken.");
+	EXPECT_TRUE(PopupDisplayCase::isWithinReach(*ShopDatabase::GetItemByID("contract.elite"))) << "beds are for sale";
 	play.tap("Offer/Buy");
 	EXPECT_TRUE(play.sees("BuyIceboxLimitPopup"));
 	EXPECT_EQ(player.garrison.Gold(), 30000);

@@ -81,12 +81,12 @@ void PopupDisplayCase::refresh() {
 	setIceboxLimitCatAmount();
 	m_renewalText->setText(isSubscribed() ? renewalNote() : "");
 	buyButton->setInteractable(isSubscribed() || !m_shopitem->isOwnedAlready());
-	buyButton->setWithinReach(isSubscribed() || isWithinReach(*m_shopitem));
+	const bool hasBed = m_shopitem->isCash() || !m_shopitem->lacksRoom();
+	buyButton->setWithinReach(isSubscribed() || (isWithinReach(*m_shopitem) && hasBed));
 }
 
 bool PopupDisplayCase::isWithinReach(const ShopItem& item) {
-	return item.canPay() && TheRedeemer::hasRoomFor(item) && (item.isCash() || !item.lacksRoom()) &&
-	       !TutorialMissionManagerIngame::holdsBack(item);
+	return item.canPay() && TheRedeemer::hasRoomFor(item) && !TutorialMissionManagerIngame::holdsBack(item);
 }
 
 // Why even a player with the means can't have it now; mostly nothing.

@@ -24,7 +24,8 @@ public:
 	void BuyButtonClicked();
 	void IncreaseLimitButtonClicked();
 
-	// Whether the player could buy it now: has the means and the room, and no lesson keeps these for something else.
+	// Whether the player has the means and the room, and no lesson keeps these for something else. A hero's bed may still
+	// be missing, but that is for sale here.
 	static bool isWithinReach(const ShopItem& item);
 
 private:

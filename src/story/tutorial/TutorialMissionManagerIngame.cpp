@@ -45,10 +45,19 @@ const TutorialMission* cutShort(const TutorialManager& tutorial) {
 	return isTold ? nullptr : last;
 }
 
+bool isOnBoard(const std::string& questId) {
+	return bool(Player::instance().QuestM.getQuestBoardInfo()->getQuestSlotWithTypeID(questId));
+}
+
 void keepOnBoard(const std::string& questId) {
-	QuestManager& quests = Player::instance().QuestM;
-	if (!questId.empty() && !quests.getQuestBoardInfo()->getQuestSlotWithTypeID(questId))
-		quests.createQuestWithID(questId);
+	if (!questId.empty() && !isOnBoard(questId)) Player::instance().QuestM.createQuestWithID(questId);
+}
+
+// The mission before was about the same quest, and the player has ended that before claiming its reward.
+bool isEndedAlready(const TutorialMission& mission) {
+	const TutorialMission* former = TutorialMissionSettings::instance().getMission(mission.m_id - 1);
+	const bool isSequel = former && !mission.m_questID.empty() && former->m_questID == mission.m_questID;
+	return isSequel && !isOnBoard(mission.m_questID);
 }
 
 void topUp(const std::vector<Reward>& allowance) {
@@ -97,6 +106,8 @@ void TutorialMissionManagerIngame::addMissionsInternal() {
 		if (next->m_id == 0) startTutorial();
 		manager->createMission(next->m_id);
 		initMissionValues(*next);
+		if (isEndedAlready(*next))
+			manager->updateMission(next->m_id, next->m_amount, {this, &Tutor::MissionCompleteCallback});
 		if (next->m_stopStartedQuestTimer) Player::instance().QuestM.m_stopStartedQuests = true;
 	}
 	provideForMissions();

@@ -61,6 +61,15 @@ PLAY(AGateHoldsItsButtonAndItsKey) {
 	EXPECT_TRUE(Player::instance().tutManager.m_missionManager.hasPressedGateButton(6, 1));
 }
 
+PLAY(APartyThatCameHomeEarlyNeedNotGoAgain) {
+	for (const bool isHome : {false, true}) {
+		openAfterLessons(play, 4);
+		if (isHome) Player::instance().QuestM.getQuestBoardInfo()->removeUnstartedQuestSlot("lesson_cabbages");
+		claimLesson(4);
+		EXPECT_EQ(MissionManagerIngame::instance().manager->isMissionComplete(5), isHome);
+	}
+}
+
 PLAY(ALessonKeepsItsGoldForWhatItIsAbout) {
 	openAfterLessons(play, 1);
 	play.press(Key::S);

@@ -4,6 +4,7 @@
 #include "engine/base/Files.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Scenes.h"
+#include "heroes/IceboxLimit.h"
 #include "tests/play/avatar/MakeAvatar.h"
 #include "tests/play/tutorial/Pupil.h"
 #include "tests/play/year/Diary.h"
@@ -52,6 +53,7 @@ Habits treatsOf(const Temper& temper, int sitting) {
 	              playMemory,  visitFair,   bringHonor, dressUp,     dismissSpareHeroes};
 	std::ranges::rotate(treats, treats.begin() + 5 * sitting % treats.size());
 	treats.insert(treats.begin(), {welcomeVisitor, fight, brew, exchange});
+	if (IceboxLimit().IsNextCatOverLimit(0)) treats.insert(treats.begin(), dismissSpareHeroes);
 	if (!temper.keepsHeroes) treats.insert(treats.begin(), dismissEverybody);
 	if (temper.spendsPocketMoney) treats.insert(treats.begin(), spendPocketMoney);
 	return treats;

@@ -18,7 +18,9 @@ void browse(Gamer& gamer) {
 	const std::string window = Gamer::windowInFront();
 	const auto takeAll = [&] {
 		for (int gifts = 0; gifts < 20 && gamer.takeGift(); ++gifts) {
+			const bool lacksBed = Gamer::windowInFront() == "BuyIceboxLimitPopup";
 			if (!gamer.returnTo(window)) return false;
+			if (lacksBed) break; // until somebody has left
 		}
 		return true;
 	};

@@ -6,18 +6,28 @@
 
 LISTED(RoomQuestion)
 
-bool RoomQuestion::mayTake(const std::vector<Reward>& gifts) {
+namespace {
+std::map<RewardEnum, int> amountsOf(const std::vector<Reward>& gifts) {
 	std::map<RewardEnum, int> amounts;
 	for (const Reward& gift : gifts) {
 		if (GarrsionData::counts(gift.Type)) amounts[gift.Type] += static_cast<int>(gift.getFullAmount());
 	}
-	std::string subject;
-	bool fits = true;
-	for (const auto& [kind, amount] : amounts) {
-		subject += joined(kind, ' ', amount, '\n');
-		fits &= amount == 0 || amount <= Player::instance().garrison.room(kind);
+	return amounts;
+}
+} // namespace
+
+bool RoomQuestion::fits(const std::vector<Reward>& gifts) {
+	return std::ranges::all_of(amountsOf(gifts), [](const auto& gift) {
+		return gift.second == 0 || gift.second <= Player::instance().garrison.room(gift.first);
+	});
+}
+
+bool RoomQuestion::mayTake(const std::vector<Reward>& gifts) {
+	if (fits(gifts)) {
+		disarm();
+		return true;
 	}
-	if (!fits) return confirms(subject);
-	disarm();
-	return true;
+	std::string subject;
+	for (const auto& [kind, amount] : amountsOf(gifts)) subject += joined(kind, ' ', amount, '\n');
+	return confirms(subject);
 }

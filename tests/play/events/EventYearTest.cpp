@@ -2,6 +2,7 @@
 #include "events/ZevrinEventManager.h"
 #include "events/checklist/EventBadges.h"
 #include "events/pass/PassTrack.h"
+#include "events/roulette/RoulettePrize.h"
 #include "events/story/QuestCalendar.h"
 #include "hall/alchemy/AlchemySettings.h"
 #include "hall/alchemy/Kettle.h"
@@ -74,6 +75,8 @@ void spinForFreeAndBuyMaterials(Play& play, const Season& season) {
 	Player& player = Player::instance();
 	const int spins = player.stats().boxOpens.eventRoulette;
 	tapInTurn(play, {"Season/Fair", "Tabs/Wheel", "Side/Turn", "Table/Anywhere"});
+	for (int taps = 0; taps < 2 && RoulettePrize::isWaiting(); ++taps)
+		tapInTurn(play, {"Table/Anywhere"}); // though the stores are full
 	play.wait(2); // the box opens by itself
 	play.tap("Around");
 	EXPECT_EQ(player.stats().boxOpens.eventRoulette, spins + 1);

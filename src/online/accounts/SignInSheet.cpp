@@ -48,5 +48,5 @@ Task SignInSheet::waitForVerdict(bool isNewAccount) {
 		co_return Hide();
 	}
 	m_verdict->setText(ReadXML::getString(ReadXML::Splashscreen, joined("signin_", verdict)));
-	m_password->select();
+	(verdict == GameServices::Verdict::NameTaken ? m_name : m_password)->select();
 }

@@ -21,6 +21,7 @@ void Zevrin_DebugConsole::Show() {
 	Window::Show();
 	m_sendsSave->setOn(false);
 	m_status->setText("");
+	m_text->select();
 }
 
 void Zevrin_DebugConsole::say(const char* id) { m_status->setText(ReadXML::getString(ReadXML::Splashscreen, id)); }

@@ -6,6 +6,8 @@
 #include "core/settings/SystemReport.h"
 #include "core/texts/ReadXML.h"
 #include "engine/scene/Scenes.h"
+#include "frame/popups/PlayerRests.h"
+#include "frame/screens/ScreenStack.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"
@@ -16,6 +18,7 @@ LISTED(Purchaser)
 
 namespace {
 constexpr double secondsBetweenTries = 10, secondsBetweenLapseChecks = 60;
+constexpr float framesToReadOfLapse = 360;
 
 // Goods come with a window, which the title could neither word nor show.
 bool canTakeGoods() { return Player::isLoaded && Scenes::activeName() != "Start"; }
@@ -68,10 +71,21 @@ Task Purchaser::WatchSubscription() {
 		SubscriptionData& subscriptions = Player::instance().subscriptions;
 		if (subscriptions.HasSubscription(id) && !LocalStore::instance().renew(id)) {
 			subscriptions.RemoveAllSubscriptions();
-			if (LocalStore::instance().renews(id)) NotificationManager::OnAnnounced({"Game", "menu_store_weekOver"});
+			if (LocalStore::instance().renews(id)) co_await TellOfLapse();
 		}
 		co_await seconds(secondsBetweenLapseChecks);
 	}
+}
+
+// It is mostly found out as the game starts, when the windows that wait for the player would cover the message. They
+// come as soon as the player rests, each after the other.
+Task Purchaser::TellOfLapse() {
+	do {
+		co_await until(PlayerRests());
+		co_await nextFrame();
+	} while (!ScreenStack::instance().isBaseOnTop());
+	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_store_weekOver"),
+	                                                  framesToReadOfLapse);
 }
 
 // A receipt for an item that this version of the game doesn't know stays open.

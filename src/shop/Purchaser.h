@@ -32,6 +32,7 @@ private:
 	void forgetOrder() { m_onBought = {}; }
 	Task ProcessPurchases();
 	Task WatchSubscription();
+	Task TellOfLapse();
 	void RedeemAndPurchaseItem(const LocalStore::Receipt& receipt);
 	static std::optional<int> price(const std::string& sku);
 

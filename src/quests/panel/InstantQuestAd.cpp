@@ -10,7 +10,7 @@
 LISTED(InstantQuestAd)
 
 namespace {
-// A chapter isn't among them: its journey is what lets the story last.
+// Chapters aren't among them: their journeys are what lets the story last.
 Ref<QuestHolder> getQuestHolderWithHighestTimeLeft(const std::vector<Ref<QuestHolder>>& cards) {
 	Ref<QuestHolder> longest;
 	float most = 0;

@@ -19,6 +19,7 @@ PLAY(HelpsAHeroToRise) {
 	lazy<UpgradeCatPopup>()->Show(bram->id);
 	play.wait(1);
 	play.picture("evolve");
+	EXPECT_FALSE(play.sees("Offer/Buttons/All")) << "it would be one rank, as the button beside it offers";
 	play.tap("Offer/Buttons/Evolve");
 	play.wait(2);
 	play.picture("evolving");

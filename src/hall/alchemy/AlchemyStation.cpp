@@ -181,7 +181,7 @@ void AlchemyStation::showButton() {
 	if (!running) {
 		m_alchemyButton->ShowCraft(*m_selectedFormula, isPossible);
 	} else if (running != m_selectedFormula) {
-		m_alchemyButton->ShowBusy("menu_alchemy_busy");
+		m_alchemyButton->ShowBusy(Kettle::isReady() ? "menu_alchemy_unclaimed" : "menu_alchemy_busy");
 	} else if (isReady) {
 		m_alchemyButton->ShowClaim();
 	} else {

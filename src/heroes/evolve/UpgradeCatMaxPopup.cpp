@@ -16,41 +16,39 @@ void UpgradeCatMaxPopup::Show(Ref<CatType> evoType, Ref<UpgradeCatPopup> upgrade
 	m_upgradeCatPopup = upgradeCatPopup;
 	m_interactable = true;
 	Show();
-	CalculateMaxRankAndCost();
+	m_climb = highest(evoType);
 
-	m_goldCostText->setText(ZevUtil::displayNumber(m_goldCost));
-	m_soulCostText->setText(joined(m_soulCost));
+	m_goldCostText->setText(ZevUtil::displayNumber(m_climb.gold));
+	m_soulCostText->setText(joined(m_climb.souls));
 	m_soulImage->setSprite(SpriteManager::instance().getReward(m_evoType->m_materialType));
 	m_upgradeText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_evolve_rank"),
-	                              static_cast<int>(m_evoType->rank), static_cast<int>(m_maxType->rank) + 1));
-	m_maxEvoCat->setCatByType(m_maxType);
+	                              static_cast<int>(m_evoType->rank), static_cast<int>(m_climb.to->rank) + 1));
+	m_maxEvoCat->setCatByType(m_climb.to);
 	m_maxEvoCat->getCat()->setState(CatState::Sitting);
 }
 
-void UpgradeCatMaxPopup::CalculateMaxRankAndCost() {
-	const EvolveCost cost = EvolveCost::of(m_evoType->grade);
+UpgradeCatMaxPopup::Climb UpgradeCatMaxPopup::highest(Ref<CatType> evoType) {
+	const EvolveCost cost = EvolveCost::of(evoType->grade);
 	const int gold = Player::instance().garrison.Gold();
-	const int souls = Player::instance().garrison.amount(m_evoType->m_materialType);
-	m_goldCost = m_soulCost = 0;
-	m_maxType = m_evoType;
-	for (Ref<CatType> next = m_evoType; next; next = next->next()) {
-		const int goldCost = m_goldCost + cost.GetRealGoldCost(next->rank);
-		const int soulCost = m_soulCost + cost.GetRealSoulCost(next->rank);
-		if (gold < goldCost || souls < soulCost) return;
-		m_goldCost = goldCost;
-		m_soulCost = soulCost;
-		m_maxType = next;
+	const int souls = Player::instance().garrison.amount(evoType->m_materialType);
+	Climb climb{evoType};
+	for (Ref<CatType> next = evoType; next; next = next->next()) {
+		const Climb higher{next, climb.gold + cost.GetRealGoldCost(next->rank),
+		                   climb.souls + cost.GetRealSoulCost(next->rank)};
+		if (gold < higher.gold || souls < higher.souls) break;
+		climb = higher;
 	}
+	return climb;
 }
 
 void UpgradeCatMaxPopup::MaxUpgradeButtonPressed() {
 	if (!m_interactable) return;
-	if (m_maxType == m_evoType) {
+	if (m_climb.to == m_evoType) {
 		Hide(false);
 		return m_upgradeCatPopup->upgradeButtonPressed();
 	}
 	m_interactable = false;
-	m_upgradeCatPopup->upgradeFromMaxPopup(m_goldCost, m_soulCost, m_maxType);
+	m_upgradeCatPopup->upgradeFromMaxPopup(m_climb.gold, m_climb.souls, m_climb.to);
 }
 
 void UpgradeCatMaxPopup::Hide(bool overrideInteractable) {

@@ -9,6 +9,13 @@ class UpgradeCatPopup;
 // Offers to lift a hero as many ranks at once as gold and embers allow.
 class UpgradeCatMaxPopup : public Window {
 public:
+	struct Climb {
+		Ref<CatType> to;
+		int gold = 0, souls = 0; // for all ranks together
+	};
+	// From the next rank on; no further than that one where the player can't pay for more.
+	static Climb highest(Ref<CatType> evoType);
+
 	using Window::Hide;
 	using Window::Show;
 	// The next rank, which the player can pay for.
@@ -18,15 +25,13 @@ public:
 	void Hide(bool overrideInteractable);
 
 private:
-	void CalculateMaxRankAndCost();
-
 	Ref<Image> m_soulImage;
 	Ref<Label> m_soulCostText, m_goldCostText, m_upgradeText;
 	Ref<StoneCatCard> m_maxEvoCat;
 
 	Ref<UpgradeCatPopup> m_upgradeCatPopup;
-	Ref<CatType> m_evoType, m_maxType;
-	int m_goldCost = 0, m_soulCost = 0;
+	Ref<CatType> m_evoType;
+	Climb m_climb;
 	bool m_interactable = true;
 
 	FIELDS(UpgradeCatMaxPopup, m_soulImage, m_soulCostText, m_goldCostText, m_upgradeText, m_maxEvoCat)

@@ -55,7 +55,11 @@ const std::vector<Reward>& QuestSlot::getRewards() {
 }
 
 void QuestSlot::init() {
-	if (const Ref<QuestType> quest = type(); quest && quest->isStory()) addSkills(*quest);
+	const Ref<QuestType> quest = type();
+	if (!quest || !quest->isStory()) return;
+	addSkills(*quest);
+	m_rewards = RewardManager::getReward(*quest);
+	changeRewards();
 }
 
 void QuestSlot::addSkills(const QuestType& quest) {

@@ -21,7 +21,7 @@ public:
 	void questStarted(int id);
 	// Rolled anew where a save has lost them.
 	const std::vector<Reward>& getRewards();
-	// After loading: a chapter asks for the skills that its author wants today.
+	// After loading: a chapter asks for the skills that its author wants today, and brings today's rewards.
 	void init();
 
 	// What its rewards gain by events, VIP days and the doubling subscription. For quests that wait on the board: one

@@ -81,7 +81,7 @@ Task Purchaser::WatchSubscription() {
 // come as soon as the player rests, each after the other.
 Task Purchaser::TellOfLapse() {
 	do {
-		co_await until(PlayerRests());
+		co_await until(&playerRests);
 		co_await nextFrame();
 	} while (!ScreenStack::instance().isBaseOnTop());
 	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_store_weekOver"),

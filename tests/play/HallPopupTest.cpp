@@ -1,4 +1,5 @@
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/markers/LocalPushManager.h"
 #include "core/settings/Zevrin_PlatformSettings.h"
 #include "engine/assets/Assets.h"
@@ -45,6 +46,40 @@ PLAY(ReadsTheNewsOnce) {
 	comeAgain(play);
 	EXPECT_FALSE(play.sees("GraduationPopup/Panel"));
 	EXPECT_FALSE(play.sees("NewsPopup/Panel"));
+}
+
+PLAY(WhoNeverRestsMeetsTheNextGiftWhenTheYardComesIntoView) {
+	play.open("Game");
+	comeAgain(play);
+	play.tap("NewsPopup/Panel/Go");
+	const auto isGreeted = [&play] {
+		for (const float way : {60.0f, -60.0f, 60.0f, -60.0f}) {
+			play.moveBy({way, 0});
+			play.wait(1);
+		}
+		return play.sees("CalendarPopup/Panel");
+	};
+	EXPECT_FALSE(isGreeted());
+	ZevUtil::LoadScene("IceboxScene");
+	EXPECT_FALSE(isGreeted());
+	ZevUtil::LoadScene("Game");
+	EXPECT_TRUE(isGreeted());
+}
+
+PLAY(WhatComesByItselfLetsATapThatWasOnItsWayPass) {
+	play.open("Game");
+	play.pointAt("Places/Quests");
+	const Ref<Window> window = lazy<LikeTheGamePopup>().get();
+	window->Show();
+	const auto press = [&play] {
+		Input::pressPointer();
+		play.letGo();
+	};
+	press(); // beside the window, which closes it
+	EXPECT_TRUE(window->isOpen());
+	play.wait(0.5);
+	press();
+	EXPECT_FALSE(window->isOpen());
 }
 
 PLAY(AReplacedPlayerIsCelebratedToo) {

@@ -14,6 +14,7 @@
 #include "engine/data/Preferences.h"
 #include "engine/draw/Camera.h"
 #include "engine/interface/Canvas.h"
+#include "engine/interface/Interface.h"
 #include "engine/interface/Label.h"
 #include "engine/interface/Raycaster.h"
 #include "engine/scene/Scenes.h"
@@ -278,6 +279,7 @@ Ref<Object> Play::coverOf(std::string_view name) {
 }
 
 void Play::hold(std::string_view name) {
+	while (Interface::isInterrupted()) frame(); // nobody presses before they have seen what came by itself
 	pointAt(name);
 	Input::pressPointer();
 	frame();

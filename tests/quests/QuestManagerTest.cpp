@@ -70,6 +70,21 @@ TEST_F(QuestManagerTest, AQuestRunsWhileTheGameIsClosedAndLeavesItsNumberToNoOth
 	EXPECT_GT(send("sunbeam")->id, id);
 }
 
+TEST_F(QuestManagerTest, AChapterThatHasWaitedAsksAndPaysWhatItsAuthorWantsToday) {
+	const auto promise = [](const QuestSlot& slot) {
+		std::string text;
+		for (const Reward& reward : slot.m_rewards) text += joined(reward.Type, " ", reward.amount, ", ");
+		for (const std::string& skill : slot.m_skills) text += skill + " ";
+		return text;
+	};
+	QuestSlot& chapter = offer("night_light");
+	const std::string today = promise(chapter);
+	chapter.m_rewards = {Reward(1, RewardEnum::Gold)};
+	chapter.m_skills = {"music"};
+	reload();
+	EXPECT_EQ(promise(*board().getQuestSlotWithTypeID("night_light")), today);
+}
+
 TEST_F(QuestManagerTest, OnlyBattlesWearDownABoss) {
 	const Ref<Quest> boss = send("baron_tuskworth");
 	tickAfter(1000);

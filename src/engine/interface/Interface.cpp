@@ -30,7 +30,9 @@ Press s_press;
 Ref<PointerTarget> s_hovered;
 Ref<Control> s_focus, s_answering;
 Ref<Object> s_focusStart;
-double s_changed = 0; // when what lies under the pointer last got another meaning
+double s_changed = 0;      // when what lies under the pointer last got another meaning
+double s_interrupted = -1; // when something last came to the front by itself
+double s_stirred = 0;      // when the player last did anything
 bool s_showsFocus = false;
 
 template<class Target> void tell(Ref<Target> target, auto hook, const auto&... arguments) {
@@ -114,7 +116,7 @@ bool isLeftOver() {
 }
 
 void beginPress(const Ref<Object>& under, Vec2 point) {
-	if (isLeftOver()) return;
+	if (isLeftOver() || Interface::isInterrupted()) return;
 	s_press = {whatAnswers(under.get(), &PointerTarget::takesPresses),
 	           whatAnswers(under.get(), &PointerTarget::takesDrags), point};
 	Interface::setFocus(s_press.target.as<Control>());
@@ -143,11 +145,14 @@ void endPress(const Ref<Object>& under, Vec2 point) {
 	if (press.isDragging) tell(press.drag, &PointerTarget::dragEnded, point);
 }
 
+bool usesPointer() { return Input::pressed() || Input::released() || Input::wheel() != Vec2(); }
+
+bool acts() { return usesPointer() || !Input::strokes().empty(); }
+
 void stepPointer() {
 	const Vec2 point = Input::pointer(), move = Input::pointerMove();
-	const bool acts = Input::pressed() || Input::released() || Input::wheel() != Vec2();
 	// Things also move under a pointer that is still.
-	if (!acts && move == Vec2() && Time::frameCount() % 8 != 0) return;
+	if (!usesPointer() && move == Vec2() && Time::frameCount() % 8 != 0) return;
 	const Ref<Object> under = Input::isPointerInside() ? objectAt(point) : Ref<Object>();
 	const auto target = whatAnswers(under.get(), &PointerTarget::takesPresses);
 	hover(!Input::held() || Input::pressed() || target == s_press.target ? target : nullptr);
@@ -277,6 +282,7 @@ bool take(const Input::Stroke& stroke) {
 } // namespace
 
 void Interface::step() {
+	if (acts() || Input::held() || Input::pointerMove() != Vec2()) s_stirred = Time::unscaledNow();
 	stepPointer();
 	bool areKeysTaken = false;
 	for (const Input::Stroke& stroke : Input::strokes()) {
@@ -317,6 +323,17 @@ void Interface::setFocusStart(Ref<Object> object) {
 
 void Interface::changeMeaning() { s_changed = Time::unscaledNow(); }
 
+void Interface::interrupt() {
+	if (!acts()) s_interrupted = Time::unscaledNow();
+}
+
+bool Interface::isInterrupted() {
+	constexpr double timeToNotice = 0.5;
+	return Time::unscaledNow() - s_interrupted < timeToNotice;
+}
+
+double Interface::restedFor() { return Time::unscaledNow() - s_stirred; }
+
 bool Interface::showsFocus() { return s_showsFocus && s_focus && s_focus->isLive(); }
 
 void Interface::reset() {
@@ -324,5 +341,6 @@ void Interface::reset() {
 	s_hovered = {};
 	s_focus = {};
 	s_focusStart = {};
+	s_interrupted = -1;
 	s_showsFocus = false;
 }

@@ -29,6 +29,12 @@ public:
 	// What lies under the pointer has another meaning from now on: if a double click brought that about, its second
 	// half isn't meant for it. Whatever comes to the front does so by itself.
 	static void changeMeaning();
+	// Something has come to the front. If the player hasn't asked for it in this very frame, presses are for a moment
+	// still meant for what it covers, and lost.
+	static void interrupt();
+	static bool isInterrupted();
+	// Seconds since the player has last pressed, held, turned, typed or moved anything.
+	static double restedFor();
 
 	// Forgets everything, such as a press that never ended.
 	static void reset();

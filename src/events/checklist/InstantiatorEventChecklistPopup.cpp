@@ -5,7 +5,7 @@
 #include "events/checklist/EventBadges.h"
 #include "events/checklist/buff/EventCatBuff.h"
 #include "events/pass/PassTrack.h"
-#include "frame/screens/ScreenStack.h"
+#include "frame/popups/PlayerRests.h"
 #include "frame/widgets/RowList.h"
 
 LISTED(InstantiatorEventChecklistPopup)
@@ -26,7 +26,7 @@ void InstantiatorEventChecklistPopup::showOffer() {
 }
 
 void InstantiatorEventChecklistPopup::tellOfClosedEvent() {
-	if (PassTrack::paidAtClose.empty() || !ScreenStack::instance().isBaseOnTop()) return;
+	if (PassTrack::paidAtClose.empty() || !playerRests()) return;
 	m_closedEventPopup->Show();
 	m_closedEventPopup->object()->findBelow<RowList>()->show<Object>(
 	    std::exchange(PassTrack::paidAtClose, {}), [](Object& gift, const SeasonPrize& prize) {

@@ -1,15 +1,10 @@
 #include "events/shop/InstantiatorEventShop.h"
 
-#include "core/ExternalTimer.h"
 #include "events/roulette/PopupPurchaseCompleteEventRouletteBox.h"
-#include "frame/screens/ScreenStack.h"
+#include "frame/popups/PlayerRests.h"
 #include "shop/exclusive/ShopPromotionPopup.h"
 
 LISTED(InstantiatorEventShop)
-
-void InstantiatorEventShop::created() {
-	ExternalTimer::OnTimerTick.add(this, &InstantiatorEventShop::deliverLeftOverPrize);
-}
 
 bool InstantiatorEventShop::Show(const std::string& tab) {
 	if (!ZevrinEventManager::isAnyEventLive()) return false;
@@ -25,7 +20,6 @@ void InstantiatorEventShop::Hide(bool showingOther) {
 	if (!showingOther) ShopPromotionPopup::eventShopClosed();
 }
 
-void InstantiatorEventShop::deliverLeftOverPrize() {
-	if (RoulettePrize::isLeftOver() && ScreenStack::instance().isBaseOnTop())
-		PopupPurchaseCompleteEventRouletteBox::claimAndShow();
+void InstantiatorEventShop::update() {
+	if (playerRests() && RoulettePrize::isLeftOver()) PopupPurchaseCompleteEventRouletteBox::claimAndShow();
 }

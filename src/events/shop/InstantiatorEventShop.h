@@ -13,9 +13,8 @@ public:
 	void Hide(bool showingOther) override;
 
 private:
-	void created() override;
+	void update() override;
 	void shopClosed() { PopupInstantiator::Hide(false); }
-	void deliverLeftOverPrize();
 
 	Lazy<EventShopPanel> m_prefab;
 

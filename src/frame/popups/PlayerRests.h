@@ -1,12 +1,6 @@
 #pragma once
 
-// True once the player has looked at the scene itself for a moment and pressed nothing. What opens by itself waits for
-// it, so as not to get under the next tap: co_await until(PlayerRests());
-class PlayerRests {
-public:
-	PlayerRests();
-	bool operator()();
-
-private:
-	double m_since;
-};
+// Whether something may open by itself, without getting under the next tap: the player looks at the scene itself, and
+// has neither pressed nor moved anything for a while. Those who never rest meet it as a scene comes into view, where
+// nobody has taken aim yet: co_await until(&playerRests);
+bool playerRests();

@@ -25,7 +25,9 @@ void PopupFlowManager::bindToPlayer() {
 }
 
 void PopupFlowManager::FirstPopup() {
-	if (m_index < 0) NextPopup(false);
+	if (m_index >= 0) return;
+	if (Player::instance().m_shownStartPopups) m_index = s_lastIndex; // the scene has ended before the next one's turn
+	m_index < 0 ? NextPopup(false) : NextPopupAfter({});
 }
 
 void PopupFlowManager::NextPopup(bool showedLastPopup) {
@@ -41,7 +43,9 @@ void PopupFlowManager::NextPopup(bool showedLastPopup) {
 // Whatever the window has led to, such as a shop or a hero's box, is seen to its end as well. Who then goes on at once
 // has something to do, and the next one can wait.
 Task PopupFlowManager::WaitFor(Ref<Window> window) {
+	s_lastIndex = m_index;
 	co_await until([window] { return !window || !window->isOpen(); });
-	co_await until(PlayerRests());
+	co_await until(&playerRests);
+	s_lastIndex = -1;
 	NextPopup(true);
 }

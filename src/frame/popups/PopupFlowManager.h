@@ -15,7 +15,7 @@ public:
 	// Every participant passes its turn on: when its window has closed, or at once when it had nothing to show. One
 	// that doesn't ends the queue.
 	void NextPopup(bool showedLastPopup);
-	// Passes the turn on when this window has closed.
+	// Passes the turn on when this window has closed and the player rests, perhaps only in the next scene.
 	void NextPopupAfter(Ref<Window> window) { start(WaitFor(window)); }
 
 private:
@@ -34,6 +34,7 @@ private:
 
 	std::vector<PopupFlowData> m_popupFlowData;
 	int m_index = -1;
+	static inline int s_lastIndex = -1; // while the next one waits for its turn, perhaps into the next scene
 	bool m_hasShownPopup = false;
 
 	FIELDS(PopupFlowManager, m_popupFlowData)

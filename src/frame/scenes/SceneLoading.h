@@ -21,6 +21,8 @@ public:
 	void Hide();
 
 	bool isLoading() const { return m_load && !m_load->done(); }
+	// The new scene already shows through, with all that it opens with.
+	bool isFadingAway() const { return m_parent->active() && !m_logo->active(); }
 
 private:
 	void created() override;

@@ -51,6 +51,7 @@ void ScreenStack::bringToFront(Window& window) {
 	std::ranges::stable_sort(m_windows, {},
 	                         [](Ref<Window> open) { return std::pair(!open->m_isBase, open->sortingLayer()); });
 	apply();
+	if (!window.m_isBase && window.isOnTop()) Interface::interrupt();
 }
 
 void ScreenStack::remove(Window& window) {

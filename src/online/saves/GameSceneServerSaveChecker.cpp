@@ -3,7 +3,7 @@
 #include "core/texts/ReadXML.h"
 #include "engine/base/Sha256.h"
 #include "engine/data/Preferences.h"
-#include "frame/screens/ScreenStack.h"
+#include "frame/popups/PlayerRests.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "online/saves/ServerSaveManager.h"
 #include "services/GameAnalyticsManager.h"
@@ -21,7 +21,7 @@ void noteOnCopy(const char* id) {
 
 void GameSceneServerSaveChecker::update() {
 	ServerSaveManager& server = ServerSaveManager::instance();
-	if (server.hasServerCopy() && ScreenStack::instance().isBaseOnTop()) CompareWithServerSave(server.takeServerCopy());
+	if (server.hasServerCopy() && playerRests()) CompareWithServerSave(server.takeServerCopy());
 }
 
 void GameSceneServerSaveChecker::CompareWithServerSave(const std::string& copy) {

@@ -30,6 +30,8 @@
 LISTED(QuestBoardPopup)
 
 namespace {
+constexpr float longestNight = 10 * 60; // minutes
+
 const std::string& popupText(const char* id) { return ReadXML::getString(ReadXML::Game, id); }
 
 // Waiting ends no quest with a boss: its minutes are the boss's health.
@@ -133,7 +135,9 @@ void QuestBoardPopup::displayStats() {
 	m_chance->show(numbers, whatIsMissing(*m_plan, numbers));
 	TutorialMissionGuideButton::SetKey(*object(), m_plan->obstacle() == QuestPlan::Obstacle::None ? "ready" : "");
 	m_time->setText(lengthText(quest, numbers.duration));
-	m_speedPotionIcon->setActive(PartyEvaluation::buffHelps("SpeedPotion", quest));
+	const bool isHurried = PartyEvaluation::buffHelps("SpeedPotion", quest);
+	m_speedPotionIcon->setActive(isHurried);
+	m_speedPotionHint->setActive(!isHurried && !quest.isBoss() && numbers.duration > longestNight);
 	m_promise->updateRewardNumbers(*m_plan);
 	m_materialHolder->show<Quest_MaterialSlot>(m_plan->costs(), &Quest_MaterialSlot::init);
 	m_forgedPapersIcon->setActive(PartyEvaluation::buffHelps("ForgedPapers", quest));

@@ -49,7 +49,7 @@ private:
 	void clearRefusal();
 
 	Ref<Label> headline, m_Level, m_skillHeadline, m_time;
-	Ref<Object> m_storyQMarker, m_bossMarker, m_clock, m_speedPotionIcon, m_forgedPapersIcon;
+	Ref<Object> m_storyQMarker, m_bossMarker, m_clock, m_speedPotionIcon, m_speedPotionHint, m_forgedPapersIcon;
 	Ref<QuestPlace> m_place;
 	Ref<QuestSkillHolder> m_skillHolder;
 	Ref<RowList> slots, m_materialHolder;
@@ -69,8 +69,8 @@ private:
 	std::vector<Ref<Highlighter>> m_highlights;
 
 	FIELDS(QuestBoardPopup, headline, m_Level, m_skillHeadline, m_time, m_storyQMarker, m_bossMarker, m_clock,
-	       m_speedPotionIcon, m_forgedPapersIcon, m_place, m_skillHolder, slots, m_materialHolder, m_costs, m_chance,
-	       m_promise, m_freeHeroes, m_startQuestButton, m_startText, m_errorTooltip, m_highlightPrefab, catSelection,
-	       clickSound, swordsSound, startQuestSound, refusalSound)
+	       m_speedPotionIcon, m_speedPotionHint, m_forgedPapersIcon, m_place, m_skillHolder, slots, m_materialHolder,
+	       m_costs, m_chance, m_promise, m_freeHeroes, m_startQuestButton, m_startText, m_errorTooltip,
+	       m_highlightPrefab, catSelection, clickSound, swordsSound, startQuestSound, refusalSound)
 	OPERATIONS(QuestBoardPopup, startQuestButton)
 };

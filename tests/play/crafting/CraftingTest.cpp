@@ -77,6 +77,10 @@ PLAY_AFTER(AlchemyBrewsAfterTheSecondTap, AlchemyGoesOnWhileTheGameIsClosed) {
 	play.wait(0.4);
 	play.picture("alchemy-ready");
 	EXPECT_FALSE(play.sees("Info/Time")) << "it is done";
+	play.tap("FormulaPrefab2");
+	play.picture("alchemy-unclaimed");
+	EXPECT_EQ(play.label("Info/Craft"), "Empty the kettle first");
+	play.tap("FormulaPrefab1");
 	play.tap("Info/Craft");
 	EXPECT_TRUE(play.sees("Info/Time"));
 	EXPECT_EQ(play.label("Info/Stock"), "You have 5/5");

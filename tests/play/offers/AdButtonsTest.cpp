@@ -62,9 +62,12 @@ PLAY(TheQuestBoardRemindsOfTheFreeGems) {
 	const auto isReminded = [&] {
 		play.tap("Places/Quests");
 		play.press(Key::Escape);
-		play.wait(0.8);
+		for (const float way : {60.0f, -60.0f, 60.0f}) {
+			play.wait(2);
+			play.moveBy({way, 0});
+		}
 		EXPECT_FALSE(play.sees("AdGemBoxPopup")) << "it would get under the next tap";
-		play.wait(0.8);
+		play.wait(3.2);
 		return play.sees("AdGemBoxPopup");
 	};
 	ASSERT_TRUE(isReminded());

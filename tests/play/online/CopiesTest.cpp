@@ -25,7 +25,7 @@ void waitForNextUploadCheck(Play& play) {
 	Time::setScale(20);
 	play.wait(1.5);
 	Time::setScale(1);
-	play.wait(0.3);
+	play.wait(3.2); // a question waits for a player who rests
 }
 
 void choose(Play& play, const char* column) {

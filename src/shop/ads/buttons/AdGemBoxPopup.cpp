@@ -12,7 +12,7 @@ LISTED(InstantiatorAdGemBox)
 
 namespace {
 Task remindInTheHall() {
-	co_await until([rests = PlayerRests()]() mutable { return rests() && MainUI::instance; });
+	co_await until([] { return playerRests() && MainUI::instance; });
 	Player& player = Player::instance();
 	if (player.tutManager.m_isTutorial || !AdsController::IsAvailable()) co_return;
 	if (player.notifManager.PromptsDailyGem()) lazy<AdGemBoxPopup>()->Show();

@@ -136,6 +136,17 @@ PLAY(APartyIsChosenAndSentOut) {
 	EXPECT_EQ(player.cats.getUnavilableCatIDs().size(), 3u);
 }
 
+PLAY(ALongJourneyTellsWhatWouldHalveIt) {
+	enterHallAfterLessons(play);
+	openQuest(play, "night_light", {"fighting", "archery", "magic"});
+	play.picture("quest-long");
+	EXPECT_TRUE(play.sees("QuestBoardPopup/Panel/Hurry"));
+	giveBoost("SpeedPotion");
+	play.press(Key::Escape);
+	openQuest(play, "night_light", {"fighting", "archery", "magic"});
+	EXPECT_FALSE(play.sees("QuestBoardPopup/Panel/Hurry")) << "it is halved already";
+}
+
 PLAY(AStationTooSmallForAQuestsPriceIsNamedAndEnlarged) {
 	enterHallAfterLessons(play);
 	ZevUtil::setMaterial(RewardEnum::Wood, 10'000);
@@ -340,7 +351,7 @@ PLAY(ABossIsNotEndedByWaitingOrByAnAd) {
 	AdsController::Init();
 	Player::instance().QuestM.createQuestWithID("sardine_shares");
 	openQuest(play, "baron_tuskworth", {"fighting", "archery", "magic", "music"});
-	EXPECT_EQ(play.label("Panel/Time/Text"), filled("{0} health", ZevUtil::displayNumber(20'000)));
+	EXPECT_EQ(play.label("Panel/Time/Text"), filled("{0} health", ZevUtil::displayNumber(9000)));
 	seatFirstHero(play);
 	for (int seat = 2; seat <= 3; ++seat) {
 		play.tap("CandidateCard1");

@@ -9,6 +9,7 @@
 #include "battle/items/BattleItemBallista.h"
 #include "battle/items/BattleLootSpawner.h"
 #include "battle/preview/UltimatePreview.h"
+#include "battle/rules/BattleEnergy.h"
 #include "core/ZevUtil.h"
 #include "core/scenes/SceneMessenger.h"
 #include "engine/interface/Button.h"
@@ -207,14 +208,14 @@ PLAY(ARetreatDuringTheOpeningHolds) {
 
 PLAY(ABossIsBeatenInTwoBattles) {
 	const Ref<Quest> quest = fight(play, "baron_tuskworth");
-	EXPECT_TRUE(play.label("Foe/Health").ends_with("/" + ZevUtil::displayNumber(20'000))) << play.label("Foe/Health");
+	EXPECT_TRUE(play.label("Foe/Health").ends_with("/" + ZevUtil::displayNumber(9000))) << play.label("Foe/Health");
 	giveItems(1);
 	play.press(Key::Digit3);
 	play.wait(1.4);
 	play.picture("battle-boss");
 	play.tap("Retreat");
 	goBackToCamp(play);
-	EXPECT_NEAR(quest->timeLeft, 169.5, 0.5) << "a lance takes 30";
+	EXPECT_NEAR(quest->timeLeft, 77.5, 0.5) << "a lance takes 12";
 
 	play.tap("baron_tuskworth/Battle");
 	awaitFight(play);
@@ -227,6 +228,21 @@ PLAY(ABossIsBeatenInTwoBattles) {
 	goBackToCamp(play);
 	EXPECT_TRUE(play.sees("baron_tuskworth/Finish"));
 	EXPECT_FALSE(play.sees("baron_tuskworth/Battle"));
+}
+
+PLAY(ABossIsAFightOfSomeThreeHundredTaps) {
+	fight(play, "duchess_of_mud", {"knight_rare", "archer_rare", "mage_rare"});
+	int taps = 0;
+	for (; taps < 1000 && !only<BattleSceneController>().hasEnded(); ++taps) {
+		BattleEnergy::fillToMax();
+		play.press(Key::Space);
+		play.wait(0.15);
+		for (const char* hero : {"Party/Hero1", "Party/Hero2", "Party/Hero3"}) {
+			if (taps % 10 == 0 && play.sees(joined(hero, "/Ready"))) play.tap(hero);
+		}
+	}
+	EXPECT_GT(taps, 200);
+	EXPECT_LT(taps, 400);
 }
 
 PLAY(LeavesABattleForAMinigameWithAllItHasWon) {

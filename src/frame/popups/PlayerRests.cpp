@@ -6,6 +6,7 @@
 
 bool playerRests() {
 	constexpr double aWhile = 3;
-	return ScreenStack::instance().isBaseOnTop() &&
-	       (Interface::restedFor() >= aWhile || SceneLoading::instance().isFadingAway());
+	const SceneLoading& loading = SceneLoading::instance();
+	if (!ScreenStack::instance().isBaseOnTop()) return false;
+	return loading.isShown() ? loading.isFadingAway() : Interface::restedFor() >= aWhile;
 }

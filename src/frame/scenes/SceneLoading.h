@@ -21,8 +21,9 @@ public:
 	void Hide();
 
 	bool isLoading() const { return m_load && !m_load->done(); }
-	// The new scene already shows through, with all that it opens with.
-	bool isFadingAway() const { return m_parent->active() && !m_logo->active(); }
+	// Whether anything of it can be seen, and whether the new scene shows through already, with all that it opens with.
+	bool isShown() const { return m_parent->active(); }
+	bool isFadingAway() const { return isShown() && !m_logo->active(); }
 
 private:
 	void created() override;

@@ -99,6 +99,11 @@ void unfold(Play& play, std::string_view name) {
 	play.wait(0.2);
 }
 
+// Nobody presses before they have seen what came by itself.
+void takeNotice(Play& play) {
+	while (Interface::isInterrupted()) play.wait(0.05);
+}
+
 // Holds the seconds from the first day to the end of the last test of the story.
 std::filesystem::path clockFile() { return std::filesystem::path(std::getenv(playersFolder)) / "test-clock"; }
 } // namespace
@@ -279,7 +284,7 @@ Ref<Object> Play::coverOf(std::string_view name) {
 }
 
 void Play::hold(std::string_view name) {
-	while (Interface::isInterrupted()) frame(); // nobody presses before they have seen what came by itself
+	takeNotice(*this);
 	pointAt(name);
 	Input::pressPointer();
 	frame();
@@ -318,6 +323,7 @@ void Play::doubleClick(std::string_view name) {
 
 // What is dragged is often held by something that lies on it, so nothing counts as covering it.
 void Play::drag(std::string_view name, Vec2 canvasUnits) {
+	takeNotice(*this);
 	Input::movePointer(screenPoint(name));
 	Input::pressPointer();
 	letPlay();

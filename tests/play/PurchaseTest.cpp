@@ -82,7 +82,7 @@ PLAY(BuysEveryItemOfTheCatalogueOnce) {
 		popup->BuyButtonClicked();
 		item->isCash() ? play.tap("StoreSheet/Panel/Yes") : popup->BuyButtonClicked();
 		popup->BuyButtonClicked();
-		play.wait(item->isCash() ? 0.5 : 0.05); // a card leads to its first day
+		play.wait(item->isCash() ? 1.1 : 0.05); // a card leads to its first day
 
 		const auto furtherHeroes =
 		    item->redeemType == ShopItem::RedeemType::Contract ? std::ranges::count(item->catID, ':') : 0;

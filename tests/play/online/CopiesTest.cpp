@@ -474,6 +474,7 @@ PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {
 	                      {{"<html>Welcome</html>"}, true, "Error: Server save data is corrupted"},
 	                      {{Player::instance().getSave()}, true, "Local save is up to date"},
 	                      {{better.substr(0, better.size() / 2)}, true, "Error: Server save data is corrupted"}};
+	play.wait(3); // the game looks at an answer while the player rests
 	for (const Case& tried : cases) {
 		SCOPED_TRACE(joined(tried.reply.status, ' ', tried.reply.body.substr(0, 20)));
 		server.misbehave(uploadPath, tried.reply);

@@ -26,7 +26,8 @@ void PopupFlowManager::bindToPlayer() {
 
 void PopupFlowManager::FirstPopup() {
 	if (m_index >= 0) return;
-	if (Player::instance().m_shownStartPopups) m_index = s_lastIndex; // the scene has ended before the next one's turn
+	if (!Player::instance().m_shownStartPopups) s_lastIndex = -1;
+	m_index = s_lastIndex; // the last scene has ended before the next one's turn
 	m_index < 0 ? NextPopup(false) : NextPopupAfter({});
 }
 

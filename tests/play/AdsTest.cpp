@@ -56,7 +56,7 @@ PLAY(AnAdPaysOnceItIsWatched) {
 	EXPECT_EQ(watcher.told(), "") << "left early";
 	EXPECT_EQ(Time::scale(), 1);
 
-	for (int i = 1; i <= 5; ++i) {
+	for (int i = 1; i <= 11; ++i) {
 		watcher.ask();
 		play.waitFor("AdScreen/Collect");
 		EXPECT_NE(play.label("AdScreen/Board/Headline"), first);
@@ -64,7 +64,7 @@ PLAY(AnAdPaysOnceItIsWatched) {
 		watchAd(play);
 		EXPECT_EQ(watcher.told(), "paid ");
 	}
-	EXPECT_EQ(Player::instance().stats().misc.adsWatched, 5);
+	EXPECT_EQ(Player::instance().stats().misc.adsWatched, 11);
 	EXPECT_EQ(Time::scale(), 1);
 }
 

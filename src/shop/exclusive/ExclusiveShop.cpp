@@ -9,6 +9,8 @@
 
 LISTED(ExclusiveShop)
 
+void ExclusiveShop::created() { m_tabs->OnTabShown.add(this, &ExclusiveShop::showPurse); }
+
 void ExclusiveShop::Show(bool showTab) {
 	MenuPanel::Show(showTab);
 	m_celebTab->object()->setActive(!CelebrityVisitorSettings::instance().catIDs.empty());
@@ -36,6 +38,11 @@ Ref<MenuTab> ExclusiveShop::tabOf(ExclusiveTab tabType) const {
 	default:
 		return {};
 	}
+}
+
+void ExclusiveShop::showPurse(int tab) {
+	const std::array moneyTabs{m_subscriptionsTab, m_limitedPacksTab, m_celebTab};
+	m_purse->setActive(std::ranges::any_of(moneyTabs, [&](const auto& one) { return m_tabs->indexOf(one) == tab; }));
 }
 
 void ExclusiveShop::markShards() { m_outfitboxNotif->setActive(Player::instance().garrison.OutfitBoxShards() > 0); }

@@ -158,7 +158,7 @@ TEST_F(TheRedeemerTest, FullStoresTakeNothingFromAPurchase) {
 		for (const Reward& good : goods) owed[good.Type] += 2 * static_cast<int>(good.amount);
 		for (int purchase = 0; purchase < 2; ++purchase) TheRedeemer::Redeem(item);
 		for (const auto& [kind, amount] : owed)
-			EXPECT_EQ(garrison().amount(kind), amount) << item->id() << ": " << kind;
+			EXPECT_EQ(garrison().amount(kind), amount) << item->id() << ": " << enumText(kind);
 	}
 }
 

@@ -40,9 +40,7 @@ Ref<MenuTab> ExclusiveShop::tabOf(ExclusiveTab tabType) const {
 	}
 }
 
-void ExclusiveShop::showPurse(int tab) {
-	const std::array moneyTabs{m_subscriptionsTab, m_limitedPacksTab, m_celebTab};
-	m_purse->setActive(std::ranges::any_of(moneyTabs, [&](const auto& one) { return m_tabs->indexOf(one) == tab; }));
-}
+// Only the butterfly takes no pocket money.
+void ExclusiveShop::showPurse(int tab) { m_purse->setActive(tab != m_tabs->indexOf(m_butterflyTab)); }
 
 void ExclusiveShop::markShards() { m_outfitboxNotif->setActive(Player::instance().garrison.OutfitBoxShards() > 0); }

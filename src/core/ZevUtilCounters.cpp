@@ -139,7 +139,7 @@ void ZevUtil::setCraftable(AlchemyCraftables craftable, int amount) {
 	if (const auto battle = potion(craftable)) {
 		(garrison().*battle->set)((garrison().*battle->held)() + amount);
 	} else if (const RewardEnum kind = kindOf(craftable); kind != RewardEnum::NONE) {
-		garrison().add(kind, amount);
+		garrison().addPaid(kind, amount);
 	} else if (const Buff* buff = buffs.getBuff(buffId(craftable))) {
 		buffs.createBuff(*buff);
 	} else {

@@ -12,8 +12,6 @@ public:
 	// Call it on each tap, with all that the tap would bring.
 	bool mayTake(const std::vector<Reward>& gifts);
 	bool mayTake(const Reward& gift) { return mayTake(std::vector{gift}); }
-	// Whether there would be nothing to ask.
-	static bool fits(const std::vector<Reward>& gifts);
 
 	FIELDS(RoomQuestion)
 };

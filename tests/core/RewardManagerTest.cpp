@@ -74,14 +74,26 @@ TEST_F(RewardManagerTest, EveryKindIsShownRolledGrantedAndReadBack) {
 	}
 }
 
-TEST_F(RewardManagerTest, GuildTokensThatFindNoRoomAreLostOrKept) {
-	const int most = ReputationSettings::instance().m_maxRepTokens;
-	for (const bool isKept : {false, true}) {
-		garrison().setAmount(RewardEnum::ZenToken, most - 50);
-		RewardManager::giveReward(Reward(100, RewardEnum::ZenToken), false, isKept);
-		EXPECT_EQ(garrison().amount(RewardEnum::ZenToken), most);
-		EXPECT_EQ(garrison().BoughtZenTokens(), isKept ? 50 : 0);
-	}
+TEST_F(RewardManagerTest, OnlyWhatWasPaidForStaysBesideAFullStore) {
+	const int tokens = ReputationSettings::instance().m_maxRepTokens;
+	const int embers = garrison().capacity(RewardEnum::SoulBlueRare);
+	garrison().setAmount(RewardEnum::ZenToken, tokens - 50);
+	garrison().setAmount(RewardEnum::SoulBlueRare, embers - 4);
+	const auto held = [&] {
+		return joined(garrison().amount(RewardEnum::SoulBlueRare) - embers, " embers, ",
+		              garrison().amount(RewardEnum::ZenToken) - tokens, " and ", garrison().BoughtZenTokens(),
+		              " tokens");
+	};
+	for (const RewardEnum kind : {RewardEnum::ZenToken, RewardEnum::SoulBlueRare})
+		RewardManager::giveReward(Reward(100, kind));
+	EXPECT_EQ(held(), "0 embers, 0 and 0 tokens");
+	for (const RewardEnum kind : {RewardEnum::ZenToken, RewardEnum::SoulBlueRare})
+		RewardManager::givePaid(Reward(10, kind));
+	EXPECT_EQ(held(), "10 embers, 0 and 10 tokens");
+	RewardManager::giveReward(Reward(5, RewardEnum::SoulBlueRare));
+	EXPECT_EQ(held(), "10 embers, 0 and 10 tokens") << "a gift neither adds to them nor takes them away";
+	garrison().add(RewardEnum::SoulBlueRare, -3);
+	EXPECT_EQ(held(), "7 embers, 0 and 10 tokens");
 }
 
 TEST_F(RewardManagerTest, ThePlayerHearsOfRewardsThatFindNoRoom) {

@@ -1,4 +1,5 @@
 #include "core/rewards/TheRedeemer.h"
+#include "core/rewards/KindOf.h"
 #include "core/settings/GarrisonSettings.h"
 #include "events/ZevrinEventManager.h"
 #include "services/store/StorePrices.h"
@@ -141,31 +142,24 @@ TEST_F(TheRedeemerTest, TheStoreHasWhatItIsPaidFor) {
 	}
 }
 
-TEST_F(TheRedeemerTest, NothingIsCalledLostThatOnlyComesAlong) {
-	bool isCalledLost = false;
-	NotificationManager::OnAnnounced.add([&](const TextId&) { isCalledLost = true; });
-	EXPECT_NE(gains("sku.tw.bundle.event.smallmat"), "");
-	EXPECT_FALSE(isCalledLost) << "500 gifts never fit";
-	garrison().setAmount(RewardEnum::Winter_Snowball, garrison().capacity(RewardEnum::Winter_Snowball));
-	gains("sku.tw.bundle.event.smallmat");
-	EXPECT_TRUE(isCalledLost);
-	NotificationManager::OnAnnounced.removeAll();
-}
-
-TEST_F(TheRedeemerTest, ASeasonsMaterialsAreSoldWhileOneOfThemFindsRoom) {
-	using enum RewardEnum;
-	const auto pack = Assets::find<ShopItem>("sku.tw.bundle.event.smallmat");
-	const auto crate = Assets::find<ShopItem>("honor.season.winter");
-	for (const RewardEnum kind : {Winter_Gingerbread, Winter_Polkagris, Winter_Snowball})
-		garrison().setAmount(kind, garrison().capacity(kind));
-	EXPECT_FALSE(TheRedeemer::hasRoomFor(*pack) || TheRedeemer::hasRoomFor(*crate));
-	garrison().add(Winter_Snowball, -pack->currencyAmount);
-	EXPECT_TRUE(TheRedeemer::hasRoomFor(*pack) && TheRedeemer::hasRoomFor(*crate));
-
-	const auto envelopes = Assets::find<ShopItem>("sku.tw.bundle.event.lunarenvelope");
-	EXPECT_TRUE(TheRedeemer::hasRoomFor(*envelopes));
-	garrison().setAmount(Lunar_Envelope, garrison().capacity(Lunar_Envelope) - 1);
-	EXPECT_FALSE(TheRedeemer::hasRoomFor(*envelopes));
+TEST_F(TheRedeemerTest, FullStoresTakeNothingFromAPurchase) {
+	for (const Ref<ShopItem>& item : Assets::all<ShopItem>()) {
+		std::vector<Reward> goods = item->gifts;
+		if (const RewardEnum kind = kindOf(item->currencyType); item->currencyAmount > 0 && kind != RewardEnum::NONE)
+			goods.emplace_back(static_cast<float>(item->currencyAmount), kind);
+		if (goods.empty()) continue;
+		startAnew();
+		std::map<RewardEnum, int> owed;
+		for (const Reward& good : goods) {
+			const int most = garrison().capacity(good.Type);
+			if (most < std::numeric_limits<int>::max()) garrison().setAmount(good.Type, most);
+			owed[good.Type] = garrison().amount(good.Type);
+		}
+		for (const Reward& good : goods) owed[good.Type] += 2 * static_cast<int>(good.amount);
+		for (int purchase = 0; purchase < 2; ++purchase) TheRedeemer::Redeem(item);
+		for (const auto& [kind, amount] : owed)
+			EXPECT_EQ(garrison().amount(kind), amount) << item->id() << ": " << enumText(kind);
+	}
 }
 
 TEST_F(TheRedeemerTest, UnknownPurchasesGiveNothing) {

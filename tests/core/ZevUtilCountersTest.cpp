@@ -19,20 +19,20 @@ TEST_F(GameTest, CraftablesAreCountedWhereTheyBelong) {
 	using enum AlchemyCraftables;
 	const struct {
 		AlchemyCraftables craftable;
-		int afterTwo, afterMany;
-	} craftables[]{{AutoTap_Battle, 2, AlchemySettings::instance().autoTapMax},
-	               {Craftable_RareEmber_Green, 2, garrison().capacity(RewardEnum::SoulGreenRare)},
-	               {Green_Plishi, 2, garrison().capacity(RewardEnum::Green_Plushi)},
-	               {Speed_Potion, 5, 5}, // a buff has the charges of its definition
-	               {Pet, -1, -1}};
-	for (const auto& [craftable, afterTwo, afterMany] : craftables) {
+		int afterTwo, afterMany, capacity;
+	} craftables[]{{AutoTap_Battle, 2, 1002, AlchemySettings::instance().autoTapMax},
+	               {Craftable_RareEmber_Green, 2, 1002, garrison().capacity(RewardEnum::SoulGreenRare)},
+	               {Green_Plishi, 2, 1002, garrison().capacity(RewardEnum::Green_Plushi)},
+	               {Speed_Potion, 5, 5, 5}, // a buff has the charges of its definition
+	               {Pet, -1, -1, -1}};
+	for (const auto& [craftable, afterTwo, afterMany, capacity] : craftables) {
 		ZevUtil::setCraftable(craftable, 2);
 		EXPECT_EQ(ZevUtil::getCraftable(craftable), afterTwo) << enumText(craftable);
 		ZevUtil::setCraftable(craftable, 1000);
-		EXPECT_EQ(ZevUtil::getCraftable(craftable), afterMany) << enumText(craftable);
-		EXPECT_EQ(ZevUtil::getCraftableCapacity(craftable), afterMany) << enumText(craftable);
+		EXPECT_EQ(ZevUtil::getCraftable(craftable), afterMany) << enumText(craftable) << ", which is never lost";
+		EXPECT_EQ(ZevUtil::getCraftableCapacity(craftable), capacity) << enumText(craftable);
 	}
-	EXPECT_EQ(garrison().amount(RewardEnum::SoulGreenRare), garrison().capacity(RewardEnum::SoulGreenRare));
+	EXPECT_EQ(garrison().amount(RewardEnum::SoulGreenRare), 1002);
 }
 
 TEST_F(GameTest, GuildsAreKeptApart) {

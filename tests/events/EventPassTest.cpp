@@ -83,8 +83,11 @@ TEST_F(EventPassTest, PremiumRewardsWaitForThePassOldestFirst) {
 	claim();
 	EXPECT_EQ(pass().m_claimedPremiumIndex, 2);
 	EXPECT_EQ(pass().getCurrentMaxIndex(), 2) << "the present step isn't complete";
+	const int mostSnowballs = garrison().capacity(RewardEnum::Winter_Snowball);
+	garrison().setAmount(RewardEnum::Winter_Snowball, mostSnowballs);
 	finishSteps(1);
 	EXPECT_EQ(pass().m_claimedPremiumIndex, 3);
+	EXPECT_EQ(garrison().amount(RewardEnum::Winter_Snowball), mostSnowballs + 400) << "the pass was paid for";
 }
 
 TEST_F(EventPassTest, AYearsAbsencePaysWhatWasEarnedOnceAndBeginsAnew) {

@@ -81,6 +81,12 @@ TEST_F(GameTest, APrizeIsClaimedOnceFromTheListOfItsOwnEvent) {
 	EXPECT_EQ(garrison().amount(RewardEnum::Gem), gems + 15);
 	EXPECT_EQ(Player::instance().stats().boxOpens.eventRoulette, 2);
 
+	const int full = garrison().capacity(RewardEnum::SoulRed);
+	garrison().setAmount(RewardEnum::SoulRed, full);
+	RoulettePrize::SaveRewardForClaim("Halloween_2026", {3, 0});
+	RoulettePrize::claim();
+	EXPECT_EQ(garrison().amount(RewardEnum::SoulRed), full + 4) << "a turn is paid for";
+
 	for (const std::vector<int>& damaged : {std::vector{99, 0}, {0, 7}, {-1, 0}, {3}}) {
 		Player::instance().m_currentRouletteReward = damaged;
 		EXPECT_FALSE(RoulettePrize::claim());

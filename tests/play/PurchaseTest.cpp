@@ -118,6 +118,10 @@ PLAY(OpensHeroBoxesWithATicketAndThenWithGold) {
 	play.picture("purchase-hero");
 
 	play.tap("Another");
+	EXPECT_EQ(garrison.Gold(), 5100) << "it asks first";
+	play.wait(0.3);
+	play.picture("purchase-another");
+	play.tap("Another");
 	EXPECT_EQ(garrison.Gold(), 100);
 	letTheHeroOut(play);
 	play.tap("Another");
@@ -176,19 +180,22 @@ PLAY(ASetIsThePlayersWhoHasItsPieces) {
 	EXPECT_EQ(play.label("Offer/Buy/Text"), "Yours already");
 }
 
-PLAY(SellsNothingThatTheStoresCannotHold) {
+PLAY(FullStoresLoseNothingThatIsBought) {
 	openWithAStore(play);
 	GarrsionData& garrison = Player::instance().garrison;
 	garrison.setAmount(RewardEnum::Wood, garrison.capacity(RewardEnum::Wood));
 	garrison.setAmount(RewardEnum::SoulRed, garrison.capacity(RewardEnum::SoulRed) - 1);
 	garrison.setGems(1000);
-	for (const char* id : {"currency.embers.red", "sku.tw.materialbundle.wood"}) {
-		showOfferOf(play, id);
-		tapBuyTwice(play);
-		EXPECT_EQ(play.label("Offer/Message"), "Your stores have no room for more.") << id;
-		EXPECT_FALSE(play.sees("StoreSheet")) << id;
-	}
-	EXPECT_EQ(garrison.Gems(), 1000);
+	showOfferOf(play, "currency.embers.red");
+	tapBuyTwice(play);
+	EXPECT_EQ(garrison.Gems(), 975);
+	EXPECT_EQ(garrison.amount(RewardEnum::SoulRed), garrison.capacity(RewardEnum::SoulRed) + 4);
+	play.wait(3);
+
+	showOfferOf(play, "sku.tw.materialbundle.wood");
+	play.tap("Offer/Buy");
+	EXPECT_EQ(play.label("Offer/Message"), "Your stores have no room for more.") << "it would bring nothing";
+	EXPECT_FALSE(play.sees("StoreSheet"));
 	play.wait(0.4);
 	play.picture("purchase-no-room");
 

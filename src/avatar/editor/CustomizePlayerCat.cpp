@@ -269,7 +269,8 @@ void CustomizePlayerCat::claimButton() {
 void CustomizePlayerCat::buyPart() {
 	const PlayerCatPart& part = currentPart();
 	if (part.unlockType == Unlock::ShopItem)
-		lazy<PopupDisplayCase>()->Show(ShopDatabase::GetItemByID(part.unlockableID));
+		lazy<PopupDisplayCase>()->Show(ShopDatabase::GetItemByID(part.unlockableID),
+		                               {this, &CustomizePlayerCat::claimButton});
 	if (part.unlockType == Unlock::Cat)
 		lazy<UnlockCatDisplayCase>()->Show(m_currentPart, part.stringID, part.unlockableID);
 }

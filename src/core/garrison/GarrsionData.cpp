@@ -174,13 +174,27 @@ int GarrsionData::amount(RewardEnum kind) const {
 	return counter ? this->*counter->stored : 0;
 }
 
+bool GarrsionData::hasRoomFor(const std::vector<Reward>& gifts) const {
+	std::map<RewardEnum, int> amounts;
+	for (const Reward& gift : gifts) amounts[gift.Type] += static_cast<int>(gift.getFullAmount());
+	return std::ranges::all_of(amounts, [this](const auto& gift) { return gift.second <= room(gift.first); });
+}
+
 void GarrsionData::setAmount(RewardEnum kind, std::int64_t amount) {
+	store(kind, amount, std::max(capacity(kind), this->amount(kind)));
+}
+
+void GarrsionData::addPaid(RewardEnum kind, int amount) {
+	store(kind, std::int64_t{this->amount(kind)} + amount, std::numeric_limits<int>::max());
+}
+
+void GarrsionData::store(RewardEnum kind, std::int64_t amount, int most) {
 	const Counter* counter = counterOf(kind);
 	if (!counter) return Log::error("The garrison has no place for ", kind);
 	int& stored = this->*counter->stored;
 	const std::int64_t before = stored;
 	if (counter->uncapped) (this->*counter->uncapped)(kind, toInt(amount - before));
-	stored = toInt(std::clamp<std::int64_t>(amount, 0, capacity(kind)));
+	stored = toInt(std::clamp<std::int64_t>(amount, 0, most));
 	if (counter->changed) (this->*counter->changed)(kind, toInt(stored - before));
 
 	if (counter->saved == Counter::Saved::Now) Player::Save(false);
@@ -192,17 +206,11 @@ void GarrsionData::setBoughtTokens(int& bought, std::int64_t tokens) {
 	Player::Save(false);
 }
 
-void GarrsionData::setCatSpeedBattlePotion(int potions) {
-	_catSpeedBattlePotion = std::clamp(potions, 0, AlchemySettings::instance().catSpeedMax);
-}
+void GarrsionData::setCatSpeedBattlePotion(int potions) { _catSpeedBattlePotion = std::max(potions, 0); }
 
-void GarrsionData::setAutoTapBattle(int potions) {
-	_autoTapBattle = std::clamp(potions, 0, AlchemySettings::instance().autoTapMax);
-}
+void GarrsionData::setAutoTapBattle(int potions) { _autoTapBattle = std::max(potions, 0); }
 
-void GarrsionData::setInstantDamageBattle(int potions) {
-	_instantDamageBattle = std::clamp(potions, 0, AlchemySettings::instance().instantDamageMax);
-}
+void GarrsionData::setInstantDamageBattle(int potions) { _instantDamageBattle = std::max(potions, 0); }
 
 void GarrsionData::setLevelBooster(int boosters) { _LevelBooster = std::clamp(boosters, 0, 999); }
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/garrison/Guild.h"
-#include "core/rewards/RewardEnum.h"
+#include "core/rewards/Reward.h"
 #include "engine/base/DateTime.h"
 #include "engine/base/Event.h"
 #include "engine/data/Fields.h"
@@ -34,9 +34,13 @@ public:
 	void setAmount(RewardEnum kind, std::int64_t amount);
 	int capacity(RewardEnum kind) const;
 	// How much more there is room for.
-	int room(RewardEnum kind) const { return capacity(kind) - amount(kind); }
+	int room(RewardEnum kind) const { return std::max(capacity(kind) - amount(kind), 0); }
+	// Whether nothing of it would be lost.
+	bool hasRoomFor(const std::vector<Reward>& gifts) const;
 	// Also takes away, with a negative amount. Nothing grows beyond what a number can hold.
 	void add(RewardEnum kind, int amount) { setAmount(kind, std::int64_t{this->amount(kind)} + amount); }
+	// Adds what the player has paid for in any way. That is never lost: what finds no room stays beside the full store.
+	void addPaid(RewardEnum kind, int amount);
 
 	// Level and experience. Who gains more than a level needs loses the rest.
 	int Level() const { return _level; }
@@ -74,7 +78,7 @@ public:
 	int ZenExp() const { return _zenExp; }
 	void setZenExp(int exp);
 
-	// Potions and boosters.
+	// Potions and boosters. The kettle brews no more potions than there is room for, and what is bought comes on top.
 	int catSpeedBattlePotion() const { return _catSpeedBattlePotion; }
 	void setCatSpeedBattlePotion(int potions);
 	int autoTapBattle() const { return _autoTapBattle; }
@@ -158,6 +162,7 @@ public:
 private:
 	struct Counter;
 	static const Counter* counterOf(RewardEnum kind);
+	void store(RewardEnum kind, std::int64_t amount, int most);
 	void setBoughtTokens(int& bought, std::int64_t tokens);
 	void setGuildLevel(int& guildLevel, int& guildExp, int level);
 	void setGuildExp(Guild guild, int& guildExp, int level, bool& rewardAvailable, int exp);

@@ -16,18 +16,15 @@ void store(RewardEnum kind, int amount) {
 	garrison.add(kind, amount);
 }
 
-void giveTokens(RewardEnum token, int amount, bool keepsRest) {
+void storePaid(RewardEnum kind, int amount) {
 	GarrsionData& garrison = Player::instance().garrison;
-	const int rest = amount - garrison.room(token);
-	if (keepsRest && rest > 0) {
-		garrison.setAmount(token, garrison.capacity(token));
-		ZevUtil::AddBoughtRepTokens(guildOf(token), rest);
-	} else {
-		store(token, amount);
-	}
+	if (!RewardManager::isGuildToken(kind)) return garrison.addPaid(kind, amount);
+	const int fitting = std::min(amount, garrison.room(kind));
+	garrison.add(kind, fitting);
+	ZevUtil::AddBoughtRepTokens(guildOf(kind), amount - fitting);
 }
 
-void give(const Reward& reward, bool overrideReputationLimit) {
+void give(const Reward& reward, void (*put)(RewardEnum, int)) {
 	Player& player = Player::instance();
 	const int amount = static_cast<int>(reward.getFullAmount());
 	switch (reward.Type) {
@@ -45,15 +42,16 @@ void give(const Reward& reward, bool overrideReputationLimit) {
 	case RewardEnum::HonorToken:
 		break;
 	default:
-		if (RewardManager::isGuildToken(reward.Type))
-			return giveTokens(reward.Type, static_cast<int>(reward.amount), overrideReputationLimit);
-		if (GarrsionData::counts(reward.Type)) return store(reward.Type, amount);
+		if (RewardManager::isGuildToken(reward.Type)) return put(reward.Type, static_cast<int>(reward.amount));
+		if (GarrsionData::counts(reward.Type)) return put(reward.Type, amount);
 	}
 	Log::error("RewardManager : GiveReward() couln't find RewardEnum : Type: ", reward.Type);
 }
 } // namespace
 
-void RewardManager::giveReward(const Reward& reward, bool showPopup, bool overrideReputationLimit) {
-	give(reward, overrideReputationLimit);
+void RewardManager::giveReward(const Reward& reward, bool showPopup) {
+	give(reward, &store);
 	if (showPopup) OnShowReward(reward.Type);
 }
+
+void RewardManager::givePaid(const Reward& reward) { give(reward, &storePaid); }

@@ -18,8 +18,11 @@ class Trait;
 class RewardManager {
 public:
 	// A special hero only comes with the next dialog. Heroes of contracts, outfits, plushies, honor and what events
-	// count for themselves are given elsewhere. Guild tokens beyond the cap are lost, or kept as bought ones.
-	static void giveReward(const Reward& reward, bool showPopup = false, bool overrideReputationLimit = false);
+	// count for themselves are given elsewhere. What the stores have no room for is lost.
+	static void giveReward(const Reward& reward, bool showPopup = false);
+	// The same for what the player has paid for in any way, of which nothing is lost. Guild tokens beyond the cap
+	// become bought ones.
+	static void givePaid(const Reward& reward);
 	// A reward was given with `showPopup`.
 	static inline Event<RewardEnum> OnShowReward;
 

@@ -43,11 +43,10 @@ void rememberPack(const std::string& itemId) {
 	if (const auto pack = packs.find(itemId); pack != packs.end()) player().*pack->second = true;
 }
 
-// A store too small for such an amount is filled up. Nothing is lost then that anybody was promised.
-void giveWhatCanFit(RewardEnum kind, int amount) {
-	const GarrsionData& garrison = player().garrison;
-	const int fitting = garrison.capacity(kind) < amount ? garrison.room(kind) : amount;
-	RewardManager::giveReward(Reward(static_cast<float>(fitting), kind));
+// A store too small for such an amount is filled up: nobody was promised more of that kind.
+void giveMaterialOfSeason(RewardEnum kind, int amount) {
+	GarrsionData& garrison = player().garrison;
+	garrison.addPaid(kind, garrison.capacity(kind) < amount ? garrison.room(kind) : amount);
 }
 
 void giveEventPack() {
@@ -163,7 +162,7 @@ void giveThing(const ShopItem& item) {
 	if (thing != things.end()) {
 		thing->second();
 	} else if (const auto filling = fillings.find(item.id()); filling != fillings.end()) {
-		player().garrison.setAmount(filling->second, player().garrison.capacity(filling->second));
+		player().garrison.add(filling->second, player().garrison.room(filling->second));
 	} else if (!item.isRemembered() && item.gifts.empty()) { // outfits are had by being remembered as bought
 		report("TheRedeemer has nothing to give for " + item.id());
 	}
@@ -230,7 +229,7 @@ void TheRedeemer::Redeem(Ref<ShopItem> item) {
 		    static_cast<float>(item->price), enumText(item->productType), item->id());
 	}
 	if (item->isRemembered()) player().garrison.addBoughtItem(item->id());
-	for (const Reward& gift : item->gifts) RewardManager::giveReward(gift);
+	for (const Reward& gift : item->gifts) RewardManager::givePaid(gift);
 	give(item);
 	if (item->isCash() && item->vipTokens > 0) {
 		Log::debug("Adding ", item->vipTokens, " VIP tokens from SKU: ", item->SKU);
@@ -240,21 +239,8 @@ void TheRedeemer::Redeem(Ref<ShopItem> item) {
 }
 
 bool TheRedeemer::hasRoomFor(const ShopItem& item) {
-	const GarrsionData& garrison = player().garrison;
 	const auto filling = fillings.find(item.id());
-	if (filling != fillings.end()) return garrison.room(filling->second) > 0;
-	if (item.purchasableType != ShopItem::PurchasableType::Currency) {
-		// What is remembered brings more than its gifts.
-		return item.isRemembered() || item.gifts.empty() || std::ranges::any_of(item.gifts, [&](const Reward& gift) {
-			       return garrison.room(gift.Type) >= static_cast<int>(gift.amount);
-		       });
-	}
-	const auto fits = [&](RewardEnum kind) { return garrison.room(kind) >= item.currencyAmount; };
-	// One of the season's materials may be full while the player needs the others.
-	if (item.currencyType == CurrencyType::EventMaterials)
-		return season() && std::ranges::any_of(season()->materials(), fits);
-	const RewardEnum kind = kindOf(item.currencyType);
-	return kind == RewardEnum::NONE || fits(kind);
+	return filling == fillings.end() || player().garrison.room(filling->second) > 0;
 }
 
 bool TheRedeemer::hasAllPartsOf(const ShopItem& outfitBundle) {
@@ -287,7 +273,7 @@ void TheRedeemer::RedeemCurrency(CurrencyType type, int amount) {
 	case CurrencyType::EventMaterials:
 		return giveEventMaterial(amount);
 	default:
-		return garrison.add(kindOf(type), amount);
+		return garrison.addPaid(kindOf(type), amount);
 	}
 }
 
@@ -311,7 +297,7 @@ void TheRedeemer::giveEventMaterial(int amount) {
 	std::set<RewardEnum> given{RewardEnum::NONE};
 	for (const auto& table : tables) {
 		for (const RewardInfo& material : table) {
-			if (given.insert(material.m_enum).second) giveWhatCanFit(material.m_enum, amount);
+			if (given.insert(material.m_enum).second) giveMaterialOfSeason(material.m_enum, amount);
 		}
 	}
 }

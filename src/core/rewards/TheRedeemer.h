@@ -19,8 +19,7 @@ public:
 	// the purchase open.
 	static bool Redeem(const std::string& itemID);
 	static void Redeem(Ref<ShopItem> item);
-	// Whether the stores can take in all of it, or of a season's materials all of one. What finds no room is lost, so
-	// nobody should pay for it.
+	// False for what fills up a store that is full, since it would bring nothing.
 	static bool hasRoomFor(const ShopItem& item);
 	// Whether the player has every part of an outfit bundle, bought together or singly.
 	static bool hasAllPartsOf(const ShopItem& outfitBundle);

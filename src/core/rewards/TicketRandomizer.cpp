@@ -26,6 +26,4 @@ int TicketRandomizer::holder(int ticket, const std::vector<int>& tickets) {
 	return 0;
 }
 
-bool TicketRandomizer::hasRoomFor(const Reward& reward) {
-	return static_cast<float>(Player::instance().garrison.room(reward.Type)) >= reward.getFullAmount();
-}
+bool TicketRandomizer::hasRoomFor(const Reward& reward) { return Player::instance().garrison.hasRoomFor({reward}); }

@@ -21,13 +21,9 @@ bool PassTrack::owesPremium() const {
 	return m_group && m_pass.ActivePremium() && !m_pass.m_unclaimedPremiumReward.empty();
 }
 
-std::vector<Reward> PassTrack::nextRewards() const {
-	if (owesPremium()) return oldestOwedPremium().rewards;
-	if (!isStepComplete()) return {};
-	std::vector<Reward> rewards = SeasonPrize::of(step()->missions.front()).rewards;
-	if (const TutorialMission* premium = step()->premiumMission(); premium && m_pass.ActivePremium())
-		std::ranges::copy(SeasonPrize::of(*premium).rewards, std::back_inserter(rewards));
-	return rewards;
+std::vector<Reward> PassTrack::nextFreeRewards() const {
+	if (owesPremium() || !isStepComplete()) return {};
+	return SeasonPrize::of(step()->missions.front()).rewards;
 }
 
 // The record moves on before anything is given, since a hero is saved the moment that it arrives.
@@ -52,7 +48,9 @@ PassTrack::Claim PassTrack::claim() {
 SeasonPrize PassTrack::oldestOwedPremium() const {
 	const UnclaimedPremiumReward& oldest = m_pass.m_unclaimedPremiumReward.front();
 	const TutorialMission* mission = m_group->getMission(oldest.poolID, oldest.missionID);
-	return mission ? SeasonPrize::of(*mission) : SeasonPrize();
+	SeasonPrize prize = mission ? SeasonPrize::of(*mission) : SeasonPrize();
+	prize.isPaid = true;
+	return prize;
 }
 
 SeasonPrize PassTrack::payOwedPremium() {

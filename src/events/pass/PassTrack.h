@@ -23,8 +23,8 @@ public:
 	// The premium pass was bought after steps whose premium rewards are still to be paid.
 	bool owesPremium() const;
 	bool canClaim() const { return owesPremium() || isStepComplete(); }
-	// The amounts that the next claim brings.
-	std::vector<Reward> nextRewards() const;
+	// The amounts for which the next claim needs room in the stores. Those of the premium pass are never lost.
+	std::vector<Reward> nextFreeRewards() const;
 	// Pays the oldest reward that is owed, or else the step's, and saves. The next step's missions aren't made here.
 	Claim claim();
 

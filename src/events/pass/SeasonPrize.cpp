@@ -25,7 +25,7 @@ SeasonPrize SeasonPrize::give() const {
 		garrison.addBoughtItem(partUnlockId);
 		ZevUtil::buyLeaderPart(partUnlockId);
 	}
-	for (const Reward& reward : rewards) RewardManager::giveReward(reward);
+	for (const Reward& reward : rewards) isPaid ? RewardManager::givePaid(reward) : RewardManager::giveReward(reward);
 	if (!hero.empty()) HeroGift::giveWithBed(hero);
 	return *this;
 }

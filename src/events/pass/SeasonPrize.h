@@ -27,5 +27,6 @@ struct SeasonPrize {
 
 	std::vector<Reward> rewards;
 	std::string partUnlockId;
-	std::string hero; // its type id
+	std::string hero;    // its type id
+	bool isPaid = false; // of the premium pass: nothing of it is lost to full stores
 };

@@ -100,7 +100,7 @@ void SpecialMissionPopup::tellIfComplete() {
 
 // All is given and saved before anything is shown of it.
 void SpecialMissionPopup::claimButton() {
-	if (!PassTrack().canClaim() || !m_roomQuestion->mayTake(PassTrack().nextRewards())) return;
+	if (!PassTrack().canClaim() || !m_roomQuestion->mayTake(PassTrack().nextFreeRewards())) return;
 	const PassTrack::Claim claim = PassTrack().claim();
 	SpecialMissionManagerIngame::instance().addMissions();
 	SoundManager::instance().Play(m_claimSound);

@@ -16,7 +16,6 @@
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/RowList.h"
 #include "frame/widgets/WhileShown.h"
-#include "rewards/RoomQuestion.h"
 #include "services/AnalyticsManager.h"
 #include "shop/ads/AdsController.h"
 #include "shop/purchase/PopupDisplayCase.h"
@@ -50,17 +49,9 @@ void EventRouletteMenu::Show() {
 	if (!m_list) return Hide();
 	m_eventName = ZevrinEventManager::GetCurrentEvent()->name();
 	Menu::Show();
-	showWaitingPrize();
+	OnClaimButtonClicked(); // what was won before the page was left
 	Player::instance().eventRouletteHasNewPool = false;
 	WhileShown::listen(page(), ExternalTimer::OnTimerTick, this, &EventRouletteMenu::timerTick);
-}
-
-// What was won before the page was left. Where it finds no room, the player decides when to take it.
-void EventRouletteMenu::showWaitingPrize() {
-	if (RoomQuestion::fits(RoulettePrize::goods())) return claim();
-	m_spinner->hideMarker();
-	CheckForResetValues();
-	SetRouletteState(RouletteState::CanClaim);
 }
 
 // The pool, and what is written around it.
@@ -160,12 +151,6 @@ void EventRouletteMenu::SpinCallback() {
 void EventRouletteMenu::OnSkipButtonClicked() { SpinCallback(); }
 
 void EventRouletteMenu::OnClaimButtonClicked() {
-	const std::vector<Reward> goods = RoulettePrize::goods();
-	if (m_state == RouletteState::Spinning && !RoomQuestion::fits(goods)) return SpinCallback(); // shows it first
-	if (m_roomQuestion->mayTake(goods)) claim();
-}
-
-void EventRouletteMenu::claim() {
 	m_spinner->hideMarker();
 	PopupPurchaseCompleteEventRouletteBox::claimAndShow();
 	CheckForResetValues();

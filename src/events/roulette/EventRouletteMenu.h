@@ -10,7 +10,6 @@
 
 class CountdownLabel;
 class EventRouletteSpinner;
-class RoomQuestion;
 class RowList;
 
 // The roulette's page: the pool of prizes, a turn over it, and a new pool. Each event's first turn is free; the others
@@ -35,7 +34,6 @@ public:
 private:
 	enum class RouletteState { Idle, Spinning, CanClaim };
 
-	void showWaitingPrize();
 	void CheckForResetValues();
 	void timerTick();
 	void UpdateUI();
@@ -49,7 +47,6 @@ private:
 	void goldTurnBought();
 	void PrizeSpin();
 	void SpinCallback();
-	void claim();
 	void ticketRerollBought();
 	void reroll();
 
@@ -61,7 +58,6 @@ private:
 	Ref<Image> m_buyButtonIcon, m_rerollButtonIcon;
 	Ref<CountdownLabel> m_autoRerollTimerText, m_goldPriceTimerText;
 	Ref<Toggle> m_useTicket;
-	Ref<RoomQuestion> m_roomQuestion;
 	Ref<ShopItem> m_rerollShopItem, m_refreshShopItem, m_goldBoxShopItem, m_gemBoxShopItem, m_ticketBoxShopItem;
 
 	// Of the event at which the page was opened: what is paid in its last second still gets its prize.
@@ -73,8 +69,8 @@ private:
 
 	FIELDS(EventRouletteMenu, m_rewardHolder, m_spinner, m_buyButton, m_claimButton, m_skipButton, m_bigSkipButton,
 	       m_rerollButton, m_rerollAdButton, m_buyButtonText, m_rerollButtonText, m_buyButtonIcon, m_rerollButtonIcon,
-	       m_autoRerollTimerText, m_goldPriceTimerText, m_useTicket, m_roomQuestion, m_ticketText, m_rerollShopItem,
-	       m_refreshShopItem, m_goldBoxShopItem, m_gemBoxShopItem, m_ticketBoxShopItem)
+	       m_autoRerollTimerText, m_goldPriceTimerText, m_useTicket, m_ticketText, m_rerollShopItem, m_refreshShopItem,
+	       m_goldBoxShopItem, m_gemBoxShopItem, m_ticketBoxShopItem)
 	OPERATIONS(EventRouletteMenu, onBuyButtonClicked, OnSkipButtonClicked, OnClaimButtonClicked, onRerollButtonClicked,
 	           OnRerollAdButtonClicked, ToggleTicketUsage, infoButtonClicked)
 };

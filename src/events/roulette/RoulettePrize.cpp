@@ -20,7 +20,7 @@ void givePrize(const BundleReward& prize) {
 	Player& player = Player::instance();
 	if (prize.isHero()) return HeroGift::giveWithBed(prize.rewards.front().extra);
 	if (prize.unlockId().empty()) {
-		for (const Reward& reward : prize.rewards) RewardManager::giveReward(reward);
+		for (const Reward& reward : prize.rewards) RewardManager::givePaid(reward);
 		return;
 	}
 	player.garrison.addBoughtItem(prize.unlockId());
@@ -41,30 +41,20 @@ bool RoulettePrize::isLeftOver() {
 	return isWaiting() && !eventName.empty() && !ZevrinEventManager::isEventLive(eventName);
 }
 
-std::optional<RoulettePrize::Claimed> RoulettePrize::waiting() {
-	const Player& player = Player::instance();
-	const std::vector<int> record = player.m_currentRouletteReward.value_or(std::vector<int>());
-	const auto* list = listOfEvent(player.m_currentRouletteEvent);
-	const BundleReward* prize = list && record.size() == 2 ? list->at({record[0], record[1]}) : nullptr;
-	if (!prize) return {};
-	if (prize->unlockId().empty() || !player.garrison.hasBought(prize->unlockId())) return Claimed{prize, {}};
-	return Claimed{prize, list->playerPartDuplicateReward};
-}
-
-std::vector<Reward> RoulettePrize::goods() {
-	const std::optional<Claimed> prize = waiting();
-	if (!prize) return {};
-	return prize->duplicateReward ? std::vector{*prize->duplicateReward} : prize->prize->rewards;
-}
-
 std::optional<RoulettePrize::Claimed> RoulettePrize::claim() {
 	Player& player = Player::instance();
-	const std::optional<Claimed> claimed = waiting();
-	player.m_currentRouletteReward.reset();
-	player.m_currentRouletteEvent.clear();
-	if (!claimed) return {};
+	const std::vector<int> record = std::exchange(player.m_currentRouletteReward, {}).value_or(std::vector<int>());
+	const auto* list = listOfEvent(std::exchange(player.m_currentRouletteEvent, {}));
+	const BundleReward* prize = list && record.size() == 2 ? list->at({record[0], record[1]}) : nullptr;
+	if (!prize) return {};
 
-	claimed->duplicateReward ? RewardManager::giveReward(*claimed->duplicateReward) : givePrize(*claimed->prize);
+	Claimed claimed{prize, {}};
+	if (!prize->unlockId().empty() && player.garrison.hasBought(prize->unlockId())) {
+		claimed.duplicateReward = list->playerPartDuplicateReward;
+		RewardManager::givePaid(*claimed.duplicateReward);
+	} else {
+		givePrize(*prize);
+	}
 	++player.stats().boxOpens.eventRoulette;
 	Player::Save(false);
 	return claimed;

@@ -17,11 +17,6 @@ public:
 	static bool isWaiting();
 	// One that was won at an event which is over, so that no roulette is left to hand it out.
 	static bool isLeftOver();
-	// What the one that waits brings, for which the stores may be too full.
-	static std::vector<Reward> goods();
 	// Grants what waits and forgets it. A record that fits no prize is only forgotten.
 	static std::optional<Claimed> claim();
-
-private:
-	static std::optional<Claimed> waiting();
 };

@@ -88,10 +88,12 @@ void EventShopPanel::ActivateTab(int index) {
 
 void EventShopPanel::Refresh() {
 	m_rouletteNotif->setActive(EventRouletteMenu::isGoldTurnAdvised());
-	m_currentGrid->show<DisplayCase>(m_currentEventTab->items(), &DisplayCase::SetShopItem,
-	                                 {this, &EventShopPanel::DisplayCaseClicked});
+	std::vector<Ref<ShopItem>> items = m_currentEventTab->items();
+	m_currentGrid->show<DisplayCase>(items, &DisplayCase::SetShopItem, {this, &EventShopPanel::DisplayCaseClicked});
 	showEggs();
 	showBanner();
+	items.push_back(m_currentEventTab->bannerItem());
+	ShowPurseFor(items);
 }
 
 void EventShopPanel::showEggs() {

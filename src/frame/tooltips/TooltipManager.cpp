@@ -12,11 +12,12 @@ void TooltipManager::created() {
 
 // The press also does what it would do without the bubble.
 void TooltipManager::update() {
-	if (Input::pressed()) Hide();
+	if (Input::pressed() || !m_thing || !m_thing->shown()) Hide();
 }
 
-void TooltipManager::Show(const std::string& text, const Object& thing) {
-	m_tooltip->show(text, thing);
+void TooltipManager::Show(const std::string& text, Ref<Object> thing) {
+	m_thing = thing;
+	m_tooltip->show(text, *thing);
 	m_animator->setTrigger("Show");
 }
 

@@ -4,10 +4,11 @@
 #include "engine/scene/Persistent.h"
 #include "frame/tooltips/TooltipDynamicSize.h"
 
-// Explains what the player tapped, in a bubble beside it, until the next press, or until a window opens or closes.
+// Explains a thing in a bubble beside it, until the next press, until a window opens or closes, or until the thing is
+// gone.
 class TooltipManager : public Persistent<TooltipManager> {
 public:
-	void Show(const std::string& text, const Object& thing);
+	void Show(const std::string& text, Ref<Object> thing);
 	void Hide();
 
 private:
@@ -16,6 +17,7 @@ private:
 
 	Ref<TooltipDynamicSize> m_tooltip;
 	Ref<Animator> m_animator;
+	Ref<Object> m_thing;
 
 	FIELDS(TooltipManager, m_tooltip, m_animator)
 };

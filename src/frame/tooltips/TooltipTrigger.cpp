@@ -19,6 +19,10 @@ void TooltipTrigger::created() {
 void TooltipTrigger::activateTooltip() { find<RectGraphic>()->setTakesTaps(true); }
 
 void TooltipTrigger::clicked(Vec2 /*point*/) {
-	TooltipManager::instance().Show(stringID.empty() ? triggerString : ReadXML::getString(stringID), *object());
+	explain();
 	TapSound::instance().play();
+}
+
+void TooltipTrigger::explain() {
+	TooltipManager::instance().Show(stringID.empty() ? triggerString : ReadXML::getString(stringID), object());
 }

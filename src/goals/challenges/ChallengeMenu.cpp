@@ -18,7 +18,6 @@
 #include "heroes/definitions/CatType.h"
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "rewards/FlyingReward.h"
-#include "rewards/RoomQuestion.h"
 #include "shop/purchase/PopupPurchaseCompleteCatOutfit.h"
 
 LISTED(TradeUpFeature)
@@ -148,7 +147,6 @@ void ChallengeMenu::onInstantCraftingSpeedUp() {
 void ChallengeMenu::ClaimButton() {
 	const ChallengeFormula& formula = tradeUp().formula();
 	if (bringsHero(formula) && BuyIceboxLimitPopup::ShowWhenFull()) return;
-	if (!m_roomQuestion->mayTake(formula.m_reward)) return;
 	if (!tradeUp().claim()) return UpdateUI();
 
 	if (formula.m_reward.Type == RewardEnum::CatOutfit) {

@@ -14,7 +14,6 @@ class ErrorTooltip;
 class FlyingReward;
 class FormulaPrefab;
 class MenuTabManager;
-class RoomQuestion;
 class SecondTap;
 
 // Marks the trade-ups' tab while a brew is ready.
@@ -64,7 +63,6 @@ private:
 	Ref<Image> m_displayImage;
 	Ref<ErrorTooltip> m_errorTooltip;
 	Ref<SecondTap> m_secondTap;
-	Ref<RoomQuestion> m_roomQuestion;
 	Ref<Sound> m_craftSound, m_claimSound;
 
 	TradeUp::Type m_currentChallengeType = TradeUp::Type::Monthly;
@@ -72,5 +70,5 @@ private:
 
 	FIELDS(ChallengeMenu, m_tabs, m_tabNotifs, m_craftButton, m_formulaPrefab, m_flyingReward, m_descriptionText,
 	       m_durationText, m_catNameText, m_displayImageAmount, m_timerText, m_catHolder, m_displayImage,
-	       m_errorTooltip, m_secondTap, m_roomQuestion, m_craftSound, m_claimSound)
+	       m_errorTooltip, m_secondTap, m_craftSound, m_claimSound)
 };

@@ -64,7 +64,7 @@ bool TradeUp::claim() {
 	} else if (made.m_reward.Type == RewardEnum::CatOutfit) {
 		player.notifManager.AddNewOutfit(made.m_reward.extra); // the crafted formula is what unlocks it
 	} else {
-		RewardManager::giveReward(made.m_reward, false, true);
+		RewardManager::givePaid(made.m_reward);
 	}
 	Player::Save(false);
 	return true;

@@ -225,7 +225,6 @@ void AlchemyStation::CheckClaimCraftedItem() {
 	if (!Kettle::isReady()) return refresh();
 	const AlchemyFormula& made = *Kettle::formula();
 	if (made.makesHero() && BuyIceboxLimitPopup::ShowWhenFull()) return;
-	if (Kettle::isStockFull(made) && !m_roomQuestion->confirms(made.m_name)) return;
 	claim();
 }
 

@@ -64,7 +64,7 @@ private:
 	Ref<AlchemyCraftingManager> m_craftingManager;
 	Ref<FlyingReward> m_flyingReward;
 	Ref<ErrorTooltip> m_errorTooltip;
-	Ref<SecondTap> m_secondTap, m_roomQuestion;
+	Ref<SecondTap> m_secondTap;
 	Ref<Sound> m_craftSound, m_claimSound, m_clickSound;
 
 	CraftableTab m_currentTab = CraftableTab::GuildItem;
@@ -72,6 +72,6 @@ private:
 
 	FIELDS(AlchemyStation, m_tabs, m_tabNotifs, m_content, m_scrollRect, m_headline, m_description, m_inventoryText,
 	       m_durationText, m_image, m_catPreviewButton, m_alchemyButton, m_craftingManager, m_flyingReward,
-	       m_errorTooltip, m_secondTap, m_roomQuestion, m_craftSound, m_claimSound, m_clickSound)
+	       m_errorTooltip, m_secondTap, m_craftSound, m_claimSound, m_clickSound)
 	OPERATIONS(AlchemyStation, GoToCurrentCrafting, SpeedupButton, ShowCatPopup, ShowResourceInventory)
 };

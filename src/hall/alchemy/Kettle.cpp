@@ -17,6 +17,13 @@ std::string savedTypeOf(const AlchemyFormula& formula) {
 	return formula.makesHero() || formula.makesPet() ? formula.m_catType : "";
 }
 
+// Whether the player has enough of what it makes.
+bool isStockFull(const AlchemyFormula& formula) {
+	if (formula.makesHero() || formula.makesPet()) return false;
+	const AlchemyCraftables output = formula.m_newCraftableType;
+	return ZevUtil::getCraftable(output) >= ZevUtil::getCraftableCapacity(output);
+}
+
 void reportStart(const AlchemyFormula& formula) {
 	std::vector<AnalyticsParameter> about{{"formula", formula.m_newCraftableType}};
 	if (formula.makesHero()) about.emplace_back("cat_type", formula.m_catType);
@@ -62,12 +69,6 @@ std::string Kettle::refusal(const AlchemyFormula& formula) {
 	if (formula.isTimeGated() || formula.isLevelLocked()) return "tooltip_error_formulaLocked";
 	if (!ZevUtil::CanCraftAlchemyFormula(formula.m_mats)) return "tooltip_errorresources";
 	return isStockFull(formula) ? "tooltip_errorinventory" : "";
-}
-
-bool Kettle::isStockFull(const AlchemyFormula& formula) {
-	if (formula.makesHero() || formula.makesPet()) return false;
-	const AlchemyCraftables output = formula.m_newCraftableType;
-	return ZevUtil::getCraftable(output) >= ZevUtil::getCraftableCapacity(output);
 }
 
 // The craft is recorded first, since paying may save.

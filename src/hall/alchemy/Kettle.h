@@ -13,8 +13,6 @@ public:
 
 	// Why the formula can't be made, as a text id of the sheet Game; empty when it can. Heroes are not looked at.
 	static std::string refusal(const AlchemyFormula& formula);
-	// Whether the player can hold no more of what it makes.
-	static bool isStockFull(const AlchemyFormula& formula);
 	// Pays and begins, unless the kettle is in use or the formula is refused.
 	static bool start(const AlchemyFormula& formula, const std::vector<int>& heroIds = {});
 	static void finishNow() { finishWithin({}); }

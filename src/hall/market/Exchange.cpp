@@ -64,7 +64,7 @@ int Exchange::stepsAffordable() const { return Player::instance().garrison.amoun
 int Exchange::stepsWithRoom() const {
 	constexpr int mostGoldAtOnce = 50'000;
 	const int room = to == RewardEnum::Gold ? mostGoldAtOnce : Player::instance().garrison.room(to);
-	return static_cast<int>(std::max(room, 0) / stepOf(*this).received);
+	return static_cast<int>(room / stepOf(*this).received);
 }
 
 int Exchange::mostSteps() const { return std::min(stepsAffordable(), stepsWithRoom()); }
@@ -119,7 +119,7 @@ bool RunningExchange::claim() {
 	if (!isDone()) return false;
 	Player& player = Player::instance();
 	player.exchanging = false;
-	player.garrison.add(static_cast<RewardEnum>(player.m_exToMat), player.m_exToAmount);
+	player.garrison.addPaid(static_cast<RewardEnum>(player.m_exToMat), player.m_exToAmount);
 	MaterialConverter::OnExchangeCompleted(MissionBase::ActionStrings::MarketExchange);
 	Player::Save(false);
 	return true;

@@ -7,15 +7,16 @@
 #include "core/texts/ReadXML.h"
 #include "engine/animate/Animator.h"
 #include "engine/interface/Button.h"
+#include "engine/interface/Interface.h"
 #include "engine/interface/Slider.h"
 #include "frame/bars/ProgressBar.h"
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/widgets/RowList.h"
+#include "frame/widgets/SecondTap.h"
 #include "frame/widgets/WhileShown.h"
 #include "rewards/FlyingReward.h"
-#include "rewards/RoomQuestion.h"
 #include "shop/ads/AdsController.h"
 
 LISTED(MarketGood)
@@ -70,8 +71,10 @@ void MaterialConverter::onSliderChange(float steps) {
 // Exchanging.
 
 void MaterialConverter::startExchange() {
+	if (!m_secondTap->confirms(m_offer.from, m_offer.to, m_offer.steps)) return;
 	if (RunningExchange::start(m_offer)) SoundManager::instance().Play(m_clickSound);
 	updateDisplay();
+	Interface::changeMeaning(); // the button that ends the wait takes the place of this one
 }
 
 void MaterialConverter::endExchange() {
@@ -88,12 +91,9 @@ void MaterialConverter::tick() {
 
 void MaterialConverter::claimButton() {
 	const Player& player = Player::instance();
-	const auto good = static_cast<RewardEnum>(player.m_exToMat);
-	// The stores may have filled up since it began.
-	if (RunningExchange::isDone() && !m_roomQuestion->mayTake({static_cast<float>(player.m_exToAmount), good})) return;
-	const int before = player.garrison.amount(good);
 	if (RunningExchange::claim()) {
-		m_flyingReward->Show(SpriteManager::instance().getReward(good), player.garrison.amount(good) - before);
+		const auto good = static_cast<RewardEnum>(player.m_exToMat);
+		m_flyingReward->Show(SpriteManager::instance().getReward(good), player.m_exToAmount);
 		SoundManager::instance().Play(m_claimSound);
 	}
 	m_offer = Exchange::proposal();

@@ -82,7 +82,8 @@ const ReputationReward* ReputationSettings::GetRandomReward(Guild guild) const {
 	int& duplicates = garrison.successiveDuplicateReputationRewards;
 	const int level = ZevUtil::GetRepLevel(guild);
 	const GuildRewards all = only(listedRewards(*this, guild), [&](const ReputationReward* reward) {
-		return isPermanent(reward) || garrison.room(reward->kindFrom(guild)) >= reward->rewardAmount;
+		return isPermanent(reward) ||
+		       garrison.hasRoomFor({{static_cast<float>(reward->rewardAmount), reward->kindFrom(guild)}});
 	});
 	const auto isNew = [](const ReputationReward* reward) { return isPermanent(reward) && !reward->HasClaimed(); };
 	const bool isLucky =

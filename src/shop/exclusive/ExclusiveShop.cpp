@@ -9,6 +9,8 @@
 
 LISTED(ExclusiveShop)
 
+void ExclusiveShop::created() { m_tabs->OnTabShown.add(this, &ExclusiveShop::showPurse); }
+
 void ExclusiveShop::Show(bool showTab) {
 	MenuPanel::Show(showTab);
 	m_celebTab->object()->setActive(!CelebrityVisitorSettings::instance().catIDs.empty());
@@ -37,5 +39,8 @@ Ref<MenuTab> ExclusiveShop::tabOf(ExclusiveTab tabType) const {
 		return {};
 	}
 }
+
+// Only the butterfly takes no pocket money.
+void ExclusiveShop::showPurse(int tab) { m_purse->setActive(tab != m_tabs->indexOf(m_butterflyTab)); }
 
 void ExclusiveShop::markShards() { m_outfitboxNotif->setActive(Player::instance().garrison.OutfitBoxShards() > 0); }

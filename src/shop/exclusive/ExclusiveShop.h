@@ -17,13 +17,15 @@ public:
 	void Leave();
 
 private:
+	void created() override;
 	Ref<MenuTab> tabOf(ExclusiveTab tabType) const;
+	void showPurse(int tab);
 	void markShards();
 
 	Ref<MenuTab> m_ofBoxTab, m_subscriptionsTab, m_butterflyTab, m_limitedPacksTab, m_celebTab;
-	Ref<Object> m_outfitboxNotif;
+	Ref<Object> m_outfitboxNotif, m_purse;
 
 	FIELDS(ExclusiveShop, m_ofBoxTab, m_subscriptionsTab, m_butterflyTab, m_limitedPacksTab, m_celebTab,
-	       m_outfitboxNotif)
+	       m_outfitboxNotif, m_purse)
 	OPERATIONS(ExclusiveShop, Leave)
 };

@@ -5,6 +5,7 @@
 #include "events/ZevrinEventManager.h"
 #include "frame/widgets/WhileShown.h"
 #include "shop/exclusive/GeneralPack.h"
+#include "shop/purchase/PurseWait.h"
 #include "shop/purchase/SKUButton.h"
 
 LISTED(ShopPromotionPopup)
@@ -15,11 +16,7 @@ void ShopPromotionPopup::eventShopClosed() {
 	const bool isDue =
 	    recordClosing(Player::instance().eventShopClosedTime, event->m_closeEventPromptTime(), event->m_endTime());
 	Player::Save(false);
-	if (isDue && lazy<ShopPromotionPopup>()->isWithinReach()) lazy<ShopPromotionPopup>()->Show();
-}
-
-bool ShopPromotionPopup::isWithinReach() const {
-	return std::ranges::any_of(m_skuButtons, [](const Ref<SKUButton>& pack) { return pack->shopItem()->canPay(); });
+	if (isDue) lazy<ShopPromotionPopup>()->Show();
 }
 
 bool ShopPromotionPopup::recordClosing(DateTime& closedTime, DateTime lastDays, DateTime end) {
@@ -37,10 +34,13 @@ bool ShopPromotionPopup::recordClosing(DateTime& closedTime, DateTime lastDays, 
 }
 
 void ShopPromotionPopup::created() {
-	for (const Ref<SKUButton>& button : m_skuButtons) {
-		button->find<GeneralPack>()->show(button->shopItem());
-		button->AddListener({this, &ShopPromotionPopup::Hide});
-	}
+	for (const Ref<SKUButton>& button : m_skuButtons) button->AddListener({this, &ShopPromotionPopup::Hide});
+	showPacks();
+}
+
+void ShopPromotionPopup::showPacks() {
+	for (const Ref<SKUButton>& button : m_skuButtons) button->find<GeneralPack>()->show(button->shopItem());
+	m_wait->showFor(m_skuButtons.front()->shopItem()->SKU, {this, &ShopPromotionPopup::showPacks});
 }
 
 void ShopPromotionPopup::opened() {

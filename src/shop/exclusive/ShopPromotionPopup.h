@@ -3,6 +3,7 @@
 #include "engine/base/DateTime.h"
 #include "frame/screens/Window.h"
 
+class PurseWait;
 class SKUButton;
 
 // Offers packs of an event's materials to who leaves its shop: once in the event's course, and once in its last days.
@@ -17,10 +18,10 @@ private:
 	void created() override;
 	void opened() override;
 	void closeWithTheEvent();
-	// Whether the purse can pay for any of it.
-	bool isWithinReach() const;
+	void showPacks();
 
-	std::vector<Ref<SKUButton>> m_skuButtons; // each on a GeneralPack
+	std::vector<Ref<SKUButton>> m_skuButtons; // each on a GeneralPack, the cheapest first
+	Ref<PurseWait> m_wait;
 
-	FIELDS(ShopPromotionPopup, m_skuButtons)
+	FIELDS(ShopPromotionPopup, m_skuButtons, m_wait)
 };

@@ -19,7 +19,7 @@ void FirstPurchaseReward::claim() {
 	if (!isWaiting()) return;
 	GarrsionData& garrison = Player::instance().garrison;
 	garrison.hasClaimedFirstPurchaseReward = true;
-	for (const Reward& reward : amounts()) RewardManager::giveReward(reward);
+	for (const Reward& reward : amounts()) RewardManager::givePaid(reward);
 	for (const RewardEnum material : {Wood, Cloth, Metal, RareWood, RareCloth, RareMetal})
 		garrison.add(material, garrison.capacity(material)); // fills the stores, whatever they hold
 	HeroGift::give(garrison.firstPurchaseRewardCat);

@@ -56,8 +56,7 @@ Task InstantiatorPurchaseAdPopup::BringBack(Ref<QuestBoard> board) {
 
 Ref<PurchaseAdPopup> InstantiatorPurchaseAdPopup::Show() {
 	SmartFlowUtils::supplySpecialOffer();
-	const auto due = std::ranges::find_if(
-	    m_prefabs, [](const Ref<PurchaseAdPopup>& offer) { return offer->isDue() && offer->isWithinReach(); });
+	const auto due = std::ranges::find_if(m_prefabs, &PurchaseAdPopup::isDue);
 	if (due == m_prefabs.end()) {
 		Log::debug("All purchase ads have been gone through");
 		return {};

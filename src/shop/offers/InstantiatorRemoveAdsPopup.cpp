@@ -8,7 +8,6 @@ LISTED(InstantiatorRemoveAdsPopup)
 void InstantiatorRemoveAdsPopup::created() { Ads::OnInterstitialClosed.add(this, &InstantiatorRemoveAdsPopup::Show); }
 
 void InstantiatorRemoveAdsPopup::Show() {
-	if (!m_leastOffer->canPay()) return;
 	DateTime& lastShown = Player::instance().m_lastRemoveAdShown;
 	if (lastShown.addDays(m_dayCooldown) >= ZevrinTimeWrapper::Now())
 		return Log::debug("InstantiatorRemoveAdsPopup.Show() -- Too early for Popup.");

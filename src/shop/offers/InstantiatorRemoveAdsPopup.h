@@ -1,7 +1,6 @@
 #pragma once
 
 #include "frame/screens/Window.h"
-#include "shop/ShopItem.h"
 
 // After an interstitial, and not too often, tells the player that any purchase ends them.
 class InstantiatorRemoveAdsPopup : public Component {
@@ -10,7 +9,6 @@ class InstantiatorRemoveAdsPopup : public Component {
 
 	int m_dayCooldown = 2;
 	Lazy<Window> m_prefab;
-	Ref<ShopItem> m_leastOffer; // that it leads to
 
-	FIELDS(InstantiatorRemoveAdsPopup, m_dayCooldown, m_prefab, m_leastOffer)
+	FIELDS(InstantiatorRemoveAdsPopup, m_dayCooldown, m_prefab)
 };

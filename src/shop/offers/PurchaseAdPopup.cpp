@@ -12,12 +12,11 @@
 #include "shop/ShopDatabase.h"
 #include "shop/offers/SmartFlowUtils.h"
 #include "shop/purchase/ItemPreview.h"
+#include "shop/purchase/PurseWait.h"
 
 LISTED(PurchaseAdPopup)
 
 bool PurchaseAdPopup::isDue() const { return isEligible() && qualifies(); }
-
-bool PurchaseAdPopup::isWithinReach() const { return ShopDatabase::GetItemByID(sku)->canPay(); }
 
 bool PurchaseAdPopup::isEligible() const {
 	if (Player::instance().garrison.Level() > maxLevel) return false;
@@ -56,6 +55,7 @@ void PurchaseAdPopup::setBuyButton() {
 	                         ? Purchaser::instance().getItemPriceString(m_item->SKU)
 	                         : ReadXML::getString(ReadXML::Game, m_item->isCash() ? "menu_loading" : "button_free"));
 	ColorManager::showPrice(*m_priceText, m_item->canPay());
+	m_wait->showFor(m_item->SKU, {this, &PurchaseAdPopup::setBuyButton});
 	if (!m_shavedPriceText) return;
 	m_shavedPriceText->object()->setActive(hasPrice);
 	if (hasPrice) m_shavedPriceText->setText(Purchaser::instance().getItemPriceString(m_item->SKU, m_shavedPercent));

@@ -6,6 +6,7 @@
 #include "shop/ShopItem.h"
 #include "shop/screen/ShopManager.h"
 
+class PurseWait;
 class RewardHolder;
 
 // A window that advertises one item and sells it on the spot. Its template says to whom, and when.
@@ -13,8 +14,6 @@ class PurchaseAdPopup : public Window {
 public:
 	// Whether it suits the player today. This may be asked of the template itself.
 	bool isDue() const;
-	// Whether the purse can pay for it. What is out of reach is not put forward, but stays where the player finds it.
-	bool isWithinReach() const;
 
 	void Show() override;
 	void BuyButtonClicked();
@@ -41,6 +40,7 @@ private:
 	std::string shopTab;
 
 	Ref<Label> m_priceText;
+	Ref<PurseWait> m_wait;
 	Ref<Label> m_shavedPriceText; // the price before so much was taken off; may be unset
 	float m_shavedPercent = 0.8f;
 	Ref<Object> m_previewHolder; // for the item's own preview; may be unset
@@ -49,7 +49,7 @@ private:
 	Ref<ShopItem> m_item;
 
 	FIELDS(PurchaseAdPopup, sku, maxLevel, isTimeGated, startYear, startMonth, startDay, isGemCard, isFirstPurchase,
-	       isGetSocialSpecialOffer, isGetSocialRetentionReward, eventID, shopType, shopTab, m_priceText,
+	       isGetSocialSpecialOffer, isGetSocialRetentionReward, eventID, shopType, shopTab, m_priceText, m_wait,
 	       m_shavedPriceText, m_shavedPercent, m_previewHolder, m_gifts)
 	OPERATIONS(PurchaseAdPopup, BuyButtonClicked)
 };

@@ -54,7 +54,7 @@ void SmartFlowUtils::give(const Rewards& rewards) {
 		if (reward.rewardType == RewardEnum::SpecialCat) {
 			hero = reward.extraInfo;
 		} else if (reward.rewardType != RewardEnum::NONE) {
-			RewardManager::giveReward(Reward(static_cast<float>(reward.amount), reward.rewardType));
+			RewardManager::givePaid(Reward(static_cast<float>(reward.amount), reward.rewardType));
 		} else if (reward.alchemyType != AlchemyCraftables::None) {
 			ZevUtil::setCraftable(reward.alchemyType, reward.amount);
 		}

@@ -18,7 +18,7 @@ Reward GiveDuplicateReward() {
 	const auto& rewards = Player::instance().garrison.hasBoughtGoldOutfitBox() ? settings.m_duplicateOutfitRewardsGem
 	                                                                           : settings.m_duplicateOutfitRewardsGold;
 	const Reward& reward = Random::shared().pick(rewards);
-	RewardManager::giveReward(reward);
+	RewardManager::givePaid(reward);
 	return reward;
 }
 

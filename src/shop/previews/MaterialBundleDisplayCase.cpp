@@ -1,5 +1,6 @@
 #include "shop/previews/MaterialBundleDisplayCase.h"
 
+#include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
@@ -14,5 +15,5 @@ void MaterialBundleDisplayCase::show(const ShopItem& item) {
 }
 
 int MaterialBundleDisplayCase::amount(const ShopItem&) const {
-	return ZevUtil::getMatMaxStorage(m_material) - ZevUtil::getRewardMaterial(m_material);
+	return Player::instance().garrison.room(m_material);
 }

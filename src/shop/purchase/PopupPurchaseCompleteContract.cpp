@@ -6,6 +6,7 @@
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
+#include "frame/widgets/SecondTap.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "heroes/view/StoneCatCard.h"
@@ -40,6 +41,8 @@ void PopupPurchaseCompleteContract::Show(const ShopItem& item, Ref<CatData> hero
 
 void PopupPurchaseCompleteContract::BuyAnother() {
 	if (!m_buyMoreButton->shown() || !isOnTop()) return;
+	const bool isWithinReach = m_contract->canAfford() && !m_contract->lacksRoom();
+	if (isWithinReach && !m_secondTap->confirms()) return;
 	++LikeTheGamePopup::m_shouldShowLikeTheGamePopupCount; // nothing comes between this box and the next
 	Hide();
 	if (!m_contract->canAfford())

@@ -5,6 +5,7 @@
 
 class CatData;
 class CatScreenShot;
+class SecondTap;
 class ShopItem;
 class StoneCatCard;
 
@@ -29,6 +30,7 @@ private:
 	Ref<Object> m_newCatNotif, m_buyMoreButton;
 	Ref<Label> m_gradeText, m_buyMoreButtonText;
 	Ref<Image> m_buyMoreButtonCurrency;
+	Ref<SecondTap> m_secondTap;
 	std::vector<Ref<Sound>> getCatSounds; // by grade
 
 	Ref<CatData> m_hero;
@@ -36,6 +38,6 @@ private:
 	bool m_newCat = false;
 
 	FIELDS(PopupPurchaseCompleteContract, m_catCard, m_catPic, m_newCatNotif, m_buyMoreButton, m_gradeText,
-	       m_buyMoreButtonText, m_buyMoreButtonCurrency, getCatSounds)
+	       m_buyMoreButtonText, m_buyMoreButtonCurrency, m_secondTap, getCatSounds)
 	OPERATIONS(PopupPurchaseCompleteContract, BuyAnother)
 };

@@ -1,9 +1,6 @@
 #include "shop/purchase/SKUButton.h"
 
-#include "core/rewards/TheRedeemer.h"
-#include "core/texts/ReadXML.h"
 #include "frame/display/ColorManager.h"
-#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"
@@ -25,9 +22,6 @@ Ref<ShopItem> SKUButton::shopItem() const { return ShopDatabase::GetItemByID(m_S
 void SKUButton::onButtonClicked() {
 	const Ref<ShopItem> item = shopItem();
 	if (item->lacksRoom()) return lazy<BuyIceboxLimitPopup>()->Show();
-	if (!TheRedeemer::hasRoomFor(*item))
-		return GlobalErrorTooltipManager::instance().showTooltip(
-		    ReadXML::getString(ReadXML::Game, "menu_market_noRoom"));
 	item->Buy({this, &SKUButton::onPurchaseComplete});
 }
 

@@ -1,10 +1,10 @@
 #include "shop/purchase/StoreSheet.h"
 
 #include "core/ZevUtil.h"
-#include "frame/widgets/CountdownLabel.h"
 #include "services/store/Purse.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"
+#include "shop/purchase/PurseWait.h"
 
 LISTED(StoreSheet)
 
@@ -19,14 +19,12 @@ void StoreSheet::Show(const LocalStore::Order& order) {
 }
 
 void StoreSheet::showPurse() {
-	const Purse purse = Purse::open();
-	const int price = StorePrices::instance().price(m_product).value_or(0), rest = purse.cents() - price;
+	const int held = Purse::open().cents(), rest = held - StorePrices::instance().price(m_product).value_or(0);
 	const bool isEnough = rest >= 0;
-	m_purseText->setText(Purchaser::moneyText(purse.cents()));
+	m_purseText->setText(Purchaser::moneyText(held));
 	m_restText->setText(Purchaser::moneyText(rest));
 	m_rest->setActive(isEnough);
-	m_wait->object()->setActive(!isEnough);
-	if (!isEnough) m_wait->countTo(purse.holdsFrom(price), {this, &StoreSheet::showPurse});
+	m_wait->showFor(m_product, {this, &StoreSheet::showPurse});
 	m_yes->setInteractable(isEnough);
 }
 

@@ -5,7 +5,7 @@
 #include "frame/screens/Window.h"
 #include "services/store/LocalStore.h"
 
-class CountdownLabel;
+class PurseWait;
 
 // The store's own question before anything is bought for money: what the purse holds, and what will be left. For what
 // it can't pay yet, a countdown stands in place of the rest. Closing the window in any way says no.
@@ -21,7 +21,7 @@ private:
 
 	Ref<Label> m_itemText, m_priceText, m_purseText, m_restText;
 	Ref<Object> m_rest;
-	Ref<CountdownLabel> m_wait;
+	Ref<PurseWait> m_wait;
 	Ref<Button> m_yes;
 
 	std::string m_product;

@@ -57,10 +57,12 @@ void Shop::ActivateTab(int index) {
 
 void Shop::Refresh() {
 	CheckPrompts(); // first, since the tiles' marks follow what it finds
-	const std::vector<Ref<ShopItem>> items = currentTab->offeredItems();
+	std::vector<Ref<ShopItem>> items = currentTab->offeredItems();
 	m_soldOut->setActive(items.empty());
 	m_currentGrid->show<DisplayCase>(items, &DisplayCase::SetShopItem, {this, &Shop::DisplayCaseClicked});
 	showBanner();
+	items.push_back(currentTab->bannerItem());
+	ShowPurseFor(items);
 }
 
 void Shop::CheckPrompts() {

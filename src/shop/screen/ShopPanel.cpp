@@ -4,7 +4,10 @@
 #include "engine/interface/ScrollView.h"
 #include "frame/widgets/RowList.h"
 #include "rewards/inventory/ResourceInventory.h"
+#include "shop/ShopItem.h"
 #include "shop/screen/ShopManager.h"
+
+#include <algorithm>
 
 LISTED(ShopPanel)
 
@@ -22,4 +25,8 @@ Ref<RowList> ShopPanel::PickGrid(DisplayCaseTypes layout) {
 void ShopPanel::SetBanner(Ref<Sprite> sprite, const TextId& text) {
 	m_banner->setSprite(sprite);
 	m_bannerText->setText(ReadXML::getString(text));
+}
+
+void ShopPanel::ShowPurseFor(const std::vector<Ref<ShopItem>>& goods) {
+	m_purse->setActive(std::ranges::any_of(goods, [](const Ref<ShopItem>& item) { return item && item->isCash(); }));
 }

@@ -8,6 +8,7 @@
 #include <vector>
 
 class RowList;
+class ShopItem;
 
 // The sizes of tiles. Each has a grid of its own.
 ENUM(DisplayCaseTypes, Default, Big, Tall, Small)
@@ -24,12 +25,15 @@ protected:
 	// Shows that grid alone, from its top.
 	Ref<RowList> PickGrid(DisplayCaseTypes layout);
 	void SetBanner(Ref<Sprite> sprite, const TextId& text);
+	// The purse is seen while any of the goods costs pocket money. Those may hold an empty reference.
+	void ShowPurseFor(const std::vector<Ref<ShopItem>>& goods);
 
 private:
 	Ref<Image> m_banner;
 	Ref<Label> m_bannerText;
 	std::vector<Ref<Object>> m_displayGrids; // in the order of DisplayCaseTypes
+	Ref<Object> m_purse;
 
-	FIELDS(ShopPanel, m_banner, m_bannerText, m_displayGrids)
+	FIELDS(ShopPanel, m_banner, m_bannerText, m_displayGrids, m_purse)
 	OPERATIONS(ShopPanel, Leave, ShowResourceInventory)
 };

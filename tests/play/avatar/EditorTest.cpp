@@ -182,6 +182,24 @@ PLAY_AFTER(SavesOnlyALookThatIsOwnedAndClaimed, TheProfileShowsTheSavedLook) {
 	play.waitFor("Confirm");
 }
 
+PLAY(ACostumeBoughtInTheEditorNeedsNoClaim) {
+	play.setDate(DateTime(2026, 2, 12));
+	play.open("Game");
+	Player::instance().garrison.setGems(40);
+	SceneMessenger::instance().m_itemsToShow = "Cupid_White";
+	SceneMessenger::instance().m_partToShow = CustomizePart::Outfit;
+	enterEditor(play);
+	play.tap("Stage/Panel/Buy");
+	play.wait(0.4);
+	play.tap("Offer/Buy");
+	play.tap("Offer/Buy");
+	play.wait(3);
+	play.picture("editor-costume");
+	EXPECT_FALSE(play.sees("Claim"));
+	play.tap("Confirm");
+	EXPECT_EQ(avatar().m_playerCatOutfitGear, "Cupid_White");
+}
+
 PLAY(BuysAPartInTheEditor) {
 	play.open("Game");
 	Player::instance().garrison.setGems(40);

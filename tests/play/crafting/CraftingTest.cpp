@@ -235,6 +235,10 @@ PLAY(MarketExchangesAfterAWait) {
 	EXPECT_EQ(play.label("Choose/From"), ZevUtil::displayNumber(10'000));
 	play.picture("market-choose");
 	play.tap("Choose/Start");
+	EXPECT_EQ(stores().Gold(), 50'000) << "it asks first";
+	play.wait(0.3);
+	play.picture("market-sure");
+	play.tap("Choose/Start");
 	EXPECT_EQ(stores().Gold(), 40'000);
 	play.skip(TimeSpan::fromMinutes(10));
 	play.picture("market-running");
@@ -252,10 +256,9 @@ PLAY(MarketExchangesAfterAWait) {
 	stores().setAmount(RewardEnum::RareCloth, stores().capacity(RewardEnum::RareCloth) - 1);
 	play.skip(TimeSpan::fromMinutes(30));
 	tapAndWait(play, "Running/Claim");
-	EXPECT_EQ(stores().room(RewardEnum::RareCloth), 1) << "it asks first, since one would be lost";
-	play.picture("market-full");
-	tapAndWait(play, "Running/Claim");
-	EXPECT_EQ(play.label("Gain/Up/Amount"), "<b>+</b>1") << "the stores have filled up meanwhile";
+	EXPECT_EQ(play.label("Gain/Up/Amount"), "<b>+</b>2");
+	EXPECT_EQ(stores().amount(RewardEnum::RareCloth), stores().capacity(RewardEnum::RareCloth) + 1)
+	    << "the stores have filled up meanwhile, but this was paid for";
 	play.press(Key::Escape);
 	tapAndWait(play, "Market/Stall");
 	EXPECT_EQ(play.label("Choose/Hint"), "How much shall it be?") << "it proposes nothing that there is no room for";

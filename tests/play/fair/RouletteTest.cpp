@@ -108,22 +108,6 @@ PLAY_AFTER(AfterMidnightTheRouletteGivesWhatItShows, AnUnclaimedPrizeWaitsAtTheR
 	EXPECT_NE(play.label("Turn/Price/Amount"), "Free");
 }
 
-PLAY(APrizeWithoutRoomWaitsAtTheRoulette) {
-	GarrsionData& garrison = visitTheFair(play, autumnDay, "Tabs/Goods");
-	garrison.setAmount(RewardEnum::SoulRed, garrison.capacity(RewardEnum::SoulRed));
-	const EventRouletteSettings::Place embers{3, 0};
-	RoulettePrize::SaveRewardForClaim("Halloween_2026", embers);
-	play.tap("Tabs/Wheel");
-	play.tap("Side/Claim");
-	play.wait(0.5);
-	play.picture("roulette-no-room");
-	EXPECT_EQ(prizesClaimed(), 0);
-	garrison.setAmount(RewardEnum::SoulRed, 0);
-	play.tap("Side/Claim");
-	unpackBox(play);
-	EXPECT_EQ(garrison.amount(RewardEnum::SoulRed), 4);
-}
-
 PLAY(AnEventEndsInTheMiddleOfATurn) {
 	visitTheFair(play, autumnsLastMinute, "Tabs/Wheel");
 	play.tap("Side/Turn");

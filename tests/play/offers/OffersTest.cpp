@@ -75,15 +75,18 @@ PLAY(AnOfferLeadsToTheShopWhileTheStoreIsDownAndBackToTheBoard) {
 	EXPECT_TRUE(play.sees("QuestBoard")) << "where the player was";
 }
 
-PLAY(OnlyWhatThePurseCanPayIsPutForward) {
+PLAY(AnOfferSaysWhenThePurseHoldsEnough) {
 	enterHallWithStore(play);
 	reachLevel(4);
 	Purse::open().pay(Purse::open().cents());
 	GarrisonLevelUp::OnLevelUpPopupClosed();
-	EXPECT_FALSE(play.sees("FirstPurchaseAd"));
-	Purse::open().fill();
-	GarrisonLevelUp::OnLevelUpPopupClosed();
-	EXPECT_TRUE(play.sees("FirstPurchaseAd"));
+	play.wait(0.5);
+	play.picture("offers-empty-purse");
+	EXPECT_FALSE(play.find("FirstPurchaseAd/Panel/Buy")->find<Button>()->isWithinReach());
+	EXPECT_TRUE(play.label("FirstPurchaseAd/Panel/Wait").starts_with("You will have enough in 8d"));
+	play.skip(TimeSpan::fromDays(9));
+	EXPECT_TRUE(play.find("FirstPurchaseAd/Panel/Buy")->find<Button>()->isWithinReach());
+	EXPECT_FALSE(play.sees("FirstPurchaseAd/Panel/Wait"));
 }
 
 PLAY(TheSpecialOfferRunsForADayAndIsSoldOnce) {

@@ -118,7 +118,7 @@ void visitGuilds(Gamer& gamer) {
 // When a store is nearly full, half of it goes for the rarest good, or for gold when there is enough of that too.
 void exchange(Gamer& gamer) {
 	if (!gamer.walkTo("Market/Stall") || !gamer.press("Market/Stall")) return;
-	gamer.pressTwice("Running/Claim"); // since it asks when a store is full
+	gamer.press("Running/Claim");
 	const auto amount = [&](int row) { return gamer.number(joined("Give/Goods/MarketChoice", row)); };
 	const auto fullness = [&](int row) {
 		return static_cast<float>(amount(row)) / Player::instance().garrison.capacity(Exchange::goods.at(row - 1));
@@ -129,7 +129,7 @@ void exchange(Gamer& gamer) {
 	const int wanted = fullness(least) < 0.5f ? least : gold;
 	if (excess(most) > 0.8f && gamer.press(joined("Give/Goods/MarketChoice", most)) &&
 	    gamer.press(joined("Get/Goods/MarketChoice", wanted)) && gamer.press("Choose/Steps"))
-		gamer.press("Choose/Start");
+		gamer.pressTwice("Choose/Start");
 	gamer.goHome();
 }
 

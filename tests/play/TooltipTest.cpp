@@ -57,12 +57,11 @@ PLAY(OneMessageStandsAtTheWindowInFront) {
 	auto& general = GlobalErrorTooltipManager::instance();
 	general.showTooltip("You need more gems.");
 	play.wait(0.3);
-	const auto height = [&] { return play.find("Message/Bubble")->position().y; };
-	const float inTheHall = height();
+	const float inTheHall = play.find("Message/Bubble")->position().x;
 	const Ref<Object> popup = play.show("ExitPopup");
 	play.wait(0.5);
 	play.picture("message-at-a-popup");
-	EXPECT_GT(height(), inTheHall) << "it has come along";
+	EXPECT_GT(play.find("Message/Bubble")->position().x, inTheHall) << "it has come along";
 
 	const Ref<ErrorTooltip> own = play.show("ErrorTooltip")->find<ErrorTooltip>();
 	own->showError("This hero is busy.");
@@ -70,7 +69,7 @@ PLAY(OneMessageStandsAtTheWindowInFront) {
 	EXPECT_FALSE(general.object()->find("Message/Bubble")->shown()) << "there is room for one";
 	popup->find<Window>()->Hide();
 	play.wait(0.3);
-	EXPECT_EQ(own->object()->find("Bubble")->position().y, inTheHall);
+	EXPECT_EQ(own->object()->find("Bubble")->position().x, inTheHall);
 }
 
 PLAY(IconsExplainThemselves) {

@@ -6,7 +6,7 @@
 LISTED(MessagePlace)
 
 Rect MessagePlace::in(const Ref<Window>& window, const Object& sheet) {
-	constexpr Vec2 usual{900, 76};
+	constexpr Vec2 usual{900, 80};
 	constexpr float margin = 6; // to the edge of the screen
 	const Rect screen = sheet.rect();
 	Rect place{screen.centre().x - usual.x / 2, screen.y, usual.x, usual.y};

@@ -4,7 +4,8 @@
 
 class Window;
 
-// Where the messages of the window stand that it lies in: on its lower edge, and as wide as it is. Nothing else is there.
+// Where the messages of the window stand that it lies in: on its lower edge, and as wide as it is. Nothing else is
+// there.
 class MessagePlace : public Component {
 public:
 	// In the coordinates of the screen's sheet. A window without a place of its own has the middle of the lower edge.

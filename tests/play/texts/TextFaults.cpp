@@ -81,7 +81,7 @@ public:
 		const Ref<Window> top = ScreenStack::instance().top();
 		const Rect place = placeOfMessages();
 		for (const SeenGraphic& seen : m_seen) {
-			const bool isUsed = seen.label() || seen.object().find<Button>();
+			const bool isUsed = seen.label() || (isDrawing(seen) && seen.object().find<Button>());
 			if (top && isUsed && seen.isInterface() && seen.object().findAbove<Window>() == top &&
 			    !isSign(seen.object()) && seen.liesIn(place))
 				m_faults.push_back(seen.name() + " stands where messages do");

@@ -4,11 +4,10 @@
 
 class Window;
 
-// Where the messages of the window stand that it lies in: on its lower edge, and as wide as it is. Nothing else is
-// there.
+// The strip in which a window's messages stand. Nothing else of the window is there.
 class MessagePlace : public Component {
 public:
-	// In the coordinates of the screen's sheet. A window without a place of its own has the middle of the lower edge.
+	// In the coordinates of the screen's sheet. A window without one has the middle of the screen's lower edge.
 	static Rect in(const Ref<Window>& window, const Object& sheet);
 
 private:

@@ -156,7 +156,7 @@ private:
 		for (const SeenGraphic& other : m_seen) {
 			const bool isItsIcon = other.picture() && other.picture()->mode() == Image::Mode::Plain &&
 			                       other.object().parent() == seen.object().parent();
-			if (isItsIcon && isDrawing(other) && seen.isCrowdedBy(other))
+			if (isItsIcon && !passesOver(seen.object()) && isDrawing(other) && seen.isCrowdedBy(other))
 				add(seen, "has no room between it and " + other.name());
 		}
 		for (std::size_t i = text + 1; i < m_seen.size(); ++i) {

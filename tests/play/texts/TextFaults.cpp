@@ -153,10 +153,14 @@ private:
 	void inspectNeighbours(std::size_t text) {
 		const SeenGraphic& seen = m_seen[text];
 		if (seen.isTurned()) return; // its area says too much
+		// On tabs and buttons; an amount may stand close to what it counts.
+		const bool isOnAButton = seen.object().parent() && seen.object().parent()->find<Button>();
+		const bool isAmount = static_cast<unsigned char>(seen.label()->text().front()) <= '9';
 		for (const SeenGraphic& other : m_seen) {
-			const bool isItsIcon = other.picture() && other.picture()->mode() == Image::Mode::Plain &&
+			const bool isItsIcon = isOnAButton && !isAmount && other.picture() &&
+			                       other.picture()->mode() == Image::Mode::Plain &&
 			                       other.object().parent() == seen.object().parent();
-			if (isItsIcon && !passesOver(seen.object()) && isDrawing(other) && seen.isCrowdedBy(other))
+			if (isItsIcon && isDrawing(other) && seen.isCrowdedBy(other))
 				add(seen, "has no room between it and " + other.name());
 		}
 		for (std::size_t i = text + 1; i < m_seen.size(); ++i) {

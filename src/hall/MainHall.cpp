@@ -151,7 +151,7 @@ Task MainHall::cheerSoon(Ref<Cat> cat) {
 }
 
 bool MainHall::isHeard(const Object& figure) const {
-	constexpr float edge = 1.5f; // where the buttons are, in units of the world
+	constexpr float edge = 2.3f; // where a bubble would lie under the buttons, in units of the world
 	const Rect sight = Camera::main()->sight();
 	const float x = figure.position().x;
 	if (!ScreenStack::instance().isBaseOnTop() || x < sight.x + edge || x > sight.right() - edge) return false;

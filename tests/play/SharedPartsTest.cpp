@@ -16,7 +16,7 @@ PLAY(ASecondTapConfirmsOnlyWhatWasAskedAbout) {
 	message->find<ErrorTooltip>()->showError("This hero is busy.");
 	EXPECT_FALSE(tap.confirms(7));
 	play.wait(1.9);
-	EXPECT_EQ(play.label("ConfirmTooltip"), ReadXML::getString(ReadXML::Game, "tooltip_trysell"));
+	EXPECT_EQ(play.label("ConfirmTooltip/Question"), ReadXML::getString(ReadXML::Game, "tooltip_trysell"));
 	EXPECT_TRUE(tap.confirms(7));
 	EXPECT_FALSE(tap.confirms(7)) << "a third tap must not buy twice";
 	play.wait(2.1);

@@ -52,6 +52,26 @@ PLAY(AMessageEndsWithItsScreen) {
 	}
 }
 
+PLAY(OneMessageStandsAtTheWindowInFront) {
+	play.open("Game");
+	auto& general = GlobalErrorTooltipManager::instance();
+	general.showTooltip("You need more gems.");
+	play.wait(0.3);
+	const float inTheHall = play.find("Message/Bubble")->position().x;
+	const Ref<Object> popup = play.show("ExitPopup");
+	play.wait(0.5);
+	play.picture("message-at-a-popup");
+	EXPECT_GT(play.find("Message/Bubble")->position().x, inTheHall) << "it has come along";
+
+	const Ref<ErrorTooltip> own = play.show("ErrorTooltip")->find<ErrorTooltip>();
+	own->showError("This hero is busy.");
+	play.wait(0.3);
+	EXPECT_FALSE(general.object()->find("Message/Bubble")->shown()) << "there is room for one";
+	popup->find<Window>()->Hide();
+	play.wait(0.3);
+	EXPECT_EQ(own->object()->find("Bubble")->position().x, inTheHall);
+}
+
 PLAY(IconsExplainThemselves) {
 	enterHallDuringLessons(play);
 	const auto bubble = [&] { return play.find("Edges/Bubble"); };

@@ -98,7 +98,8 @@ void AvatarBook::addToCatalogue(const Part& part) {
 	const PartNames& names = namesOf(part.kind);
 	YAML::Node entry;
 	entry["stringID"] = part.id;
-	entry["name"] = joined("Resources/playercat_", names.word, "_", part.design);
+	const bool hasOwnName = textOf(part.lines, "ownNames") == "true";
+	entry["name"] = joined("Resources/playercat_", names.word, "_", hasOwnName ? part.id : part.design);
 	if (!part.shade.empty()) {
 		const std::string button = textOf(m_table.member("buttons"), part.shade.c_str());
 		entry["color"] = button.empty() ? part.shade : button;
@@ -110,11 +111,11 @@ void AvatarBook::addToCatalogue(const Part& part) {
 		entry["unlockableID"] = joined("playercat_", names.word, "_", part.id);
 	}
 
-	static const std::set<std::string> aboutTheLook{"in", "wear", "colours", "earsUp", "plush"};
+	static const std::set<std::string> aboutTheDesign{"in", "wear", "colours", "earsUp", "ownNames", "plush"};
 	for (const auto& [field, unused, value] : part.lines.members()) {
 		if (field == "specialUltimate" && std::ranges::count(m_ultimates, value.text()) == 0)
 			value.fail("there is no such ultimate");
-		if (!aboutTheLook.contains(field)) entry[field] = value.node();
+		if (!aboutTheDesign.contains(field)) entry[field] = value.node();
 	}
 	m_catalogue[names.list].push_back(entry);
 }

@@ -2,8 +2,8 @@
 
 #include "engine/interface/Interface.h"
 #include "frame/screens/ScreenStack.h"
-#include "frame/tooltips/AreaOf.h"
-#include "frame/tooltips/FreeGround.h"
+#include "frame/tooltips/MessagePlace.h"
+#include "frame/tooltips/StandBeside.h"
 
 LISTED(ErrorTooltip)
 
@@ -28,17 +28,19 @@ void ErrorTooltip::showError(const std::string& str, Color textColor) {
 }
 
 void ErrorTooltip::findPlace() {
-	m_window = ScreenStack::instance().top();
-	const FreeGround ground(*object());
-	const Ref<Control> button = m_isGeneral ? Ref<Control>() : Interface::answering();
-	const Rect place = button && button->isLive()
-	                       ? ground.beside(areaOf(*button->object(), ground.sheet()), m_bubble->size())
-	                       : ground.atTheTop(m_bubble->size());
-	// Longer words make it grow away from the edge of the screen.
-	const Rect screen = ground.sheet().rect();
-	const float pivot = clamp01(0.5f + (place.centre().x - screen.centre().x) / (screen.width - place.width));
-	m_bubble->setPivot({pivot, 0.5f});
-	object()->setPosition(ground.sheet().placement().apply({place.x + pivot * place.width, place.centre().y}));
+	static Ref<ErrorTooltip> s_latest; // two at once would only cover each other
+	if (s_latest && s_latest.get() != this) s_latest->hideError();
+	s_latest = this;
+	if (!m_isGeneral) {
+		const Ref<Control> button = Interface::answering();
+		return standBeside(*m_bubble, button ? *button->object() : *object());
+	}
+
+	const Ref<Window> own = object()->findAbove<Window>();
+	const Object& sheet = sheetBelow(*object());
+	const Rect place = MessagePlace::in(own ? own : ScreenStack::instance().top(), sheet);
+	m_bubble->setWidth(place.width);
+	m_bubble->setPosition(sheet.placement().apply(place.centre()));
 }
 
 void ErrorTooltip::revertColor() {
@@ -56,7 +58,7 @@ void ErrorTooltip::setShown(bool shown) {
 
 void ErrorTooltip::update() {
 	if (!tooltip) return;
-	if (m_isGeneral && m_window != ScreenStack::instance().top()) findPlace();
+	if (m_isGeneral) findPlace(); // another window may have come to the front, or this one may still be on its way
 	if (tooltipLife <= 0) hideError();
 	--tooltipLife;
 }

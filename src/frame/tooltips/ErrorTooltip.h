@@ -5,10 +5,8 @@
 
 #include <optional>
 
-class Window;
-
-// A short message, such as why something can't be done. It stands beside the button that it answers, or else at the
-// upper edge of the screen, where the ground is free, and goes away by itself after some frames.
+// A short message, such as why something can't be done, which goes away by itself after some frames. All of them stand
+// in the same place, that of the window in front; only a question stands at its button.
 class ErrorTooltip : public Component {
 public:
 	// Takes a text that the player can read. Where another one still shows, that is all this call ends: the new text
@@ -29,8 +27,7 @@ private:
 	Ref<Animator> m_errorTooltip;
 	Ref<Label> m_errorText;
 	Ref<Object> m_bubble;
-	bool m_isGeneral = false; // always stands at the upper edge
-	Ref<Window> m_window;     // over which it has found its place
+	bool m_isGeneral = false; // else it stands at the button that it answers
 	bool tooltip = false;
 	float tooltipLife = s_usualLife;    // in frames
 	std::optional<Color> m_revertColor; // the usual one, while a message has another

@@ -6,7 +6,6 @@ LISTED(CatDialogNotif)
 
 void CatDialogNotif::showDialog(const std::string& text) {
 	m_text->setText(text);
-	turnToTheMiddle();
 	m_animator->setTrigger("show");
 }
 
@@ -23,13 +22,14 @@ void CatDialogNotif::lateUpdate() {
 	}
 	const Vec3 place = object()->localPosition();
 	object()->setLocalPosition({place.x, m_height + hop, place.z});
+	turnToTheMiddle(); // the speaker may be carried to the edge
 }
 
 // Before the buttons at the right edge of the screen it grows to the left, as its own mirror image.
 void CatDialogNotif::turnToTheMiddle() {
-	constexpr float reach = 3.8f; // of the bubble and the buttons, in units of the world
+	constexpr float reach = 4; // of the bubble and the buttons, in units of the world
 	const Ref<Camera> camera = Camera::main();
-	const bool isAtTheEdge = camera && object()->position().x + reach > camera->sight().right();
+	const bool isAtTheEdge = camera && object()->parent()->position().x + reach > camera->sight().right();
 	const float side = isAtTheEdge ? -1 : 1;
 	const Vec3 scale = object()->localScale(), place = object()->localPosition();
 	object()->setLocalScale({side * std::abs(scale.x), scale.y, scale.z});

@@ -152,6 +152,22 @@ bool SeenGraphic::touches(const SeenGraphic& other) const {
 	});
 }
 
+bool SeenGraphic::isCrowdedBy(const SeenGraphic& picture) const {
+	constexpr float gap = 4;
+	return std::ranges::any_of(m_lines, [&](Rect line) {
+		const float middle = line.centre().x;
+		if (middle > picture.m_area.x && middle < picture.m_area.right()) return false;
+		line = {line.x - gap - tolerance, line.y, line.width + 2 * (gap + tolerance), line.height};
+		return touch(line, picture.m_area) && picture.isInkedIn(shared(line, picture.m_area));
+	});
+}
+
+bool SeenGraphic::liesIn(const Rect& area) const {
+	constexpr float shadow = 14;
+	const Rect both = shared(m_area, area);
+	return both.width > shadow && both.height > shadow;
+}
+
 bool SeenGraphic::hides(const SeenGraphic& other) const {
 	constexpr float brush = 0.25f;
 	const Rect both = shared(m_area, other.m_area);

@@ -30,8 +30,12 @@ public:
 	std::optional<Rect> opening() const;
 
 	bool touches(const SeenGraphic& other) const;
+	// Whether a picture before or behind a text is too close to it. What is written on a picture isn't beside it.
+	bool isCrowdedBy(const SeenGraphic& picture) const;
 	// Whether it covers more of the other than a brush with the edge.
 	bool hides(const SeenGraphic& other) const;
+	// Whether more of it than its shadow lies in an area.
+	bool liesIn(const Rect& area) const;
 	// Whether all that is seen of the other lies within.
 	bool holds(const SeenGraphic& other) const { return holds(m_area, other.m_area); }
 	static bool holds(const Rect& outer, const Rect& inner);

@@ -2,11 +2,13 @@
 
 #include "engine/base/Unicode.h"
 #include "engine/draw/RichText.h"
+#include "engine/interface/Button.h"
 #include "engine/interface/ScrollView.h"
 #include "engine/interface/TextField.h"
 #include "frame/bars/ProgressBar.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "frame/tooltips/MessagePlace.h"
 #include "frame/tooltips/TooltipManager.h"
 #include "quests/results/StoryQuestNotice.h"
 #include "rewards/FlyingReward.h"
@@ -30,11 +32,17 @@ bool isSign(const Object& object) {
 	return isPointer || object.findAbove<ErrorTooltip>() || object.findAbove<TooltipManager>();
 }
 
-// A side note may give way for a moment; to messages for all screens, which keep to the upper edge, all but a title.
-bool mayGiveWay(const SeenGraphic& text, const SeenGraphic& sign) {
-	constexpr float lettersOfANote = 36, lettersOfATitle = 50;
-	const bool isGeneral = bool(sign.object().findAbove<GlobalErrorTooltipManager>());
-	return text.label()->fontSize() < (isGeneral ? lettersOfATitle : lettersOfANote);
+// A side note may give way for a moment.
+bool mayGiveWay(const SeenGraphic& text) {
+	constexpr float lettersOfANote = 36;
+	return text.label()->fontSize() < lettersOfANote;
+}
+
+// What a message would cover if it came now.
+Rect placeOfMessages() {
+	const Object& sheet = *GlobalErrorTooltipManager::instance().object();
+	const Rect place = MessagePlace::in(ScreenStack::instance().top(), sheet);
+	return {place.x - sheet.rect().x, place.y - sheet.rect().y, place.width, place.height};
 }
 
 bool belongTogether(const SeenGraphic& a, const SeenGraphic& b) {
@@ -62,10 +70,21 @@ public:
 			const Ref<Window> window = m_seen[i].object().findAbove<Window>();
 			if (!m_seen[i].label() || !m_seen[i].isInterface() || window != top || isSign(m_seen[i].object())) continue;
 			for (const SeenGraphic& other : m_seen | std::views::drop(i + 1)) {
-				if (other.picture() && isSign(other.object()) && other.hides(m_seen[i]) &&
-				    !mayGiveWay(m_seen[i], other))
+				if (other.picture() && isSign(other.object()) && other.hides(m_seen[i]) && !mayGiveWay(m_seen[i]))
 					add(m_seen[i], "is hidden by " + other.name());
 			}
+		}
+		return std::move(m_faults);
+	}
+
+	std::vector<std::string> inTheWayOfMessages() {
+		const Ref<Window> top = ScreenStack::instance().top();
+		const Rect place = placeOfMessages();
+		for (const SeenGraphic& seen : m_seen) {
+			const bool isUsed = seen.label() || (isDrawing(seen) && seen.object().find<Button>());
+			if (top && isUsed && seen.isInterface() && seen.object().findAbove<Window>() == top &&
+			    !isSign(seen.object()) && seen.liesIn(place))
+				m_faults.push_back(seen.name() + " stands where messages do");
 		}
 		return std::move(m_faults);
 	}
@@ -134,6 +153,16 @@ private:
 	void inspectNeighbours(std::size_t text) {
 		const SeenGraphic& seen = m_seen[text];
 		if (seen.isTurned()) return; // its area says too much
+		// On tabs and buttons; an amount may stand close to what it counts.
+		const bool isOnAButton = seen.object().parent() && seen.object().parent()->find<Button>();
+		const bool isAmount = static_cast<unsigned char>(seen.label()->text().front()) <= '9';
+		for (const SeenGraphic& other : m_seen) {
+			const bool isItsIcon = isOnAButton && !isAmount && other.picture() &&
+			                       other.picture()->mode() == Image::Mode::Plain &&
+			                       other.object().parent() == seen.object().parent();
+			if (isItsIcon && isDrawing(other) && seen.isCrowdedBy(other))
+				add(seen, "has no room between it and " + other.name());
+		}
 		for (std::size_t i = text + 1; i < m_seen.size(); ++i) {
 			const SeenGraphic& other = m_seen[i];
 			const bool counts = isDrawing(other) || std::ranges::binary_search(m_texts, i);
@@ -159,3 +188,4 @@ private:
 std::vector<std::string> textFaults() { return Inspection().faults(); }
 
 std::vector<std::string> hiddenBySigns() { return Inspection().hiddenBySigns(); }
+std::vector<std::string> inTheWayOfMessages() { return Inspection().inTheWayOfMessages(); }

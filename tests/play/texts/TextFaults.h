@@ -8,5 +8,8 @@
 // something covers whole, as a popup does those behind it, are nobody's to read.
 std::vector<std::string> textFaults();
 
-// Which texts the tutorial's signs, messages and explanations hide, though they should lie where the ground is free.
+// Which texts the tutorial's signs, questions and explanations hide, though they should lie where the ground is free.
 std::vector<std::string> hiddenBySigns();
+
+// Which texts and buttons stand where a message would, if it came now.
+std::vector<std::string> inTheWayOfMessages();

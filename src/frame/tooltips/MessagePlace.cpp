@@ -1,0 +1,18 @@
+#include "frame/tooltips/MessagePlace.h"
+
+#include "frame/screens/Window.h"
+#include "frame/tooltips/AreaOf.h"
+
+LISTED(MessagePlace)
+
+Rect MessagePlace::in(const Ref<Window>& window, const Object& sheet) {
+	constexpr Vec2 usual{900, 80};
+	constexpr float margin = 6; // to the edge of the screen
+	const Rect screen = sheet.rect();
+	Rect place{screen.centre().x - usual.x / 2, screen.y, usual.x, usual.y};
+	const auto own = std::ranges::find_if(
+	    s_open, [&](const MessagePlace* one) { return one->object()->findAbove<Window>() == window; });
+	if (own != s_open.end()) place = areaOf(*(*own)->object(), sheet);
+	place.y = std::max(place.y, screen.y + margin);
+	return place;
+}

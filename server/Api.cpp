@@ -35,9 +35,10 @@ std::string bearerOf(const Call& call) {
 
 struct Api::Route {
 	std::string_view method, path;
-	std::optional<Token> needs;
+	std::string (Api::*caller)(const Call&); // none where anyone may call
 	Reply (Api::*answer)(const Visit&);
 	std::size_t largestBody = largestForm;
+	bool isLaborious = false;
 
 	// None when the call is not for this route.
 	std::optional<std::string> wildcardOf(const Call& call) const {
@@ -54,28 +55,28 @@ struct Api::Route {
 
 const Api::Route& Api::routeOf(const Call& call) {
 	static const Route routes[] = {
-	    {"POST", "/accounts", {}, &Api::createAccount},
-	    {"POST", "/session", {}, &Api::signIn},
-	    {"GET", "/session", Token::Session, &Api::readSession},
-	    {"POST", "/auth/code", Token::Session, &Api::issueAuthCode},
+	    {"POST", "/accounts", {}, &Api::createAccount, largestForm, true},
+	    {"POST", "/session", {}, &Api::signIn, largestForm, true},
+	    {"GET", "/session", &Api::sessionHolder, &Api::readSession},
+	    {"POST", "/auth/code", &Api::sessionHolder, &Api::issueAuthCode},
 	    {"POST", "/auth/token", {}, &Api::issueIdToken},
 
-	    {"GET", "/slots/game_save_name", Token::Session, &Api::readSlot},
-	    {"POST", "/slots/game_save_name", Token::Session, &Api::writeSlot, Saves::largest},
-	    {"POST", "/tarnwick/upload", Token::Id, &Api::upload, Saves::largest},
+	    {"GET", "/slots/game_save_name", &Api::sessionHolder, &Api::readSlot},
+	    {"POST", "/slots/game_save_name", &Api::sessionHolder, &Api::writeSlot, Saves::largest},
+	    {"POST", "/tarnwick/upload", &Api::idHolder, &Api::upload, Saves::largest},
 
-	    {"POST", "/db", Token::Id, &Api::updateUser},
-	    {"POST", "/db/users/*/chat_msg", Token::Id, &Api::writeMessage},
+	    {"POST", "/db", &Api::idHolder, &Api::updateUser},
+	    {"POST", "/db/users/*/chat_msg", &Api::idHolder, &Api::writeMessage},
 	    {"GET", "/db/global_chat/*/", {}, &Api::readChat},
 
-	    {"POST", "/leaderboards/*", Token::Session, &Api::reportScore},
-	    {"GET", "/leaderboards/*", Token::Session, &Api::readLeaderboard},
-	    {"POST", "/achievements", Token::Session, &Api::advanceAchievements},
-	    {"GET", "/achievements", Token::Session, &Api::readAchievements},
+	    {"POST", "/leaderboards/*", &Api::sessionHolder, &Api::reportScore},
+	    {"GET", "/leaderboards/*", &Api::sessionHolder, &Api::readLeaderboard},
+	    {"POST", "/achievements", &Api::sessionHolder, &Api::advanceAchievements},
+	    {"GET", "/achievements", &Api::sessionHolder, &Api::readAchievements},
 
 	    {"GET", "/support/*.txt", {}, &Api::readSharedCase},
 	    {"POST", "/support/lookup", {}, &Api::takeCase},
-	    {"POST", "/support/upload", {}, &Api::attachSave, Saves::largest},
+	    {"POST", "/support/upload", &Api::codeHolder, &Api::attachSave, Saves::largest},
 	};
 	for (const Route& route : routes) {
 		if (route.wildcardOf(call)) return route;
@@ -85,10 +86,27 @@ const Api::Route& Api::routeOf(const Call& call) {
 
 std::size_t Api::largestBody(const Call& call) { return routeOf(call).largestBody; }
 
+std::string Api::accountOf(const Call& call) {
+	const auto caller = routeOf(call).caller;
+	return caller ? (this->*caller)(call) : "";
+}
+
+std::string Api::sessionHolder(const Call& call) { return m_store.accounts.holderOf(Token::Session, bearerOf(call)); }
+
+std::string Api::idHolder(const Call& call) { return m_store.accounts.holderOf(Token::Id, bearerOf(call)); }
+
+// Whoever has a support code may need no account.
+std::string Api::codeHolder(const Call& call) {
+	m_supportCalls.count(call.sender, m_store.clock());
+	if (!m_store.support.isKnown(bearerOf(call))) throw Refusal(Refusal::Unknown, "there is no such case");
+	return "";
+}
+
+bool Api::isLaborious(const Call& call) { return routeOf(call).isLaborious; }
+
 Reply Api::answer(const Call& call) {
 	const Route& route = routeOf(call);
-	const std::string account = route.needs ? m_store.accounts.holderOf(*route.needs, bearerOf(call)) : "";
-	return (this->*route.answer)({call, account, *route.wildcardOf(call)});
+	return (this->*route.answer)({call, call.account, *route.wildcardOf(call)});
 }
 
 // Accounts.
@@ -219,8 +237,7 @@ Reply Api::takeCase(const Visit& visit) {
 }
 
 Reply Api::attachSave(const Visit& visit) {
-	m_supportCalls.count(visit.call.sender, m_store.clock());
-	const bool isKept = m_store.support.attachSave(visit.call.field("code"), visit.call.field("content"));
+	const bool isKept = m_store.support.attachSave(bearerOf(visit.call), visit.call.field("content"));
 	return {isKept ? "200" : refusedCode, plainText};
 }
 } // namespace server

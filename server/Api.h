@@ -14,6 +14,8 @@ public:
 	Api(Store& store, Newcomers newcomers) : m_store(store), m_newcomers(newcomers) {}
 
 	std::size_t largestBody(const Call& call) override;
+	std::string accountOf(const Call& call) override;
+	bool isLaborious(const Call& call) override;
 	Reply answer(const Call& call) override;
 
 private:
@@ -25,6 +27,9 @@ private:
 	};
 	struct Route;
 	static const Route& routeOf(const Call& call);
+	std::string sessionHolder(const Call& call);
+	std::string idHolder(const Call& call);
+	std::string codeHolder(const Call& call);
 
 	Reply createAccount(const Visit& visit);
 	Reply signIn(const Visit& visit);

@@ -11,7 +11,8 @@ struct Call {
 	std::string field(const std::string& name) const { return valueOf(fields, name); }
 
 	std::string method, path, body;
-	std::string sender; // the address that it came from; of IPv6, only the network
+	std::string sender;  // the address that it came from; of IPv6, only the network
+	std::string account; // whose token it carries; empty where it needs none
 	std::map<std::string, std::string> headers;
 	std::map<std::string, std::string> fields; // of a form
 

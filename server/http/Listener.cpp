@@ -12,6 +12,7 @@
 #include <fstream>
 #include <iostream>
 #include <iterator>
+#include <optional>
 #include <stdexcept>
 #include <utility>
 #include <vector>
@@ -22,6 +23,7 @@ constexpr unsigned mostConnections = 800; // a process may open some thousand fi
 constexpr std::size_t connectionsOfOneSender = 32;
 constexpr std::size_t longestHead = 8192; // with what the library notes about it
 constexpr int mostFields = 8;
+constexpr int hardWorkers = 4; // to hash a password takes 64 MB
 
 std::string contentOf(const std::filesystem::path& file) {
 	std::ifstream stream(file);
@@ -127,19 +129,30 @@ MHD_Result send(MHD_Connection* connection, const Reply& reply) {
 	MHD_destroy_response(response);
 	return result;
 }
-
-// The reply of an operation, or what its failure is answered.
-template<class Operation> Reply replyOf(Operation operation) {
-	try {
-		return operation();
-	} catch (const Refusal& refusal) {
-		return {refusal.what(), "text/plain", refusal.status};
-	} catch (const std::exception& error) {
-		std::cerr << std::string("error: the server failed in a call: ") + error.what() + '\n';
-		return {"the server failed", "text/plain", 500};
-	}
-}
 } // namespace
+
+struct Listener::Visit {
+	Call call;
+	std::optional<Reply> reply;
+
+	// A failure is the visitor's reply.
+	template<class Operation> void attempt(Operation operation) {
+		try {
+			operation();
+		} catch (const Refusal& refusal) {
+			reply = {refusal.what(), "text/plain", refusal.status};
+		} catch (const std::exception& error) {
+			std::cerr << std::string("error: the server failed in a call: ") + error.what() + '\n';
+			reply = {"the server failed", "text/plain", 500};
+		}
+	}
+	void answer(Service& service) {
+		attempt([&] {
+			readForm(call);
+			reply = service.answer(call);
+		});
+	}
+};
 
 // The library calls these from its threads.
 struct Listener::Callbacks {
@@ -155,51 +168,70 @@ struct Listener::Callbacks {
 		of(self).m_seats.leave(senderOf(connection));
 	}
 
-	// Called for the head of a call, then for each part of its body, and once more at the end.
+	// Called for the head of a call, then for each part of its body, and at the end until there is a reply.
 	static MHD_Result take(void* self, MHD_Connection* connection, const char* path, const char* method, const char*,
 	                       const char* bytes, std::size_t* size, void** state) {
-		Patience& patience = of(self).m_patience;
-		const int socket = socketOf(connection);
-		auto* call = static_cast<Call*>(*state);
-		if (!call) {
-			patience.begin(socket);
-			*state = call = new Call(headOf(connection, method, path));
-			const Reply reply = replyOf([&] {
-				if (bodyLength(*call) > of(self).m_service.largestBody(*call))
-					throw Refusal(Refusal::TooLarge, "too large");
-				return Reply();
-			});
-			return reply.status == 200 ? MHD_YES : send(connection, reply);
+		auto* visit = static_cast<Visit*>(*state);
+		if (!visit) {
+			*state = visit = new Visit{headOf(connection, method, path)};
+			return begin(of(self), connection, *visit);
 		}
-		if (*size == 0) {
-			patience.end(socket); // from now on it is the visitor who waits
-			const Reply reply = replyOf([&] {
-				readForm(*call);
-				return of(self).m_service.answer(*call);
-			});
-			patience.begin(socket);
-			patience.extend(socket, reply.body.size());
-			return send(connection, reply);
-		}
-		call->body.append(bytes, *size);
-		patience.extend(socket, *size);
+		if (*size == 0) return end(of(self), connection, *visit);
+		if (!visit->reply) visit->call.body.append(bytes, *size);
+		of(self).m_patience.extend(socketOf(connection), *size);
 		*size = 0;
 		return MHD_YES;
 	}
 
+	// Too much is refused at once. An unknown sender is heard to the end, since not every client looks for an answer
+	// before that, but nothing of it is kept.
+	static MHD_Result begin(Listener& listener, MHD_Connection* connection, Visit& visit) {
+		Service& service = listener.m_service;
+		listener.m_patience.begin(socketOf(connection));
+		visit.attempt([&] {
+			if (bodyLength(visit.call) > service.largestBody(visit.call)) throw Refusal(Refusal::TooLarge, "too large");
+		});
+		if (visit.reply) return send(connection, *visit.reply);
+		visit.attempt([&] { visit.call.account = service.accountOf(visit.call); });
+		return MHD_YES;
+	}
+
+	static MHD_Result end(Listener& listener, MHD_Connection* connection, Visit& visit) {
+		Service& service = listener.m_service;
+		Patience& patience = listener.m_patience;
+		const int socket = socketOf(connection);
+		if (!visit.reply) {
+			patience.end(socket); // from now on it is the visitor who waits
+			if (service.isLaborious(visit.call)) {
+				MHD_suspend_connection(connection);
+				listener.m_workers.add([connection, &visit, &service] {
+					visit.answer(service);
+					MHD_resume_connection(connection); // and this is called once more
+				});
+				return MHD_YES;
+			}
+			visit.answer(service);
+		}
+		patience.begin(socket);
+		patience.extend(socket, visit.reply->body.size());
+		return send(connection, *visit.reply);
+	}
+
 	static void forget(void*, MHD_Connection*, void** state, MHD_RequestTerminationCode) {
-		delete static_cast<Call*>(*state);
+		delete static_cast<Visit*>(*state);
 	}
 };
 
 Listener::Listener(const Place& place, Service& service)
-    : m_place(place), m_service(service), m_seats(connectionsOfOneSender), m_patience(place.patience) {
+    : m_place(place), m_service(service), m_seats(connectionsOfOneSender), m_patience(place.patience),
+      m_workers(hardWorkers) {
 	if (place.certificate.empty() && place.host != "127.0.0.1" && place.host != "::1")
 		throw std::runtime_error("beyond the loopback address the server needs a certificate and its key");
 	m_socket = listeningAt(place);
 }
 
 void Listener::stop() {
+	m_workers.stop(); // the library stops only when nobody waits for them
 	if (m_daemon) MHD_stop_daemon(std::exchange(m_daemon, nullptr));
 	if (m_socket >= 0) close(std::exchange(m_socket, -1));
 }
@@ -212,7 +244,7 @@ int Listener::port() const {
 }
 
 void Listener::start() {
-	unsigned flags = MHD_USE_AUTO_INTERNAL_THREAD;
+	unsigned flags = MHD_USE_AUTO_INTERNAL_THREAD | MHD_ALLOW_SUSPEND_RESUME;
 	std::vector<MHD_OptionItem> security;
 	const std::string certificate = contentOf(m_place.certificate), key = contentOf(m_place.key);
 	if (!m_place.certificate.empty()) {

@@ -3,6 +3,7 @@
 #include "server/http/Call.h"
 #include "server/http/Patience.h"
 #include "server/http/Seats.h"
+#include "server/http/Workers.h"
 
 #include <filesystem>
 #include <memory>
@@ -22,10 +23,14 @@ public:
 		unsigned threads = 64;
 		std::chrono::seconds patience{10}; // with those who are silent or slow
 	};
-	// Either may raise a Refusal. The first is asked before the body is read.
+	// Each may raise a Refusal.
 	struct Service {
 		virtual ~Service() = default;
+		// Asked when the head has come. No memory is spent on the body of a call that is refused.
 		virtual std::size_t largestBody(const Call& call) = 0;
+		virtual std::string accountOf(const Call& call) = 0;
+		// Whether the answer takes so much work that only a few may be made at once.
+		virtual bool isLaborious(const Call& call) = 0;
 		virtual Reply answer(const Call& call) = 0;
 	};
 
@@ -41,11 +46,13 @@ public:
 
 private:
 	struct Callbacks;
+	struct Visit;
 
 	const Place m_place;
 	Service& m_service;
 	Seats m_seats;
 	Patience m_patience;
+	Workers m_workers;
 	int m_socket = -1;
 	MHD_Daemon* m_daemon = nullptr;
 };

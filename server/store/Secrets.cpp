@@ -2,7 +2,6 @@
 
 #include <sodium.h>
 
-#include <semaphore>
 #include <stdexcept>
 
 namespace server {
@@ -10,19 +9,6 @@ namespace {
 void wakeSodium() {
 	if (sodium_init() < 0) throw std::runtime_error("libsodium can't start");
 }
-
-// A hash takes 64 MB, so only a few are worked out at once.
-class TurnAtHashing {
-public:
-	TurnAtHashing() {
-		wakeSodium();
-		s_turns.acquire();
-	}
-	~TurnAtHashing() { s_turns.release(); }
-
-private:
-	static inline std::counting_semaphore<> s_turns{4};
-};
 } // namespace
 
 std::string randomText(int length) {
@@ -44,7 +30,7 @@ std::string digestOf(std::string_view secret) {
 
 std::string hashPassword(std::string_view password, Effort effort) {
 	const bool isCostly = effort == Effort::ForPeople;
-	const TurnAtHashing turn;
+	wakeSodium();
 	char hash[crypto_pwhash_STRBYTES];
 	if (crypto_pwhash_str_alg(hash, password.data(), password.size(),
 	                          isCostly ? crypto_pwhash_OPSLIMIT_INTERACTIVE : crypto_pwhash_OPSLIMIT_MIN,
@@ -56,7 +42,7 @@ std::string hashPassword(std::string_view password, Effort effort) {
 }
 
 bool fitsHash(std::string_view password, const std::string& hash) {
-	const TurnAtHashing turn;
+	wakeSodium();
 	return crypto_pwhash_str_verify(hash.c_str(), password.data(), password.size()) == 0;
 }
 } // namespace server

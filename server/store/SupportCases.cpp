@@ -36,6 +36,12 @@ std::optional<std::string> SupportCases::take(const std::string& code) {
 	                       {int{Taken}, digestOf(code), int{Waiting}, m_clock().count()});
 }
 
+bool SupportCases::isKnown(const std::string& code) {
+	return m_database
+	    .text("SELECT text FROM cases WHERE digest = ? AND expires > ?", {digestOf(code), m_clock().count()})
+	    .has_value();
+}
+
 bool SupportCases::attachSave(const std::string& code, std::string_view document) {
 	return m_database.change(
 	           "UPDATE cases SET sent_save = ? WHERE digest = ? AND state != ? AND expires > ? AND sent_save IS NULL",

@@ -22,6 +22,8 @@ public:
 	std::optional<std::string> look(const std::string& code);
 	// The text of a case for one player, which is used up by this.
 	std::optional<std::string> take(const std::string& code);
+	// Whether there is a case behind the code, in whatever state.
+	bool isKnown(const std::string& code);
 	// False for a code that gave nobody a case, and for one that has its saved game already.
 	bool attachSave(const std::string& code, std::string_view document);
 

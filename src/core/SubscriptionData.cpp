@@ -6,8 +6,9 @@
 
 #include <algorithm>
 
-bool SubscriptionData::HasSubscription(const std::string& id) const {
-	return std::ranges::find(m_currentSubscriptions, id, &Subscription::id) != m_currentSubscriptions.end();
+SubscriptionData::Subscription* SubscriptionData::find(const std::string& id) {
+	const auto found = std::ranges::find(m_currentSubscriptions, id, &Subscription::id);
+	return found == m_currentSubscriptions.end() ? nullptr : &*found;
 }
 
 void SubscriptionData::AddNewSubscription(int totalDays, const std::string& subscriptionId) {

@@ -18,6 +18,7 @@ LISTED(Purchaser)
 
 namespace {
 constexpr double secondsBetweenTries = 10, secondsBetweenLapseChecks = 60;
+constexpr int weekOfSubscription = 7;
 constexpr float framesToReadOfLapse = 360;
 
 // Goods come with a window, which the title could neither word nor show.
@@ -34,6 +35,7 @@ Task Purchaser::InitializePurchasing() {
 	store.OnRefused.add(this, &Purchaser::OnPurchaseFailed);
 	m_isInitialized = true;
 	OnInitializeComplete();
+	Player::bind(this, &Purchaser::takeOverPaidWeek);
 	co_await ProcessPurchases();
 	co_await WatchSubscription();
 }
@@ -64,28 +66,47 @@ Task Purchaser::ProcessPurchases() {
 	for (const LocalStore::Receipt& receipt : LocalStore::instance().openReceipts()) RedeemAndPurchaseItem(receipt);
 }
 
+// It waits for the player to rest. A newer copy of the garrison may come from the account first, and with it a week
+// that is paid; and other windows would cover the message.
 Task Purchaser::WatchSubscription() {
-	const std::string id = TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly;
 	while (true) {
 		co_await until(canTakeGoods);
-		SubscriptionData& subscriptions = Player::instance().subscriptions;
-		if (subscriptions.HasSubscription(id) && !LocalStore::instance().renew(id)) {
-			subscriptions.RemoveAllSubscriptions();
-			if (LocalStore::instance().renews(id)) co_await TellOfLapse();
-		}
 		co_await seconds(secondsBetweenLapseChecks);
+		do {
+			co_await until(&playerRests);
+			co_await nextFrame(); // in which the next window may come
+		} while (!canTakeGoods() || !ScreenStack::instance().isBaseOnTop());
+		renewSubscription();
 	}
 }
 
-// It is mostly found out as the game starts, when the windows that wait for the player would cover the message. They
-// come as soon as the player rests, each after the other.
-Task Purchaser::TellOfLapse() {
-	do {
-		co_await until(&playerRests);
-		co_await nextFrame();
-	} while (!ScreenStack::instance().isBaseOnTop());
-	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_store_weekOver"),
-	                                                  framesToReadOfLapse);
+// A week begins when the game next runs, so nobody pays for time away.
+void Purchaser::renewSubscription() {
+	SubscriptionData& subscriptions = Player::instance().subscriptions;
+	SubscriptionData::Subscription* const running = subscriptions.find(TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
+	if (!running) return;
+	const DateTime now = ZevrinTimeWrapper::Now();
+	ZevrinTimeWrapper::CutBack(running->startTime, now);
+	if (running->end() > now) return;
+	if (!running->isLast && LocalStore::instance().pay(running->id)) {
+		running->startTime = now;
+		return Player::SaveNow(); // with the purse
+	}
+	const bool isWanted = !running->isLast;
+	subscriptions.RemoveAllSubscriptions();
+	if (isWanted)
+		GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_store_weekOver"),
+		                                                  framesToReadOfLapse);
+}
+
+// Where an older game has left no receipt, as on another computer, nobody knows how much of the week is over.
+void Purchaser::takeOverPaidWeek() {
+	auto* const running = Player::instance().subscriptions.find(TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
+	if (!running || running->totalDays > 0) return;
+	const std::optional<LocalStore::Receipt> receipt = LocalStore::instance().keptReceipt(running->id);
+	running->startTime = receipt ? receipt->paidAt : ZevrinTimeWrapper::Now();
+	running->totalDays = weekOfSubscription;
+	running->isLast = receipt && receipt->isLast;
 }
 
 // A receipt for an item that this version of the game doesn't know stays open.

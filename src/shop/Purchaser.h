@@ -32,7 +32,8 @@ private:
 	void forgetOrder() { m_onBought = {}; }
 	Task ProcessPurchases();
 	Task WatchSubscription();
-	Task TellOfLapse();
+	void renewSubscription();
+	void takeOverPaidWeek();
 	void RedeemAndPurchaseItem(const LocalStore::Receipt& receipt);
 	static std::optional<int> price(const std::string& sku);
 

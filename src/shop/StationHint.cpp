@@ -6,6 +6,7 @@
 #include "core/texts/ReadXML.h"
 
 namespace {
+// Null for what no station makes.
 const char* textFor(RewardEnum material) {
 	switch (material) {
 	case RewardEnum::Wood:
@@ -14,17 +15,20 @@ const char* textFor(RewardEnum material) {
 	case RewardEnum::Metal:
 	case RewardEnum::RareMetal:
 		return "tooltip_enlarge_metal";
-	default:
+	case RewardEnum::Cloth:
+	case RewardEnum::RareCloth:
 		return "tooltip_enlarge_cloth";
+	default:
+		return nullptr;
 	}
 }
 } // namespace
 
 std::string StationHint::of(const std::vector<QuestMaterial>& costs) {
 	for (const auto& [material, cost] : costs) {
+		const char* const text = textFor(material);
 		const int room = Player::instance().garrison.capacity(material);
-		if (cost > room)
-			return filled(ReadXML::getString(ReadXML::Game, textFor(material)), ZevUtil::displayNumber(room));
+		if (text && cost > room) return filled(ReadXML::getString(ReadXML::Game, text), ZevUtil::displayNumber(room));
 	}
 	return "";
 }

@@ -145,8 +145,7 @@ TEST_F(SavedGameTest, AChangeIsSavedWholeOrNotAtAll) {
 	EXPECT_THROW(change(2, true), std::runtime_error);
 	EXPECT_EQ(saved(), 1);
 
-	Player::SetIsSaving(true); // another game is being installed
-	change(3, false);
+	change(3, false); // before the saved game is back
 	Player::SaveNow();
 	EXPECT_EQ(saved(), 1);
 }

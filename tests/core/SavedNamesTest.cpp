@@ -3,6 +3,8 @@
 #include "events/hall/InstantiatorTrickOrTreatPopup.h"
 #include "online/social/SocialMediaPages.h"
 #include "quests/QuestType.h"
+#include "services/store/LocalStore.h"
+#include "services/store/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -13,7 +15,7 @@ constexpr const char* head =
     R"(# The names and numbers by which saved games are read again. Players have such games, so this list only grows.
 # The test SavedNames compares it with the program, and says what to do when they differ.
 #
-#   Purse._gold                 a member of a record
+#   Purse.m_cents               a member of a record
 #   Weather 2 is Rain           an enumeration of which only the numbers are saved,
 #   Weather "Rain"              one of which only the names are,
 #   Weather 2 is "Rain"         and one of which both are
@@ -33,7 +35,10 @@ class SavedNames : public ValueParts {
 public:
 	SavedNames() {
 		SavedNames::record(classInfo<Player>());
-		SavedNames::record(classInfo<MaterialManagerSave>()); // which is saved beside the player
+		// What is saved beside the player.
+		SavedNames::record(classInfo<MaterialManagerSave>());
+		SavedNames::record(classInfo<LocalStore::Receipt>());
+		SavedNames::record(classInfo<Purse>());
 		// Where a member's type doesn't tell: lists with a place for each of these, and texts.
 		tellParts<SocialMediaPages>(*this);
 		tellParts<InstantiatorTrickOrTreatPopup::Trick>(*this);

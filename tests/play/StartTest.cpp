@@ -9,6 +9,8 @@
 #include "core/settings/GarrisonSettings.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/World.h"
+#include "quests/results/QuestClaim.h"
+#include "quests/tasks/Quest.h"
 #include "shop/Purchaser.h"
 #include "tests/WebServer.h"
 #include "tests/play/Play.h"
@@ -190,6 +192,26 @@ PLAY(ReplacesTheGameByAnother) {
 	play.wait(0.2);
 	Player::Load();
 	EXPECT_EQ(Player::instance().garrison.Gold(), 600) << "the new game must be saved like the old one";
+}
+
+PLAY(GoesOnFromTheSavedGameWhenAClaimFails) {
+	play.open("Game");
+	Player::instance().garrison.setGold(500);
+	Player::SaveNow();
+	Quest quest; // of no type
+	quest.hasWon = true;
+	quest.m_rewards = {{100, RewardEnum::Gold}};
+	EXPECT_ANY_THROW(QuestClaim::claim(quest, true));
+	EXPECT_EQ(Player::instance().garrison.Gold(), 700) << "the half of it";
+	Player::Save(true);
+	play.waitUntil("the saved game", [] { return Scenes::activeName() == "LoadPlayerSaveScene"; });
+	waitForTheHall(play);
+	EXPECT_EQ(Player::instance().garrison.Gold(), 500);
+
+	Player::instance().garrison.setGold(600);
+	Player::SaveNow();
+	Player::Load();
+	EXPECT_EQ(Player::instance().garrison.Gold(), 600) << "from then on it is saved again";
 }
 
 PLAY(ReplacesTheGameByABeginners) {

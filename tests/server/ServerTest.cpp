@@ -252,6 +252,58 @@ TEST_F(ServerTest, AnswersAtOnceWhileManyOthersKeepSilent) {
 	for (const int visitor : silent) close(visitor);
 }
 
+TEST_F(ServerTest, AnswersAtOnceWhileManyPasswordsAreHashed) {
+	const auto join = [](int port, int player) {
+		const int visitor = connectTo(port, otherComputer + player / 10);
+		const std::string form = joined("name=player", player, "&password=catnip+and+cream");
+		const std::string call = joined(
+		    "POST /accounts HTTP/1.1\r\n", host,
+		    "Content-Type: application/x-www-form-urlencoded\r\nContent-Length: ", form.size(), "\r\n\r\n", form);
+		send(visitor, call.data(), call.size(), MSG_NOSIGNAL);
+		return visitor;
+	};
+	std::vector<int> newcomers;
+	for (int player = 0; player < 40; ++player) newcomers.push_back(join(m_server.port(), player));
+	for (int i = 0; i < 10; ++i) EXPECT_EQ(get("/db/global_chat/ENG/").status, 200);
+	char answer[12];
+	EXPECT_LT(recv(newcomers.back(), answer, sizeof answer, MSG_DONTWAIT), 0) << "the others have waited for them all";
+	for (const int visitor : newcomers) {
+		EXPECT_EQ(recv(visitor, answer, sizeof answer, MSG_WAITALL), sizeof answer);
+		EXPECT_EQ(std::string_view(answer, sizeof answer), "HTTP/1.1 200");
+		close(visitor);
+	}
+
+	std::optional<server::Server> ending;
+	ending.emplace(server::Server::Options{.folder = m_folder.path() / "ending", .place = {.threads = 4}});
+	for (int player = 0; player < 10; ++player) newcomers[player] = join(ending->port(), player);
+	ending.reset(); // in the middle of it
+	for (int player = 0; player < 10; ++player) close(newcomers[player]);
+}
+
+TEST_F(ServerTest, SpendsNoMemoryOnTheBodiesOfStrangers) {
+	const auto megabytes = [] {
+		long pages = 0;
+		std::ifstream("/proc/self/statm") >> pages >> pages;
+		return pages * sysconf(_SC_PAGESIZE) >> 20;
+	};
+	constexpr int length = 3 << 20, strangers = 20;
+	const std::string body(length, 'a');
+	EXPECT_EQ(post("/tarnwick/upload", "expired", body).status, 401) << "so that the game signs in again";
+	const long before = megabytes();
+	std::vector<int> visitors;
+	for (const char* path : {"/tarnwick/upload", "/slots/game_save_name", "/support/upload"}) {
+		for (int i = 0; i < strangers; ++i) {
+			const int visitor = visitors.emplace_back(connectTo(m_server.port(), otherComputer + i));
+			const std::string head =
+			    joined("POST ", path, " HTTP/1.1\r\n", host, "Content-Length: ", length, "\r\n\r\n");
+			send(visitor, head.data(), head.size(), MSG_NOSIGNAL);
+			send(visitor, body.data(), body.size() - 1, MSG_NOSIGNAL);
+		}
+	}
+	EXPECT_LT(megabytes() - before, strangers);
+	for (const int visitor : visitors) close(visitor);
+}
+
 TEST_F(ServerTest, HangsUpOnThoseWhoseBytesTrickle) {
 	const server::Server hasty({.folder = m_folder.path(), .place = {.threads = 4, .patience = 1s}});
 	constexpr int mostBytes = 100; // ten seconds' worth
@@ -324,12 +376,13 @@ TEST_F(ServerTest, GivesASupportCaseOnlyForItsCode) {
 	server::SupportCases& cases = m_server.store().support;
 	const std::string once = cases.make("redeem", "Currency:Gem:5", server::SupportCases::Use::Once);
 	const std::string shared = cases.make("time", "", server::SupportCases::Use::ByEveryone);
-	EXPECT_EQ(post("/support/upload", "", "content=early&code=" + once).body, "400");
+	EXPECT_EQ(post("/support/upload", once, "content=early").body, "400");
 	EXPECT_EQ(get("/support/" + once + ".txt").status, 404);
 	EXPECT_EQ(get("/support/../server.sqlite%00.txt").status, 404);
 	EXPECT_EQ(post("/support/lookup", "", "code=" + once).body, "Currency:Gem:5");
 	EXPECT_EQ(post("/support/lookup", "", "code=" + once).body, "400");
-	EXPECT_NE(post("/support/upload", "", "content=" + std::string(20'000, 'a') + "&code=" + once).body, "400");
+	EXPECT_EQ(post("/support/upload", "guessed", "content=a").status, 401);
+	EXPECT_NE(post("/support/upload", once, "content=" + std::string(20'000, 'a')).body, "400");
 	EXPECT_EQ(cases.sentSave(once), std::string(20'000, 'a'));
 	for (int i = 0; i < 2; ++i) EXPECT_EQ(get("/support/" + shared + ".txt").status, 200);
 	pass(std::chrono::days(32));

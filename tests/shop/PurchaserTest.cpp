@@ -1,5 +1,6 @@
 #include "shop/Purchaser.h"
 
+#include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "services/store/Purse.h"
 #include "shop/ShopItem.h"
@@ -12,12 +13,14 @@ protected:
 	void SetUp() override {
 		GameTest::SetUp();
 		World::clear();
-		readTexts(R"({"Game": {"shop_unavailable": "Unavailable", "game_decimalPoint": "."}})");
+		readTexts(R"({"Game": {"shop_unavailable": "Unavailable", "game_decimalPoint": ".",
+		                       "menu_store_weekOver": "Your week is over."}})");
 		Purchaser::m_isInitialized = false;
 		store.troubles = {};
 		Purse::open().fill();
 	}
 	void TearDown() override {
+		Time::setFramesPerSecond(60);
 		World::clear();
 		GameTest::TearDown();
 	}
@@ -26,8 +29,8 @@ protected:
 	const std::string subscription = "sku.tw.subscription.doublegoldexp";
 	const int weekly = *StorePrices::instance().price(subscription);
 
-	static void wait() {
-		for (int frame = 0; frame < 5; ++frame) {
+	static void wait(int frames = 5) {
+		for (int frame = 0; frame < frames; ++frame) {
 			World::step();
 			World::finishFrame();
 		}
@@ -38,12 +41,19 @@ protected:
 		store.ask({subscription, subscription});
 		store.accept();
 	}
+	SubscriptionData::Subscription* running() { return Player::instance().subscriptions.find(subscription); }
 	bool isSubscribedAtNextStart(double daysLater = 0) {
 		World::clear();
 		Clock::advance(TimeSpan::fromDays(daysLater));
 		Purchaser::instance();
-		wait();
-		return Player::instance().subscriptions.HasSubscription(subscription);
+		Time::setFramesPerSecond(1);
+		wait(70);
+		return running();
+	}
+	// Each computer has a purse and receipts of its own.
+	static void goToAnotherComputer(const std::string& garrison) {
+		Preferences::instance().removeAll();
+		Player::Load(garrison);
 	}
 };
 } // namespace
@@ -114,17 +124,14 @@ TEST_F(PurchaserTest, ASubscriptionTakesItsPriceEachWeekUntilThePurseIsShort) {
 	EXPECT_TRUE(isSubscribedAtNextStart());
 	EXPECT_EQ(before - cents(), weekly) << "nobody pays for weeks away";
 
-	Clock::advance(TimeSpan::fromDays(7));
 	emptyPurse();
-	EXPECT_FALSE(isSubscribedAtNextStart());
-	Player::instance().subscriptions.AddNewSubscription(0, subscription); // from an older copy of the garrison
-	EXPECT_FALSE(isSubscribedAtNextStart());
+	EXPECT_FALSE(isSubscribedAtNextStart(7));
 }
 
 TEST_F(PurchaserTest, ASubscriptionEndsWithItsWeekIfThePlayerLikes) {
 	subscribe();
 	EXPECT_TRUE(isSubscribedAtNextStart());
-	store.setRenews(subscription, false);
+	running()->isLast = true;
 	EXPECT_TRUE(isSubscribedAtNextStart(6));
 	EXPECT_FALSE(isSubscribedAtNextStart(1));
 	Purse::open().fill();
@@ -133,12 +140,51 @@ TEST_F(PurchaserTest, ASubscriptionEndsWithItsWeekIfThePlayerLikes) {
 	EXPECT_TRUE(isSubscribedAtNextStart(7)) << "bought anew, it goes on";
 }
 
-TEST_F(PurchaserTest, ASubscriptionFromElsewhereIsPaidHere) {
-	Player::instance().subscriptions.AddNewSubscription(0, subscription);
+TEST_F(PurchaserTest, APaidWeekIsAWeekOnEveryComputer) {
+	subscribe();
+	EXPECT_TRUE(isSubscribedAtNextStart());
+	const std::string garrison = Player::instance().getSave();
+	for (const double daysLater : {1, 2, 3}) { // back and forth
+		goToAnotherComputer(garrison);
+		const int before = cents();
+		EXPECT_TRUE(isSubscribedAtNextStart(daysLater));
+		EXPECT_GE(cents(), before);
+	}
+	goToAnotherComputer(garrison);
+	EXPECT_FALSE(isSubscribedAtNextStart(1)) << "its purse is too small for the next week";
+
+	goToAnotherComputer(garrison);
+	Purse::open().fill();
 	const int before = cents();
 	EXPECT_TRUE(isSubscribedAtNextStart());
+	EXPECT_TRUE(isSubscribedAtNextStart());
 	EXPECT_EQ(before - cents(), weekly);
-	EXPECT_TRUE(isSubscribedAtNextStart(-300)) << "the clock was wrong";
-	EXPECT_EQ(store.paidUntil(subscription), Clock::now().addDays(7));
-	EXPECT_EQ(before - cents(), weekly);
+}
+
+TEST_F(PurchaserTest, AWeekThatWasPaidWhileTheClockWasAheadIsAWeek) {
+	Clock::advance(TimeSpan::fromDays(300));
+	subscribe();
+	EXPECT_TRUE(isSubscribedAtNextStart());
+	emptyPurse();
+	EXPECT_TRUE(isSubscribedAtNextStart(-300));
+	EXPECT_EQ(running()->end(), Clock::now().addDays(7));
+	EXPECT_FALSE(isSubscribedAtNextStart(7));
+}
+
+// An older game left it to the receipts on that computer how long the subscription runs.
+TEST_F(PurchaserTest, AnOlderGamesWeekIsTakenOver) {
+	const std::string garrison = joined(R"({"subscriptions": {"m_currentSubscriptions": [{"startTime": )",
+	                                    R"("2026-01-01T12:00:00", "totalDays": 0, "id": ")", subscription, R"("}]}})");
+	const std::string receipt =
+	    joined(R"([{"number": 3, "order": {"product": ")", subscription, R"(", "item": ")", subscription,
+	           R"("}, "paidAt": "2026-03-01T12:00:00", "isConfirmed": true, )", R"("isLast": true}])");
+	goToAnotherComputer(garrison);
+	Preferences::instance().set("storeReceipts", receipt);
+	EXPECT_TRUE(isSubscribedAtNextStart());
+	EXPECT_EQ(running()->end(), DateTime(2026, 3, 8, 12));
+	EXPECT_TRUE(running()->isLast);
+
+	goToAnotherComputer(garrison);
+	EXPECT_TRUE(isSubscribedAtNextStart()) << "nobody pays twice for a week because its receipt is elsewhere";
+	EXPECT_EQ(running()->end(), Clock::now().addDays(7));
 }

@@ -147,7 +147,7 @@ const std::map<std::string, void (*)(), std::less<>> things{
     {TokenMonthlyCardManager::SKU, beginCard<TokenMonthlyCardManager>},
     {GemMonthlyCardManager::SKU, beginCard<GemMonthlyCardManager>},
     {TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly,
-     [] { player().subscriptions.AddNewSubscription(0, TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly); }},
+     [] { player().subscriptions.AddNewSubscription(7, TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly); }},
 
     {"playercat_butterfly_face", [] { unlockButterflyPart(CustomizePart::Face); }},
     {"playercat_butterfly_base", [] { unlockButterflyPart(CustomizePart::Base); }},

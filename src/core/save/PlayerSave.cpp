@@ -62,6 +62,12 @@ bool keepReplacedGame() {
 	return SavedGame::keepAsReplaced();
 }
 
+// Until the saved game is the player's, this one is saved no more.
+void playSavedGame() {
+	Player::SetIsSaving(true);
+	ZevUtil::LoadScene("LoadPlayerSaveScene");
+}
+
 struct Station {
 	const char* name;
 	const char* upgrade;
@@ -97,7 +103,12 @@ OneSave::OneSave() : m_exceptions(std::uncaught_exceptions()) { ++s_unfinishedCh
 
 OneSave::~OneSave() {
 	--s_unfinishedChanges;
-	if (std::uncaught_exceptions() == m_exceptions) Player::SaveNow();
+	if (std::uncaught_exceptions() == m_exceptions) {
+		Player::SaveNow();
+	} else {
+		Log::warning("A change failed half way, so the game goes on from what was saved before");
+		playSavedGame();
+	}
 }
 
 JsonWriter::Style Player::GetDefaultJsonSerializerSettings() {
@@ -140,11 +151,10 @@ bool Player::CreateNewSave(const std::string& document) {
 		return false;
 	}
 	if (!keepReplacedGame()) return false;
-	SetIsSaving(true);
 	SavedGame::store(SaveDocument::write(*player));
 	Preferences::instance().renewFormer();
 	flush();
-	ZevUtil::LoadScene("LoadPlayerSaveScene");
+	playSavedGame();
 	return true;
 }
 

@@ -52,8 +52,8 @@ Task Zevrin_DebugConsole::fetchTextFile(Ref<Zevrin_DebugConsole> console, std::s
 	const char* failure = nullptr;
 	co_await lookUp(code, text, failure);
 	const bool wasAccepted = !failure;
-	ServerCall upload =
-	    ServerCall::postForm("/support/upload", {{"code", code}, {"content", Preferences::instance().text("save")}});
+	ServerCall upload = ServerCall::postForm("/support/upload", {{"content", Preferences::instance().text("save")}});
+	upload.authorize(code);
 	if (wasAccepted && !SupportCase::apply(*SupportCase::kindOf(code), text)) failure = "support_unusable";
 
 	if (!failure)

@@ -22,8 +22,10 @@ public:
 		int number = 0;
 		Order order;
 		DateTime paidAt;
+		// Older games kept the receipts of what was given, to know how long a subscription runs, and whether it is to
+		// end then.
 		bool isConfirmed = false;
-		bool isLast = false; // of a subscription that the player lets end
+		bool isLast = false;
 
 		FIELDS(Receipt, number, order, paidAt, isConfirmed, isLast)
 	};
@@ -46,13 +48,11 @@ public:
 	std::vector<Receipt> openReceipts() const;
 	void confirm(int number);
 
-	// A subscription runs for a week from its last receipt. What came with a garrison from another machine has none.
-	DateTime paidUntil(const std::string& subscription) const;
-	// Takes the price of another week when the last one is over. A week begins when the game next runs, so nobody pays
-	// for time away. False when the subscription ends: the purse is short, or the player wants no more weeks.
-	bool renew(const std::string& subscription);
-	bool renews(const std::string& subscription) const;
-	void setRenews(const std::string& subscription, bool renews);
+	// Takes the price from the purse. Without a question, that is for another week of a subscription. False when the
+	// purse holds too little.
+	bool pay(const std::string& product);
+	// What an older game kept of a subscription.
+	std::optional<Receipt> keptReceipt(const std::string& subscription) const;
 
 	Troubles troubles;
 

@@ -23,6 +23,7 @@ Purse Purse::open() {
 		purse = {};
 	}
 	if (purse.m_countedAt == DateTime::min()) purse.keep(pocketMoney().atFirst * 100);
+	if (purse.m_countedAt > Clock::utcNow()) purse.keep(purse.m_cents);
 	return purse;
 }
 
@@ -42,14 +43,13 @@ bool Purse::pay(int cents) {
 void Purse::fill() { keep(pocketMoney().most * 100); }
 
 double Purse::centsAt(DateTime utc) const {
-	const double hours = std::max((utc - m_countedAt).totalHours(), 0.0);
+	const double hours = (utc - m_countedAt).totalHours();
 	return std::min(m_cents + hours * pocketMoney().perHour * 100, pocketMoney().most * 100);
 }
 
-// A clock that was set back must not make the purse count the same hours again.
 void Purse::keep(double cents) {
 	m_cents = cents;
-	m_countedAt = std::max(m_countedAt, Clock::utcNow());
+	m_countedAt = Clock::utcNow();
 	JsonWriter writer;
 	writeValue(writer, *this);
 	Preferences::instance().set(purseKey, writer.text());

@@ -6,8 +6,8 @@
 // The player's pocket money, which the store takes in place of real money. It grows by the hour, also while the game is
 // closed, until the purse is full. All amounts are in cents.
 //
-// Kept is only what the last payment left and when that was; the rest follows from the clock. So setting the clock
-// forth and back brings nothing: after a payment in the future, the purse grows again when that time has come.
+// Kept is only what the last payment left and when that was; the rest follows from the clock. A clock that was ahead
+// then, and is right again, holds nothing back: the purse grows from now on. What was paid stays paid.
 class Purse {
 public:
 	// The player's own, which lies among the preferences beside the store's receipts. Who has none yet, or a damaged

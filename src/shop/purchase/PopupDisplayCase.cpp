@@ -53,7 +53,7 @@ void PopupDisplayCase::ShowWithHero(Ref<ShopItem> item, const std::string& catID
 
 void PopupDisplayCase::BuyButtonClicked() {
 	if (!isOnTop()) return;
-	if (isSubscribed()) return changeRenewal();
+	if (subscription()) return changeRenewal();
 	if (m_shopitem->isOwnedAlready()) return;
 	if (TutorialMissionManagerIngame::holdsBack(*m_shopitem))
 		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "tooltip_tut_purchase"));
@@ -79,10 +79,10 @@ void PopupDisplayCase::refresh() {
 	showCosts();
 	showStoreNotes();
 	setIceboxLimitCatAmount();
-	m_renewalText->setText(isSubscribed() ? renewalNote() : "");
-	buyButton->setInteractable(isSubscribed() || !m_shopitem->isOwnedAlready());
+	m_renewalText->setText(renewalNote());
+	buyButton->setInteractable(subscription() || !m_shopitem->isOwnedAlready());
 	const bool hasBed = m_shopitem->isCash() || !m_shopitem->lacksRoom();
-	buyButton->setWithinReach(isSubscribed() || (isWithinReach(*m_shopitem) && hasBed));
+	buyButton->setWithinReach(subscription() || (isWithinReach(*m_shopitem) && hasBed));
 }
 
 bool PopupDisplayCase::isWithinReach(const ShopItem& item) {
@@ -108,10 +108,9 @@ void PopupDisplayCase::showPrice() {
 		return m_IAPprice->setText("");
 	}
 	m_IAPprice->setColor(ColorManager::priceColor(isOwned || m_shopitem->canPay()));
-	if (isSubscribed()) {
-		const bool renews = LocalStore::instance().renews(m_shopitem->SKU);
+	if (const auto* running = subscription()) {
 		return m_IAPprice->setText(
-		    ReadXML::getString(ReadXML::Game, renews ? "menu_store_dontRenew" : "menu_store_renew"));
+		    ReadXML::getString(ReadXML::Game, running->isLast ? "menu_store_renew" : "menu_store_dontRenew"));
 	}
 	if (isOwned) return m_IAPprice->setText(ReadXML::getString(ReadXML::Game, "menu_shop_purchased"));
 	m_IAPprice->setText(m_shopitem->isCash() ? Purchaser::instance().getItemPriceString(m_shopitem->SKU)
@@ -135,23 +134,24 @@ void PopupDisplayCase::showStoreNotes() {
 	    joined(ReadXML::getString(ReadXML::Game, "menu_vip_vipxp"), "\n<b>+</b>", m_shopitem->vipTokens));
 }
 
-bool PopupDisplayCase::isSubscribed() const {
-	return m_shopitem->productType == ShopItem::Productype::Subscription && m_shopitem->isOwnedAlready();
+SubscriptionData::Subscription* PopupDisplayCase::subscription() const {
+	return Player::instance().subscriptions.find(m_shopitem->id());
 }
 
 // What becomes of a running subscription when its week is over.
 std::string PopupDisplayCase::renewalNote() const {
-	const LocalStore& store = LocalStore::instance();
-	const std::string& sku = m_shopitem->SKU;
-	const std::string time = ZevUtil::displayTimespan(store.paidUntil(sku) - ZevrinTimeWrapper::Now(), false);
-	if (!store.renews(sku)) return filled(ReadXML::getString(ReadXML::Game, "offer_endsIn"), time);
+	const auto* running = subscription();
+	if (!running) return "";
+	const std::string time = ZevUtil::displayTimespan(running->end() - ZevrinTimeWrapper::Now(), false);
+	if (running->isLast) return filled(ReadXML::getString(ReadXML::Game, "offer_endsIn"), time);
 	return filled(ReadXML::getString(ReadXML::Game, "menu_store_nextWeek"),
-	              Purchaser::instance().getItemPriceString(sku), time);
+	              Purchaser::instance().getItemPriceString(m_shopitem->SKU), time);
 }
 
 void PopupDisplayCase::changeRenewal() {
-	LocalStore& store = LocalStore::instance();
-	store.setRenews(m_shopitem->SKU, !store.renews(m_shopitem->SKU));
+	bool& isLast = subscription()->isLast;
+	isLast = !isLast;
+	Player::Save(false);
 	refresh();
 }
 

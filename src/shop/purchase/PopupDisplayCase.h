@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/SubscriptionData.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
@@ -34,7 +35,7 @@ private:
 	void showPrice();
 	void showCosts();
 	void showStoreNotes();
-	bool isSubscribed() const;
+	SubscriptionData::Subscription* subscription() const; // null unless the player has what is shown
 	std::string renewalNote() const;
 	void changeRenewal();
 	std::string hurdle() const;

@@ -37,20 +37,23 @@ TEST_F(PurseTest, HoldsEnoughWhenItSaidThatItWould) {
 	EXPECT_EQ(cents(), 0);
 }
 
-TEST_F(PurseTest, AClockSetForthAndBackBringsNothing) {
+TEST_F(PurseTest, AClockThatWasAheadHoldsNothingBack) {
 	const DateTime today = Clock::now(), nextYear = today.addDays(365);
 	const int first = cents();
 	Clock::set(nextYear);
 	EXPECT_EQ(cents(), most);
 	Clock::set(today);
-	EXPECT_EQ(cents(), first) << "who only looked has lost nothing";
+	EXPECT_EQ(cents(), first) << "who only looked has neither won nor lost";
 
-	Clock::set(nextYear);
-	EXPECT_TRUE(Purse::open().pay(most));
-	for (const DateTime& time : {today, nextYear, today, nextYear}) {
-		Clock::set(time);
-		EXPECT_EQ(cents(), 0);
-		EXPECT_TRUE(Purse::open().pay(0));
+	for (const auto& [begins, paid] : {std::pair(true, 0), {false, 0}, {false, most}}) {
+		if (begins) Preferences::instance().remove("storePurse");
+		Clock::set(nextYear);
+		const int left = cents() - paid;
+		EXPECT_TRUE(Purse::open().pay(paid));
+		Clock::set(today);
+		EXPECT_EQ(cents(), left) << "what was paid stays paid";
+		Clock::set(today.addDays(1));
+		EXPECT_EQ(cents(), std::min(left + static_cast<int>(24 * prices.m_pocketMoney.perHour * 100), most));
 	}
 }
 

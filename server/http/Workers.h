@@ -1,0 +1,29 @@
+#pragma once
+
+#include <condition_variable>
+#include <deque>
+#include <functional>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+namespace server {
+// A few threads for what takes much work. It waits for its turn there, and nothing else has to wait for it.
+class Workers {
+public:
+	explicit Workers(int count);
+	~Workers() { stop(); }
+
+	void add(std::function<void()> work);
+	// Waits until all is done. What is added later is done by whoever adds it.
+	void stop();
+
+private:
+	void work(const std::stop_token& stop);
+
+	std::mutex m_mutex;
+	std::condition_variable_any m_changed;
+	std::deque<std::function<void()>> m_waiting;
+	std::vector<std::jthread> m_threads;
+};
+} // namespace server

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/rewards/TheRedeemer.h"
+#include "events/ZevrinEventManager.h"
 #include "services/store/StorePrices.h"
 #include "shop/ShopItem.h"
 #include "tests/play/year/Diary.h"
@@ -14,7 +15,8 @@ template<class Amounts> double amountOf(const std::string& thing, const Amounts&
 	return amount == all.end() ? 0 : amount->second;
 }
 
-// What one day brings, as the last week went.
+// What one day brings, as the last week went. Clothes don't count, which help nobody get ahead, nor do a season's goods,
+// which are gone with it.
 Things thingsADay(const Diary& diary) {
 	constexpr int week = 14; // sittings
 	const std::vector<DiaryPage>& pages = diary.pages();
@@ -22,6 +24,11 @@ Things thingsADay(const Diary& diary) {
 	Things things;
 	for (const auto& [thing, amount] : pages.at(now).gained)
 		things[thing] = 2 * (amount - amountOf(thing, pages.at(now - sittings).gained)) / std::max(sittings, 1);
+	const auto* live = ZevrinEventManager::GetCurrentEvent();
+	if (const auto* season = live ? live : ZevrinEventManager::getSettings().GetMostRecentEvent()) {
+		for (const RewardEnum good : season->materials()) things.erase(enumText(good));
+	}
+	things.erase("clothes");
 	return things;
 }
 

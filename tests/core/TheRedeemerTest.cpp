@@ -99,8 +99,9 @@ TEST_F(TheRedeemerTest, GivesWhatWasBought) {
 	    {"PremiumEventPass", "premium pass 1"},
 	    {"playercat_butterfly_face", "Face MonarchEyes_Yellow 1"},
 	    {"sku.tw.bundle.event.lunarenvelope", "Lunar_Envelope 1200, VIP level 1, VIP tokens 100"},
-	    {"sku.tw.bundle.event.smallmat", "VIP level 1, VIP tokens 100, Winter_ChristmasGift 20, Winter_Gingerbread 500, "
-	                                     "Winter_Polkagris 500, Winter_Snowball 500"},
+	    {"sku.tw.bundle.event.smallmat",
+	     "VIP level 1, VIP tokens 100, Winter_ChristmasGift 20, Winter_Gingerbread 500, "
+	     "Winter_Polkagris 500, Winter_Snowball 500"},
 
 	    {"sku.tw.bundle.essentialpack.v2", "Gold 10000, Outfit Harvester_Blue 1, SoulGreen 10, VIP tokens 200, "
 	                                       "Weapon Pitchfork_Brown 1, barley_common 1"},

@@ -15,8 +15,8 @@ template<class Amounts> double amountOf(const std::string& thing, const Amounts&
 	return amount == all.end() ? 0 : amount->second;
 }
 
-// What one day brings, as the last week went. Clothes don't count, which help nobody get ahead, nor do a season's goods,
-// which are gone with it.
+// What one day brings, as the last week went. Clothes don't count, which help nobody get ahead, nor do a season's
+// goods, which are gone with it.
 Things thingsADay(const Diary& diary) {
 	constexpr int week = 14; // sittings
 	const std::vector<DiaryPage>& pages = diary.pages();
@@ -49,7 +49,8 @@ double daysOfPlayIn(const ShopItem& item, const Things& aDay) {
 	TheRedeemer::Redeem(item.id());
 	double days = 0;
 	for (const auto& [thing, amount] : DiaryPage::now().gained) {
-		if (const double pace = amountOf(thing, aDay); pace > 0) days = std::max(days, (amount - amountOf(thing, before)) / pace);
+		if (const double pace = amountOf(thing, aDay); pace > 0)
+			days = std::max(days, (amount - amountOf(thing, before)) / pace);
 	}
 	return days;
 }
@@ -73,7 +74,7 @@ std::string bestFor(ShopItem::Currency coin, const Things& aDay) {
 } // namespace
 
 std::vector<std::string> Bargains::best(const Diary& diary) {
-	Player::SetIsSaving(true); // holds back what the purchases would save
+	Player::SetIsSaving(true); // holds back what the purchases would save, as no window opens for them
 	TheRedeemer::OnDefaultRedeem.removeAll();
 	TheRedeemer::OnContractRedeem.removeAll();
 	const Things aDay = thingsADay(diary);

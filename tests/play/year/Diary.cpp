@@ -52,9 +52,9 @@ std::set<std::string> treasures() {
 	return designs;
 }
 
-int experienceOf(const CatData& hero) {
-	int experience = hero.Level() < CatSettings::instance().maxLevel ? hero.Exp() : 0;
-	for (int level = 1; level < hero.Level(); ++level) experience += CatSettings::instance().expForNextLevel(level);
+int experienceTo(int heroLevel) {
+	int experience = 0;
+	for (int level = 1; level < heroLevel; ++level) experience += CatSettings::instance().expForNextLevel(level);
 	return experience;
 }
 
@@ -72,9 +72,9 @@ std::map<std::string, int> gains() {
 	std::map<std::string, int> gains;
 	for (const auto& [kind, flow] : stats.currency.currencyInfo) gains[enumText(kind)] = flow.gain;
 	for (const auto& [grade, flow] : stats.cats.collectedInfo) gains[joined(grade, " heroes")] = flow.collected;
-	for (const Ref<CatData>& hero : player.cats.getAllCats()) gains["heroes' experience"] += experienceOf(*hero);
-	for (int level = 1; level < CatSettings::instance().maxLevel; ++level)
-		gains["heroes' experience"] += player.garrison.LevelBooster() * CatSettings::instance().expForNextLevel(level);
+	int& experience = gains["heroes' experience"];
+	for (const Ref<CatData>& hero : player.cats.getAllCats()) experience += experienceTo(hero->Level());
+	experience += player.garrison.LevelBooster() * experienceTo(CatSettings::instance().maxLevel);
 	gains["clothes"] = static_cast<int>(treasures().size());
 	gains["WhiskersToken"] += player.garrison.BoughtWhiskersTokens();
 	gains["MightyToken"] += player.garrison.BoughtMightyTokens();

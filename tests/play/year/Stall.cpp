@@ -105,12 +105,11 @@ void buyBargains(Gamer& gamer) {
 	for (const std::string& bargain : diary.pages().back().bargains) {
 		if (bargain.empty()) continue;
 		const Ref<ShopItem> item = ShopDatabase::GetItemByID(bargain);
-		while (item->canPay() && !item->isOwnedAlready() && !item->lacksRoom()) {
-			item->Buy();
-			gamer.watch(1);
-			if (item->isCash()) gamer.press("StoreSheet/Panel/Yes");
-			gamer.watch(2);
-			gamer.goHome();
-		}
+		if (!item->canPay() || item->isOwnedAlready() || item->lacksRoom()) continue;
+		item->Buy();
+		gamer.watch(1);
+		if (item->isCash()) gamer.press("StoreSheet/Panel/Yes");
+		gamer.watch(2);
+		gamer.goHome();
 	}
 }

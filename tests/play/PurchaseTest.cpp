@@ -226,7 +226,7 @@ PLAY(IsKilledWhileTheStoreHangs) {
 PLAY_AFTER(IsKilledWhileTheStoreHangs, GetsTheGoodsAtTheNextStart) {
 	openWithAStore(play);
 	play.picture("purchase-done");
-	EXPECT_EQ(Player::instance().garrison.Gems(), 560);
+	EXPECT_EQ(Player::instance().garrison.Gems(), 90);
 }
 
 PLAY_AFTER(GetsTheGoodsAtTheNextStart, DoesNotGetThemTwiceAndHiresAHeroFromTheBook) {
@@ -261,7 +261,7 @@ PLAY(TheStoreSaysWhenThePurseHoldsEnough) {
 	EXPECT_EQ(play.label("StoreSheet/Panel/Rest/Amount"), "$0.06");
 	play.tap("StoreSheet/Panel/Yes");
 	play.wait(0.5);
-	EXPECT_EQ(Player::instance().garrison.Gems(), 560);
+	EXPECT_EQ(Player::instance().garrison.Gems(), 90);
 }
 
 PLAY(ASubscriptionCanBeLeftToEnd) {

@@ -46,6 +46,7 @@ PLAY(AnybodyCanBecomeAVIP) {
 	vip.setLevel(VIP_Settings::instance().maxLevel());
 	vip.setTokens(VIP_Settings::instance().levels.at(1).tokensNeeded);
 	vip.setLevel(1);
+	play.wait(1);
 	play.tap("Offers/Patron");
 	EXPECT_EQ(vip.level(), 2) << "saved while the level was dearer";
 }

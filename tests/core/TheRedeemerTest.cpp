@@ -81,31 +81,35 @@ TEST_F(TheRedeemerTest, GivesWhatWasBought) {
 		const char* purchase;
 		std::string goods;
 	} purchases[]{
-	    {"currency.gold.small", "Gold 10000"},
-	    {"sku.tw.gems.small", "Gem 200, VIP tokens 300"},
-	    {"sku.tw.levelboost.small", "VIP tokens 100, level booster 3"},
-	    {"sku.tw.tokens.whiskersmall", "VIP tokens 100, Whiskers 60"},
+	    {"currency.gold.small", "Gold 2500"},
+	    {"sku.tw.gems.small", "Gem 36, VIP tokens 300"},
+	    {"sku.tw.levelboost.small", "VIP level 1, VIP tokens 100, level booster 2"},
+	    {"sku.tw.tokens.whiskersmall", "VIP tokens 100, Whiskers 6"},
 	    {"vipTicketsFree", "VIP days 3"},
 
 	    {"upgrade.sleephall.level1", "sleep hall 1"},
 	    {"upgrade.cloth.level10", "cloth station 9"},
 	    {"upgrade.questboard.level5", "battle energy 200, quest board 4"},
 
-	    {"sku.tw.materialbundle.wood", "VIP tokens 100, Wood " + wood},
-	    {"sku.tw.materialbundle.metalrare", "RareMetal " + rareMetal + ", VIP tokens 300"},
+	    {"sku.tw.materialbundle.wood", "VIP tokens 200, Wood " + wood},
+	    {"sku.tw.materialbundle.metalrare", "RareMetal " + rareMetal + ", VIP level 2, VIP tokens 250"},
 	    {"sku.tw.gems.monthlycard.small", "VIP level 1, days of gems 30"},
 	    {"sku.tw.tokens.monthlycard", "VIP level 1, days of tokens 30"},
-	    {"sku.tw.subscription.doublegoldexp", "DoubleGoldDoubleExp 1, VIP tokens 300"},
+	    {"sku.tw.subscription.doublegoldexp", "DoubleGoldDoubleExp 1, VIP level 1, VIP tokens 500"},
 	    {"PremiumEventPass", "premium pass 1"},
 	    {"playercat_butterfly_face", "Face MonarchEyes_Yellow 1"},
-	    {"sku.tw.bundle.event.lunarenvelope", "Lunar_Envelope 1200, VIP tokens 200"},
-	    {"sku.tw.bundle.event.smallmat", "VIP tokens 200, Winter_ChristmasGift 20, Winter_Gingerbread 500, "
-	                                     "Winter_Polkagris 500, Winter_Snowball 500"},
+	    {"sku.tw.bundle.event.lunarenvelope", "Lunar_Envelope 1200, VIP level 1, VIP tokens 100"},
+	    {"sku.tw.bundle.event.smallmat",
+	     "VIP level 1, VIP tokens 100, Winter_ChristmasGift 20, Winter_Gingerbread 500, "
+	     "Winter_Polkagris 500, Winter_Snowball 500"},
 
+	    {"sku.tw.bundle.essentialpack.v2", "Gold 10000, Outfit Harvester_Blue 1, SoulGreen 10, VIP tokens 200, "
+	                                       "Weapon Pitchfork_Brown 1, barley_common 1"},
 	    {"sku.tw.bundle.starterpack", "CatTicketRare 2, Gem 180, SoulBlue 4, SoulBlueRare 2, SoulGreen 4, "
-	                                  "SoulGreenRare 2, SoulRed 4, SoulRedRare 2, VIP level 1, billie_common 1"},
+	                                  "SoulGreenRare 2, SoulRed 4, SoulRedRare 2, VIP level 1, VIP tokens 200, "
+	                                  "billie_common 1"},
 	    {"sku.tw.bundle.event.pack",
-	     "Gem 300, VIP level 2, VIP tokens 200, Winter_ChristmasGift 20, Winter_Gingerbread 1000, "
+	     "Gem 300, VIP level 2, VIP tokens 550, Winter_ChristmasGift 20, Winter_Gingerbread 1000, "
 	     "Winter_Polkagris 1000, Winter_Snowball 1000, fatherfrost_common 1"},
 	    {"sku.tw.bundle.eventhero2", "VIP level 1, VIP tokens 100, aila_common 1, season's heroes 1"},
 	    {"sku.tw.outfitbundle.ukraine2022", "Face SunnyEyes_Blue 1, Gem 50, Gold 10000, Item Sunflower_Yellow 1, "

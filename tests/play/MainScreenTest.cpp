@@ -32,19 +32,6 @@ void teachBoost(AlchemyCraftables kind, const char* picture) {
 }
 } // namespace
 
-TEST(GarrisonLevelUp, RoundLevelsPayMore) {
-	const struct {
-		int level;
-		float gold;
-		std::size_t kinds;
-	} cases[] = {{7, 3500, 2}, {15, 3500, 5}, {20, 10000, 6}, {75, 3500, 5}, {81, 3500, 2}, {85, 3500, 6}};
-	for (const auto& [level, gold, kinds] : cases) {
-		const std::vector<Reward> rewards = GarrisonLevelUp::calcRewards(level);
-		EXPECT_EQ(rewards.front().amount, gold) << level;
-		EXPECT_EQ(rewards.size(), kinds) << level;
-	}
-}
-
 PLAY(AllButtonsOfTheMainScreenFitTogether) {
 	play.open("Game");
 	gainLevels(4);

@@ -188,7 +188,7 @@ PLAY(FullStoresLoseNothingThatIsBought) {
 	garrison.setGems(1000);
 	showOfferOf(play, "currency.embers.red");
 	tapBuyTwice(play);
-	EXPECT_EQ(garrison.Gems(), 975);
+	EXPECT_EQ(garrison.Gems(), 930);
 	EXPECT_EQ(garrison.amount(RewardEnum::SoulRed), garrison.capacity(RewardEnum::SoulRed) + 4);
 	play.wait(3);
 
@@ -226,13 +226,13 @@ PLAY(IsKilledWhileTheStoreHangs) {
 PLAY_AFTER(IsKilledWhileTheStoreHangs, GetsTheGoodsAtTheNextStart) {
 	openWithAStore(play);
 	play.picture("purchase-done");
-	EXPECT_EQ(Player::instance().garrison.Gems(), 560);
+	EXPECT_EQ(Player::instance().garrison.Gems(), 90);
 }
 
 PLAY_AFTER(GetsTheGoodsAtTheNextStart, DoesNotGetThemTwiceAndHiresAHeroFromTheBook) {
 	openWithAStore(play, "CatDexScene");
 	Player& player = Player::instance();
-	EXPECT_EQ(player.garrison.Gems(), 560);
+	EXPECT_EQ(player.garrison.Gems(), 90);
 	play.tap("Front/Price");
 	play.wait(0.5);
 	play.picture("purchase-named");
@@ -241,7 +241,7 @@ PLAY_AFTER(GetsTheGoodsAtTheNextStart, DoesNotGetThemTwiceAndHiresAHeroFromTheBo
 	letTheHeroOut(play);
 	EXPECT_FALSE(play.sees("Another"));
 	EXPECT_EQ(player.cats.getAllCats().back()->Name(), name);
-	EXPECT_EQ(player.garrison.Gems(), 530);
+	EXPECT_EQ(player.garrison.Gems(), 60);
 }
 
 PLAY(TheStoreSaysWhenThePurseHoldsEnough) {
@@ -261,7 +261,7 @@ PLAY(TheStoreSaysWhenThePurseHoldsEnough) {
 	EXPECT_EQ(play.label("StoreSheet/Panel/Rest/Amount"), "$0.06");
 	play.tap("StoreSheet/Panel/Yes");
 	play.wait(0.5);
-	EXPECT_EQ(Player::instance().garrison.Gems(), 560);
+	EXPECT_EQ(Player::instance().garrison.Gems(), 90);
 }
 
 PLAY(ASubscriptionCanBeLeftToEnd) {

@@ -153,7 +153,9 @@ PLAY(AnUpgradeGivesWayToTheNextAndChangesTheYard) {
 }
 
 PLAY(APackIsSoldOnce) {
-	openTheHallForShopping(play);
+	GarrsionData& garrison = openTheHallForShopping(play);
+	for (const char* fortress : {"upgrade.sleephall.level4", "upgrade.sleephall.level5"}) // that may buy all the gold
+		garrison.addBoughtItem(fortress);
 	CurrencyDisplay::GoToShop(TabType::Cats);
 	for (const char* pack : {"BigDisplayCase4", "Banner/Offer"}) {
 		play.tap(pack);

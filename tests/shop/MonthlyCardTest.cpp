@@ -18,10 +18,10 @@ TEST_F(GameTest, BothCardsPayThirtyDaysHoweverOftenThePlayerComes) {
 		              ZevUtil::GetBoughtRepTokens(Guild::Mighty), " ", ZevUtil::GetBoughtRepTokens(Guild::Zen));
 	};
 	const std::pair<DateTime, const char*> visits[]{
-	    {DateTime(2026, 3, 4, 23, 59), "70 10 0 0"}, {DateTime(2026, 3, 5), "90 10 10 0"},
-	    {DateTime(2026, 3, 5, 1), "90 10 10 0"},     {DateTime(2026, 3, 8, 9), "150 20 20 10"},
-	    {DateTime(2026, 4, 1, 9), "630 100 100 90"}, {DateTime(2026, 4, 2, 9), "650 100 100 100"},
-	    {DateTime(2026, 9, 1, 9), "650 100 100 100"}};
+	    {DateTime(2026, 3, 4, 23, 59), "20 4 0 0"}, {DateTime(2026, 3, 5), "22 4 4 0"},
+	    {DateTime(2026, 3, 5, 1), "22 4 4 0"},      {DateTime(2026, 3, 8, 9), "28 8 8 4"},
+	    {DateTime(2026, 4, 1, 9), "76 40 40 36"},   {DateTime(2026, 4, 2, 9), "78 40 40 40"},
+	    {DateTime(2026, 9, 1, 9), "78 40 40 40"}};
 	for (const auto& [time, collected] : visits) {
 		Clock::set(time);
 		EXPECT_EQ(collect(), collected) << time.text();

@@ -82,7 +82,7 @@ TEST_F(PurchaserTest, GivesOnceForEachReceiptWhateverTheStoreDoes) {
 		gems->Buy([&] { ++told; });
 		accepts ? store.accept() : store.cancel();
 		wait();
-		EXPECT_EQ(garrison().Gems(), 200 * packs) << name;
+		EXPECT_EQ(garrison().Gems(), gems->currencyAmount * packs) << name;
 		EXPECT_EQ(told, packs) << name;
 		EXPECT_EQ(before - cents(), 299 * packs) << name;
 	}
@@ -90,7 +90,7 @@ TEST_F(PurchaserTest, GivesOnceForEachReceiptWhateverTheStoreDoes) {
 	gems->Buy();
 	store.accept();
 	wait();
-	EXPECT_EQ(garrison().Gems(), 200) << "nothing is sold on credit";
+	EXPECT_EQ(garrison().Gems(), gems->currencyAmount) << "nothing is sold on credit";
 	EXPECT_TRUE(garrison().hasMadeFirstPurchaseRewardBuy);
 }
 
@@ -106,7 +106,7 @@ TEST_F(PurchaserTest, WhatWasPaidForComesInTheNextRunIfItMust) {
 	Player::isLoaded = true;
 	EXPECT_EQ(garrison().Gems(), 0);
 	wait();
-	EXPECT_EQ(garrison().Gems(), 200);
+	EXPECT_EQ(garrison().Gems(), Assets::find<ShopItem>("sku.tw.gems.small")->currencyAmount);
 	ASSERT_EQ(store.openReceipts().size(), 1u) << "what can't be given stays open";
 	EXPECT_EQ(store.openReceipts().front().order.item, "sku.tw.gone");
 }

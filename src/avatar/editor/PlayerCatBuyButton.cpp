@@ -1,5 +1,6 @@
 #include "avatar/editor/PlayerCatBuyButton.h"
 
+#include "core/ZevUtil.h"
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "shop/Purchaser.h"
@@ -11,6 +12,8 @@ bool PlayerCatBuyButton::setPriceOf(Ref<ShopItem> item) {
 	if (!item) return false;
 	if (item->priceType == ShopItem::Currency::Premium) {
 		setGemPrice(item->price);
+	} else if (item->priceType == ShopItem::Currency::Basic) {
+		setMatPrice({SpriteManager::instance().getReward(RewardEnum::Gold)}, item->price);
 	} else if (item->isCash()) {
 		setIAPPrice(Purchaser::instance().getItemPriceString(item->SKU));
 	} else if (item->priceType == ShopItem::Currency::Double && !item->m_materialCost.empty()) {
@@ -23,6 +26,10 @@ bool PlayerCatBuyButton::setPriceOf(Ref<ShopItem> item) {
 	}
 	ColorManager::showPrice(*m_priceText, item->canPay());
 	return true;
+}
+
+void PlayerCatBuyButton::setMatPrice(const std::vector<Ref<Sprite>>& mats, int price) {
+	show(mats, ZevUtil::displayNumber(price));
 }
 
 void PlayerCatBuyButton::show(const std::vector<Ref<Sprite>>& icons, const std::string& price) {

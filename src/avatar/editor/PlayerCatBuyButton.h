@@ -9,11 +9,11 @@ class ShopItem;
 // The price on the button that buys a part of the avatar, or something for the showroom.
 class PlayerCatBuyButton : public Component {
 public:
-	// False when there is no item, or it costs neither gems, money nor materials.
+	// False when there is no item, or it costs nothing that a button can say.
 	bool setPriceOf(Ref<ShopItem> item);
 
 	void setGemPrice(int price) { setMatPrice({m_gem}, price); }
-	void setMatPrice(const std::vector<Ref<Sprite>>& mats, int price) { show(mats, joined(price)); }
+	void setMatPrice(const std::vector<Ref<Sprite>>& mats, int price);
 	void setIAPPrice(const std::string& itemPrice) { show({}, itemPrice); }
 	// What comes with a hero has no price.
 	void setCatPrice() { show({}, "???"); }

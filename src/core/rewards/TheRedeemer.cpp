@@ -70,7 +70,6 @@ void boostEvent(const ShopItem& item) {
 
 void giveHeroPack(Ref<ShopItem> item) {
 	if (item->id() == TheRedeemer::BundleEventPack) giveEventPack();
-	rememberPack(item->id());
 	if (item->catID.find(':') != std::string::npos) return; // parts of the avatar, no hero
 	Log::debug("TheRedeemer | BUY CAT ", item->SKU);
 	boostEvent(*item);
@@ -191,6 +190,7 @@ void giveHeroesWithOutfits(Ref<ShopItem> bundle) {
 void give(Ref<ShopItem> item) {
 	switch (item->redeemType) {
 	case ShopItem::RedeemType::Contract:
+		rememberPack(item->id());
 		if (!item->itemName.empty()) return giveHeroesWithOutfits(item);
 		return item->catID.empty() ? giveHeroBox(item) : giveHeroPack(item);
 	case ShopItem::RedeemType::Default:

@@ -58,8 +58,12 @@ void GarrisonLevelUp::claimButtonPressed() {
 	if (player.garrison.Level() > lastLevelWithoutAds) AdsController::ShowInterstitial(GUILDLEVELUP_AD_ID);
 }
 
+bool GarrisonLevelUp::LevelUpDetails::isFor(int reached) const {
+	return reached == level || (every > 0 && reached > level && (reached - level) % every == 0);
+}
+
 GarrisonLevelUp::LevelUpDetails GarrisonLevelUp::getDetailsForLevel(int level) const {
-	const auto authored = std::ranges::find(levelUpDetails, level, &LevelUpDetails::level);
+	const auto authored = std::ranges::find_if(levelUpDetails, [=](const auto& each) { return each.isFor(level); });
 	LevelUpDetails details = authored != levelUpDetails.end() ? *authored : LevelUpDetails{level};
 	if (details.rewards.empty()) details.rewards = calcRewards(level);
 	return details;

@@ -14,10 +14,13 @@ class GarrisonLevelUp : public Window {
 public:
 	struct LevelUpDetails {
 		int level = 1;
+		int every = 0; // so many levels later again, and so on; 0 for just this one
 		std::vector<Reward> rewards;
 		TextId news{"Game", "menu_levelup_text"}; // what the level changes
 
-		FIELDS(LevelUpDetails, level, rewards, news)
+		bool isFor(int reached) const;
+
+		FIELDS(LevelUpDetails, level, every, rewards, news)
 	};
 
 	// Opens the window if a level waits. It is asked for when a quest's result has been seen, so that it interrupts
@@ -29,7 +32,7 @@ public:
 
 	void claimButtonPressed();
 
-	// What is authored for a level, or else what the rule gives.
+	// The first that is authored for a level, or else what the rule gives.
 	LevelUpDetails getDetailsForLevel(int level) const;
 	static std::vector<Reward> calcRewards(int level);
 

@@ -166,7 +166,7 @@ PLAY(ACardLeadsToItsFirstDay) {
 	}
 	play.wait(0.5);
 	play.picture("exclusive-cards");
-	EXPECT_EQ(garrison.amount(RewardEnum::Gem), 70);
+	EXPECT_EQ(garrison.amount(RewardEnum::Gem), 20);
 }
 
 PLAY_AFTER(ACardLeadsToItsFirstDay, BothCardsAreCollectedToTheirLastDay) {
@@ -185,7 +185,7 @@ PLAY_AFTER(ACardLeadsToItsFirstDay, BothCardsAreCollectedToTheirLastDay) {
 	}
 	play.wait(1.1);
 	play.picture("card-used-up");
-	EXPECT_EQ(garrison.Gems(), 70 + 29 * 20);
+	EXPECT_EQ(garrison.Gems(), 20 + 29 * 2);
 	EXPECT_EQ(TokenMonthlyCardManager::card().daysLeft(), 0);
 	play.press(Key::Escape);
 	play.wait(0.5);

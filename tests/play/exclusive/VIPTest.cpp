@@ -42,6 +42,13 @@ PLAY(AnybodyCanBecomeAVIP) {
 	play.press(Key::Escape);
 	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
 	EXPECT_FALSE(play.sees("Patron/Active"));
+
+	vip.setLevel(VIP_Settings::instance().maxLevel());
+	vip.setTokens(VIP_Settings::instance().levels.at(1).tokensNeeded);
+	vip.setLevel(1);
+	play.wait(1);
+	play.tap("Offers/Patron");
+	EXPECT_EQ(vip.level(), 2) << "saved while the level was dearer";
 }
 
 PLAY(TheHighestVIPHasItAll) {

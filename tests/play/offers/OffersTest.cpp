@@ -110,7 +110,7 @@ PLAY(TheSpecialOfferRunsForADayAndIsSoldOnce) {
 	play.wait(0.4);
 	play.tap("SpecialOfferAd/Panel/Buy");
 	sayYesToTheStore(play);
-	EXPECT_EQ(player.garrison.Gems(), gems + 300);
+	EXPECT_EQ(player.garrison.Gems(), gems + 60);
 	EXPECT_EQ(player.garrison.catSpeedBattlePotion(), 3);
 	EXPECT_TRUE(player.cats.isCatCollected("cordelia_common"));
 	EXPECT_FALSE(play.sees("Offers/Special"));

@@ -3,6 +3,8 @@
 #include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/Player.h"
 #include "engine/base/Files.h"
+#include "shop/cards/GemMonthlyCardManager.h"
+#include "shop/cards/TokenMonthlyCardManager.h"
 #include "tests/play/year/Wishes.h"
 
 #include <fstream>
@@ -50,6 +52,38 @@ std::set<std::string> treasures() {
 	return designs;
 }
 
+int experienceTo(int heroLevel) {
+	int experience = 0;
+	for (int level = 1; level < heroLevel; ++level) experience += CatSettings::instance().expForNextLevel(level);
+	return experience;
+}
+
+template<class Manager> void addDaysToCome(std::map<std::string, int>& gains) {
+	for (int day = Manager::card().daysClaimed(); day < MonthlyCard::length; ++day) {
+		const Reward share = Manager::rewardOfDay(day);
+		gains[enumText(share.Type)] += static_cast<int>(share.amount);
+	}
+}
+
+// With what lies ready, or will come of what was bought.
+std::map<std::string, int> gains() {
+	Player& player = Player::instance();
+	PlayerStats& stats = player.checkStats();
+	std::map<std::string, int> gains;
+	for (const auto& [kind, flow] : stats.currency.currencyInfo) gains[enumText(kind)] = flow.gain;
+	for (const auto& [grade, flow] : stats.cats.collectedInfo) gains[joined(grade, " heroes")] = flow.collected;
+	int& experience = gains["heroes' experience"];
+	for (const Ref<CatData>& hero : player.cats.getAllCats()) experience += experienceTo(hero->Level());
+	experience += player.garrison.LevelBooster() * experienceTo(CatSettings::instance().maxLevel);
+	gains["clothes"] = static_cast<int>(treasures().size());
+	gains["WhiskersToken"] += player.garrison.BoughtWhiskersTokens();
+	gains["MightyToken"] += player.garrison.BoughtMightyTokens();
+	gains["ZenToken"] += player.garrison.BoughtZenTokens();
+	addDaysToCome<GemMonthlyCardManager>(gains);
+	addDaysToCome<TokenMonthlyCardManager>(gains);
+	return gains;
+}
+
 std::filesystem::path fileIn(const std::filesystem::path& folder) { return folder / "diary.json"; }
 } // namespace
 
@@ -69,10 +103,8 @@ DiaryPage DiaryPage::now() {
 		const auto kind = static_cast<RewardEnum>(value);
 		if (!GarrsionData::counts(kind)) continue;
 		page.owned[kind] = player.garrison.amount(kind);
-		const auto& flow = player.checkStats().currency.getInfo(kind);
-		page.gained[kind] = flow.gain;
-		page.spent[kind] = flow.spend;
 	}
+	page.gained = gains();
 	return page;
 }
 

@@ -19,11 +19,13 @@ struct DiaryPage {
 	int partyLevel = 0; // that the three best heroes have reached
 	int chapters = 0;   // of the main story that are won
 	bool isStoryTold = false;
-	int goals = 0;                                  // what the two dearest cost that gold can still buy
-	std::map<RewardEnum, int> owned, gained, spent; // the last two since the game began
-	std::vector<std::string> news;                  // what the player met for the first time
+	int goals = 0; // what the two dearest cost that gold can still buy
+	std::map<RewardEnum, int> owned;
+	std::map<std::string, int> gained; // of all that one can have more or less of, since the game began
+	std::vector<std::string> bargains; // what the store has best, for someone who looks for that
+	std::vector<std::string> news;     // what the player met for the first time
 
-	FIELDS(DiaryPage, level, heroes, partyLevel, chapters, isStoryTold, goals, owned, gained, spent, news)
+	FIELDS(DiaryPage, level, heroes, partyLevel, chapters, isStoryTold, goals, owned, gained, bargains, news)
 };
 
 // All sittings of one player, kept beside the saved game.
@@ -34,6 +36,7 @@ public:
 
 	// Ends a sitting, in which the player saw these windows.
 	void add(const std::set<std::string>& windows);
+	void noteBargains(std::vector<std::string> bargains) { m_pages.back().bargains = std::move(bargains); }
 	const std::vector<DiaryPage>& pages() const { return m_pages; }
 
 private:

@@ -31,4 +31,6 @@ void fight(Gamer& gamer);
 void playMemory(Gamer& gamer);
 void bringHonor(Gamer& gamer);
 void spendPocketMoney(Gamer& gamer); // on what lasts, then on gems
+void buyBargains(Gamer& gamer);      // what the diary says is worth most
+void useBoosters(Gamer& gamer);
 void dressUp(Gamer& gamer);

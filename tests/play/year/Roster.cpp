@@ -1,3 +1,4 @@
+#include "core/Player.h"
 #include "heroes/CatSettings.h"
 #include "heroes/view/CatCard.h"
 #include "tests/play/year/Gamer.h"
@@ -55,6 +56,18 @@ void raiseHeroes(Gamer& gamer) {
 	for (int page = 0; page < pages; ++page) {
 		raiseWhoCan(gamer);
 		gamer.press(Key::Right);
+	}
+	gamer.goHome();
+}
+
+void useBoosters(Gamer& gamer) {
+	const auto hasOne = [] { return Player::instance().garrison.LevelBooster() > 0; };
+	if (!hasOne() || !enterRoster(gamer)) return gamer.goHome();
+	for (int card = 1; hasOne() && gamer.sees(joined("RosterCard", card)); ++card) {
+		if (!gamer.press(joined("RosterCard", card)) || !gamer.press("Buttons/Boost")) continue;
+		gamer.pressTwice("BoostExpPopup/Panel/Offer/Boost");
+		gamer.watch(6);
+		if (!gamer.returnTo("Roster")) return;
 	}
 	gamer.goHome();
 }

@@ -7,6 +7,7 @@
 #include "heroes/IceboxLimit.h"
 #include "tests/play/avatar/MakeAvatar.h"
 #include "tests/play/tutorial/Pupil.h"
+#include "tests/play/year/Bargains.h"
 #include "tests/play/year/Diary.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"
@@ -15,9 +16,12 @@
 namespace {
 const DateTime newYear(2027, 3, 1);
 
+bool isInTheEvening(int sitting, const Temper& temper) {
+	return sitting % temper.sittingsADay == temper.sittingsADay - 1;
+}
+
 DateTime timeOf(int sitting, const Temper& temper) {
-	const bool isLast = sitting % temper.sittingsADay == temper.sittingsADay - 1;
-	return newYear.addHours(24 * temper.dayOf(sitting) + (isLast ? 20 : 12.5));
+	return newYear.addHours(24 * temper.dayOf(sitting) + (isInTheEvening(sitting, temper) ? 20 : 12.5));
 }
 
 void beginNewGame(Play& play) {
@@ -56,6 +60,7 @@ Habits treatsOf(const Temper& temper, int sitting) {
 	if (IceboxLimit().IsNextCatOverLimit(0)) treats.insert(treats.begin(), dismissSpareHeroes);
 	if (!temper.keepsHeroes) treats.insert(treats.begin(), dismissEverybody);
 	if (temper.spendsPocketMoney) treats.insert(treats.begin(), spendPocketMoney);
+	if (temper.looksForBargains) treats.insert(treats.begin(), {buyBargains, useBoosters});
 	return treats;
 }
 
@@ -89,6 +94,7 @@ void playSitting(Play& play, const Temper& temper) {
 	gamer.goHome();
 	doRounds(gamer, number);
 	diary.add(gamer.windowsSeen());
-	diary.write(Files::dataFolder());
 	play.quit();
+	if (temper.looksForBargains && isInTheEvening(number, temper)) diary.noteBargains(Bargains::best(diary));
+	diary.write(Files::dataFolder());
 }

@@ -1,5 +1,8 @@
 #include "core/Player.h"
+#include "engine/base/Files.h"
 #include "engine/base/Random.h"
+#include "shop/ShopDatabase.h"
+#include "tests/play/year/Diary.h"
 #include "tests/play/year/Gamer.h"
 #include "tests/play/year/Habits.h"
 #include "tests/play/year/Wishes.h"
@@ -93,4 +96,20 @@ void spendPocketMoney(Gamer& gamer) {
 	constexpr const char* fairPack = "TallDisplayCase3"; // smaller ones give less for the money
 	if (openTab(gamer, "Gems")) buyForMoney(gamer, fairPack);
 	gamer.goHome();
+}
+
+// Whatever shelf it stands on.
+void buyBargains(Gamer& gamer) {
+	const Diary diary = Diary::read(Files::dataFolder());
+	if (diary.pages().empty()) return;
+	for (const std::string& bargain : diary.pages().back().bargains) {
+		if (bargain.empty()) continue;
+		const Ref<ShopItem> item = ShopDatabase::GetItemByID(bargain);
+		if (!item->canPay() || item->isOwnedAlready() || item->lacksRoom()) continue;
+		item->Buy();
+		gamer.watch(1);
+		if (item->isCash()) gamer.press("StoreSheet/Panel/Yes");
+		gamer.watch(2);
+		gamer.goHome();
+	}
 }

@@ -14,6 +14,7 @@ std::span<const Temper> Temper::all() {
 	    Temper{.name = "loner", .keepsHeroes = false},
 	    Temper{.name = "stubborn", .takesAdvice = false},
 	    Temper{.name = "buyer", .spendsPocketMoney = true},
+	    Temper{.name = "greedy", .looksForBargains = true},
 	};
 	return tempers;
 }

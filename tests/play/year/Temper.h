@@ -20,6 +20,7 @@ struct Temper {
 	int firstDay = 0, daysApart = 1;
 	bool spendsGold = true;         // or only what the story can't go on without
 	bool spendsPocketMoney = false; // in the store
+	bool looksForBargains = false;  // and spends money and gems on them first
 	bool keepsHeroes = true;
 	bool takesAdvice = true; // of marks and of recommendations, and fights more than the story demands
 };

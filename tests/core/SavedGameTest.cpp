@@ -1,5 +1,6 @@
 #include "core/save/SavedGame.h"
 #include "core/Player.h"
+#include "core/save/KeptGames.h"
 #include "core/save/OneSave.h"
 #include "core/save/ZevrinJSON.h"
 #include "engine/assets/Assets.h"
@@ -73,15 +74,6 @@ protected:
 	}
 	static std::string changed(std::string document, const std::string& from, const std::string& to) {
 		return document.replace(document.find(from), from.size(), to);
-	}
-	// The saved games in the files that were kept when a game was replaced.
-	static std::vector<std::string> replacedGames() {
-		std::vector<std::string> games;
-		for (const auto& file : std::filesystem::directory_iterator(Files::dataFolder())) {
-			if (file.path().extension().native().starts_with(".replaced"))
-				games.push_back(Preferences(file).text("save"));
-		}
-		return games;
 	}
 
 	// Rich enough that every kind of value stands in its document.
@@ -217,6 +209,34 @@ TEST_F(SavedGameTest, OutlivesAKillAtAnyMoment) {
 		ASSERT_TRUE(loadsAgain());
 		saved = Player::instance().sessionCount;
 		ASSERT_GE(saved, told);
+	}
+}
+
+TEST_F(SavedGameTest, AKillWhileAnotherGameTakesItsPlaceLosesNeither) {
+	Assets::openBuiltIn();
+	startGame();
+	Player::instance().sessionCount = 8;
+	const std::string another = Player::instance().getSave();
+	for (int round = 0; round < 50; ++round) {
+		std::filesystem::remove_all(Files::dataFolder());
+		begin();
+		startGame();
+		Player::instance().sessionCount = 7;
+		Player::SaveNow();
+		const pid_t child = fork();
+		if (child == 0) {
+			Player::CreateNewSave(another);
+			pause();
+		}
+		usleep(static_cast<useconds_t>(round * 401));
+		kill(child, SIGKILL);
+		waitpid(child, nullptr, 0);
+
+		ASSERT_TRUE(loadsAgain());
+		const bool isKept = std::ranges::any_of(KeptGames::all(), [](const KeptGames::Game& game) {
+			return Player::deserializePlayer(game.document)->sessionCount == 7;
+		});
+		ASSERT_TRUE(isKept || Player::instance().sessionCount == 7) << round;
 	}
 }
 
@@ -391,6 +411,7 @@ TEST_F(SavedGameTest, EveryHeroHasAnIdOfItsOwn) {
 }
 
 TEST_F(SavedGameTest, AClearedGameStaysGoneButIsKept) {
+	Assets::openBuiltIn();
 	startGame();
 	Player::SaveNow();
 	Player::SaveNow();
@@ -398,7 +419,7 @@ TEST_F(SavedGameTest, AClearedGameStaysGoneButIsKept) {
 	ASSERT_TRUE(loadsAgain());
 	EXPECT_FALSE(hasHero());
 	EXPECT_FALSE(told());
-	EXPECT_NE(replacedGames().at(0).find("Žofie"), std::string::npos);
+	EXPECT_NE(KeptGames::all().at(0).document.find("Žofie"), std::string::npos);
 }
 
 TEST_F(SavedGameTest, AGameThatCannotBeKeptIsNotCleared) {
@@ -432,8 +453,8 @@ TEST_F(SavedGameTest, OnlyAnotherGameTakesItsPlace) {
 	Player::instance().sessionCount = 4;
 	Player::Save(false);
 	EXPECT_TRUE(Player::CreateNewSave(another));
-	ASSERT_EQ(replacedGames().size(), 1u);
-	EXPECT_EQ(Player::deserializePlayer(replacedGames()[0])->sessionCount, 4);
+	ASSERT_EQ(KeptGames::all().size(), 1u);
+	EXPECT_EQ(Player::deserializePlayer(KeptGames::all()[0].document)->sessionCount, 4);
 	play(0.2);
 	Player::SaveNow();
 	ASSERT_TRUE(loadsAgain());

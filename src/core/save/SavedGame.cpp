@@ -1,6 +1,7 @@
 #include "core/save/SavedGame.h"
 
 #include "core/Player.h"
+#include "core/save/KeptGames.h"
 #include "core/save/SaveDocument.h"
 #include "engine/data/Preferences.h"
 
@@ -11,7 +12,6 @@ constexpr const char* saveKey = "save";
 constexpr const char* hasSaveKey = "hasSave";
 constexpr const char* outcomeKey = "damagedSaveOutcome";
 constexpr const char* keptFileKey = "damagedSaveFile";
-constexpr const char* replacedOccasion = "replaced";
 
 DateTime s_opened, s_savedBefore;
 
@@ -92,12 +92,7 @@ void SavedGame::store(const std::string& document) {
 	preferences().set(hasSaveKey, 1);
 }
 
-bool SavedGame::keepAsReplaced() { return !preferences().has(saveKey) || preferences().keepCopy(replacedOccasion); }
-
-std::string SavedGame::lastReplaced() {
-	std::string document = preferences().textOfLastCopy(replacedOccasion, saveKey);
-	return SaveDocument::readWhole(document) ? document : "";
-}
+bool SavedGame::keepAsReplaced() { return !preferences().has(saveKey) || KeptGames::keep(preferences().text(saveKey)); }
 
 void SavedGame::noteOpened() {
 	s_opened = ZevrinTimeWrapper::Now();
@@ -105,7 +100,7 @@ void SavedGame::noteOpened() {
 }
 
 DateTime SavedGame::lastPlayed() {
-	constexpr double minutesOfArriving = 10;
+	constexpr double minutesOfArriving = 2;
 	const bool hasJustArrived = (ZevrinTimeWrapper::Now() - s_opened).totalMinutes() < minutesOfArriving;
 	const bool wasSavedBefore = s_savedBefore != DateTime::min();
 	return hasJustArrived && wasSavedBefore ? s_savedBefore : Player::instance().m_saveTimeStamp;

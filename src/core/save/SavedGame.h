@@ -27,10 +27,8 @@ public:
 
 	// The caller keeps or flushes the preferences.
 	static void store(const std::string& document);
-	// Copies the stored game, if there is one, to a file that nothing overwrites. False when that fails.
+	// Puts the stored game, if there is one, among the KeptGames. False when that fails.
 	static bool keepAsReplaced();
-	// The game that was kept so last, as its document; empty when there is none that is whole.
-	static std::string lastReplaced();
 
 	// When the player was last here. Opening a game saves it, so at first that is the time of the save before.
 	static DateTime lastPlayed();

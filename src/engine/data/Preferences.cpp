@@ -127,26 +127,22 @@ void Preferences::putAside(const fs::path& file, std::string_view reason) {
 	if (failed) fs::rename(file, *m_damagedFile, failed);
 }
 
-bool Preferences::keepCopy(std::string_view occasion) const {
-	try {
-		Files::write(unusedName(occasion), document(), {m_access});
-		return true;
-	} catch (const std::exception& error) {
-		Log::error("no copy of the preferences is kept: ", error.what());
-		return false;
+std::vector<fs::path> Preferences::filesOf(std::string_view occasion) const {
+	const std::string start = joined(m_file.filename().native(), '.', occasion, '-');
+	std::vector<fs::path> files;
+	std::error_code failed; // there is no folder yet
+	for (const auto& entry : fs::directory_iterator(m_file.parent_path(), failed)) {
+		const bool isDraft = entry.path().extension() == ".new"; // which a kill has left
+		if (entry.path().filename().native().starts_with(start) && !isDraft) files.push_back(entry.path());
 	}
+	return files;
 }
 
-std::string Preferences::textOfLastCopy(std::string_view occasion, std::string_view key) const {
-	const std::string start = joined(m_file.filename().native(), '.', occasion, '-');
-	fs::path last;
+std::string Preferences::textOf(const fs::path& file, std::string_view key) {
 	try {
-		for (const auto& entry : fs::directory_iterator(m_file.parent_path())) {
-			if (entry.path().filename().native().starts_with(start)) last = std::max(last, entry.path());
-		}
-		return last.empty() ? "" : textIn(read(last).value_or(Values()), key);
+		return textIn(read(file).value_or(Values()), key);
 	} catch (const std::exception& error) {
-		Log::warning("cannot use ", last.native(), ": ", error.what());
+		Log::warning("cannot use ", file.native(), ": ", error.what());
 		return "";
 	}
 }

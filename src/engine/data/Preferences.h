@@ -11,6 +11,7 @@
 #include <string_view>
 #include <utility>
 #include <variant>
+#include <vector>
 
 // Texts and whole numbers kept by key from one run of the game to the next, the saved game among them. A change can
 // be read at once; keeping or flushing writes all changes to the disk.
@@ -59,10 +60,12 @@ public:
 	// Where the last damaged file was put, or an empty path for a file that was missing. Only the first to ask learns
 	// it.
 	std::optional<std::filesystem::path> takeDamagedFile() { return std::exchange(m_damagedFile, {}); }
-	// Writes all that is here to a file of its own, named after the occasion and the time. False when that fails.
-	bool keepCopy(std::string_view occasion) const;
-	// A text of the latest of those files; empty where there is none, or none that is whole.
-	std::string textOfLastCopy(std::string_view occasion, std::string_view key) const;
+
+	// For what must outlive this file: a name beside it, made of the occasion and the time, that no other file has.
+	std::filesystem::path unusedName(std::string_view occasion) const;
+	std::vector<std::filesystem::path> filesOf(std::string_view occasion) const;
+	// A text of such a file; empty where it has none, or can't be read.
+	static std::string textOf(const std::filesystem::path& file, std::string_view key);
 
 private:
 	using Value = std::variant<int, std::string>;
@@ -73,7 +76,6 @@ private:
 	void load();
 	void loadFormer();
 	Values formerValues() const;
-	std::filesystem::path unusedName(std::string_view occasion) const;
 	void putAside(const std::filesystem::path& file, std::string_view reason);
 	std::string document() const;
 	bool write(bool waits);

@@ -7,16 +7,16 @@
 LISTED(SecondTap)
 
 bool SecondTap::tapped(const std::string& subject) {
-	constexpr double patience = 2;
 	if (isArmed() && subject == m_subject) {
 		disarm();
 		return true;
 	}
 	m_subject = subject;
-	m_deadline = Time::now() + patience;
+	m_deadline = Time::now() + m_patience;
 	markButton();
 	m_tooltip->hideError(); // an earlier message would swallow the question
-	m_tooltip->showError(ReadXML::getString(m_question), static_cast<float>(patience * Time::framesPerSecond()));
+	const std::string& question = m_writtenQuestion.empty() ? ReadXML::getString(m_question) : m_writtenQuestion;
+	m_tooltip->showError(question, m_patience * static_cast<float>(Time::framesPerSecond()));
 	return false;
 }
 

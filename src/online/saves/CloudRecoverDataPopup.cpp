@@ -1,11 +1,10 @@
 #include "online/saves/CloudRecoverDataPopup.h"
 
 #include "core/Player.h"
-#include "core/save/SavedGame.h"
 #include "online/accounts/GPGManager.h"
 #include "online/saves/CloudSaveChecker.h"
-#include "online/saves/GPG_CloudSaveSystem.h"
 #include "online/saves/InstallGame.h"
+#include "online/saves/KeptGamesPopup.h"
 #include "services/online/GameServices.h"
 
 LISTED(CloudRecoverDataPopup)
@@ -20,7 +19,10 @@ void CloudRecoverDataPopup::Show() {
 	Window::Show();
 	m_loginText->setText("");
 	m_saveStatus->clear();
-	m_replacedGame = SavedGame::lastReplaced();
+	m_keptGames = KeptGames::all();
+	const ServerSaveData played = ServerSaveData::of(Player::instance());
+	std::erase_if(m_keptGames, [&](const KeptGames::Game& game) { return game.state.isRepeatedBy(played); });
+	m_keptButton->setActive(!m_keptGames.empty());
 	offer("");
 }
 
@@ -35,9 +37,11 @@ void CloudRecoverDataPopup::loginCallback(bool result) {
 }
 
 void CloudRecoverDataPopup::offer(const std::string& document) {
-	m_saveString = document;
-	m_playWithSaveButton->setActive(!document.empty());
-	m_replacedButton->setActive(document.empty() && !m_replacedGame.empty());
+	const auto game = ServerSaveData::read(document);
+	const bool isHereAlready = game && game->isRepeatedBy(ServerSaveData::of(Player::instance()));
+	if (isHereAlready) m_loginText->setText(ReadXML::getString(ReadXML::Game, "menu_server_upToDate"));
+	m_saveString = isHereAlready ? "" : document;
+	m_playWithSaveButton->setActive(!m_saveString.empty());
 }
 
 void CloudRecoverDataPopup::playWithNewSave() {
@@ -48,15 +52,14 @@ void CloudRecoverDataPopup::playWithNewSave() {
 
 void CloudRecoverDataPopup::decideOnCopy(bool isCopyChosen) {
 	CloudSaveChecker::useLocal();
-	goOn(isCopyChosen);
+	isCopyChosen ? play() : Hide();
 }
 
-void CloudRecoverDataPopup::playReplacedGame() {
-	GPG_CloudSaveSystem::instance().compareAnew(); // the slot may belong to the game that is here now
-	m_replacedChooser->Offer(m_replacedGame, {this, &CloudRecoverDataPopup::goOn});
+void CloudRecoverDataPopup::showKeptGames() {
+	m_keptGamesPopup->Offer(m_keptGames, {this, &CloudRecoverDataPopup::play});
 }
 
-void CloudRecoverDataPopup::goOn(bool isOtherChosen) {
+void CloudRecoverDataPopup::play() {
 	Hide();
-	if (isOtherChosen) OnRecovered();
+	OnRecovered();
 }

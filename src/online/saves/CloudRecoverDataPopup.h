@@ -1,18 +1,20 @@
 #pragma once
 
+#include "core/save/KeptGames.h"
 #include "frame/screens/Window.h"
 #include "online/saves/CloudStatus.h"
 
+class KeptGamesPopup;
 class SaveChooser;
 
-// On the title: offers the game in the cloud slot, and the one whose place another has taken on this computer. Unless
-// nobody has played here yet, the player first sees what would be replaced.
+// On the title: offers the game in the cloud slot, and leads to those that are kept on this computer. Unless nobody has
+// played here yet, the player first sees what would be replaced.
 class CloudRecoverDataPopup : public Window {
 public:
 	void Show() override;
 	void Login();
 	void playWithNewSave();
-	void playReplacedGame();
+	void showKeptGames();
 	// The chosen game is the player now, and start-up may go on.
 	static inline Event<> OnRecovered;
 
@@ -21,15 +23,17 @@ private:
 	void loginCallback(bool result);
 	void offer(const std::string& document);
 	void decideOnCopy(bool isCopyChosen);
-	void goOn(bool isOtherChosen);
+	void play();
 
 	Ref<Label> m_loginText;
 	Ref<CloudStatus> m_saveStatus;
-	Ref<Object> m_playWithSaveButton, m_replacedButton;
-	Lazy<SaveChooser> m_copyChooser, m_replacedChooser;
-	std::string m_saveString, m_replacedGame;
+	Ref<Object> m_playWithSaveButton, m_keptButton;
+	Lazy<SaveChooser> m_copyChooser;
+	Lazy<KeptGamesPopup> m_keptGamesPopup;
+	std::string m_saveString;
+	std::vector<KeptGames::Game> m_keptGames;
 
-	FIELDS(CloudRecoverDataPopup, m_loginText, m_saveStatus, m_playWithSaveButton, m_replacedButton, m_copyChooser,
-	       m_replacedChooser)
-	OPERATIONS(CloudRecoverDataPopup, Login, playWithNewSave, playReplacedGame)
+	FIELDS(CloudRecoverDataPopup, m_loginText, m_saveStatus, m_playWithSaveButton, m_keptButton, m_copyChooser,
+	       m_keptGamesPopup)
+	OPERATIONS(CloudRecoverDataPopup, Login, playWithNewSave, showKeptGames)
 };

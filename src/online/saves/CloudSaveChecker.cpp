@@ -5,6 +5,7 @@
 #include "frame/screens/ScreenStack.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "online/saves/GPG_CloudSaveSystem.h"
+#include "online/saves/InstallGame.h"
 #include "services/GameAnalyticsManager.h"
 #include "services/online/GameServices.h"
 
@@ -47,7 +48,7 @@ void CloudSaveChecker::judge(const std::string& copy) {
 		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Error,
 		                                    "CompareCloudSavePopup | deserializePlayer returned null");
 		if (!m_unreadablePopup.ifMade()) m_unreadablePopup->OnClosed.add(this, &CloudSaveChecker::noteClosed);
-		return m_unreadablePopup->Show();
+		return m_unreadablePopup->Offer(copy);
 	}
 }
 
@@ -64,7 +65,13 @@ void CloudSaveChecker::useLocal() {
 	Player::Save(false);
 }
 
+void UnreadableCopyPopup::Offer(std::string copy) {
+	Show();
+	m_copy = std::move(copy);
+}
+
 void UnreadableCopyPopup::Replace() {
+	if (!keepDeclinedCopy(m_copy)) return;
 	CloudSaveChecker::useLocal();
 	Hide();
 }

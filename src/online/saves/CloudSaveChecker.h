@@ -2,6 +2,8 @@
 
 #include "online/saves/SaveChooser.h"
 
+class UnreadableCopyPopup;
+
 // Holds the cloud slot against the player's game, in the hall, once for each run and account. Only a different copy, or
 // one that can't be read, needs the player's word. Without it the slot stays as it is until the next sign-in.
 class CloudSaveChecker : public Component {
@@ -17,16 +19,20 @@ private:
 	void noteClosed();
 
 	Lazy<SaveChooser> m_chooser;
-	Lazy<Window> m_unreadablePopup;
+	Lazy<UnreadableCopyPopup> m_unreadablePopup;
 	Ref<RunningTask> m_checking;
 
 	FIELDS(CloudSaveChecker, m_chooser, m_unreadablePopup)
 };
 
-// Asks whether a cloud copy that can't be read may be replaced.
+// Asks whether a cloud copy that can't be read may be replaced. It is kept, since a newer version may read it.
 class UnreadableCopyPopup : public Window {
 public:
+	void Offer(std::string copy);
 	void Replace();
+
+private:
+	std::string m_copy;
 
 	FIELDS(UnreadableCopyPopup)
 	OPERATIONS(UnreadableCopyPopup, Replace)

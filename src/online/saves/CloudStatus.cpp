@@ -1,7 +1,6 @@
 #include "online/saves/CloudStatus.h"
 
 #include "core/Player.h"
-#include "core/save/SaveDocument.h"
 #include "core/texts/Filled.h"
 #include "frame/screens/Window.h"
 #include "online/saves/GPG_CloudSaveSystem.h"
@@ -40,13 +39,17 @@ Task CloudStatus::fetch() {
 	if (counting) counting->stop();
 	if (!document) co_return say(text("menu_cloud_timeouterror"));
 	if (document->empty()) co_return say(text("menu_cloud_noSave"));
-	const auto game = SaveDocument::readWhole(*document);
+	const auto game = ServerSaveData::read(*document);
 	if (!game) co_return reportUnreadable();
 
-	std::string line = filled(text("menu_cloud_level"), game->garrison.Level());
-	if (const DateTime saved = game->m_saveTimeStamp; saved != DateTime::min()) {
-		line += '\n' + filled(text("menu_cloud_date"), saved.format("HH:mm"), saved.day(), saved.month());
-	}
-	say(line);
+	say(describe(*game, m_sheet));
 	OnGameFound(*document);
+}
+
+std::string CloudStatus::describe(const ServerSaveData& game, ReadXML::xmlSheet sheet) {
+	const std::string level = filled(ReadXML::getString(sheet, "menu_cloud_level"), game.garrisonLevel);
+	const DateTime saved = game.saveTimeStamp;
+	if (saved == DateTime::min()) return level;
+	const std::string& date = ReadXML::getString(sheet, "menu_cloud_date");
+	return joined(level, '\n', filled(date, saved.format("HH:mm"), saved.day(), saved.month()));
 }

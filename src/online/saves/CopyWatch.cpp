@@ -27,6 +27,15 @@ Task CopyWatch::watch() {
 	}
 }
 
+bool CopyWatch::areCopiesMade() {
+	if (Player::instance().tutManager.m_isTutorial) return true; // there is nothing to keep yet
+	const GameServices& services = GameServices::instance();
+	const GPG_CloudSaveSystem& cloud = GPG_CloudSaveSystem::instance();
+	if (services.isAuthenticated()) return !cloud.isLeftAlone() && !cloud.hasFailed();
+	const bool isUntried = OnlineServer::isOwn() && services.verdict() == GameServices::Verdict::Declined;
+	return isUntried || services.isSigningIn();
+}
+
 std::string CopyWatch::trouble() {
 	if (OnlineServer::hasLostCopies()) return ReadXML::getString(ReadXML::Game, "menu_cloud_lostCopies");
 	const GameServices& services = GameServices::instance();

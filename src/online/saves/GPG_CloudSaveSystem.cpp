@@ -1,6 +1,7 @@
 #include "online/saves/GPG_CloudSaveSystem.h"
 
 #include "core/Player.h"
+#include "core/save/KeptGames.h"
 #include "core/save/SavedGame.h"
 #include "services/online/CloudSlot.h"
 #include "services/online/GameServices.h"
@@ -34,14 +35,23 @@ Task GPG_CloudSaveSystem::writeAll() {
 		const DateTime now = ZevrinTimeWrapper::Now();
 		const std::string description = "Saved at " + now.localText();
 		bool isWritten = false;
+		bool mayWrite = m_isReconciled;
+		if (!mayWrite) co_await keepReplacedCopy(mayWrite);
 		// Somebody else may have signed in while it waited.
-		if (write.account == GameServices::instance().accountId()) {
+		if (mayWrite && write.account == GameServices::instance().accountId()) {
 			co_await CloudSlot::write(std::move(write.document), now - Player::instance().m_startTime, description,
 			                          isWritten);
 			m_hasFailed = !isWritten;
 		}
 		for (const Action<bool>& callback : write.callbacks) callback(isWritten);
 	}
+}
+
+// For a save by hand into a slot that nobody has looked at yet: it may hold another garrison.
+Task GPG_CloudSaveSystem::keepReplacedCopy(bool& isKept) {
+	std::optional<std::string> copy;
+	co_await CloudSlot::read(copy);
+	isKept = copy && (copy->empty() || KeptGames::keep(*copy));
 }
 
 Task GPG_CloudSaveSystem::LoadFromCloud(std::optional<std::string>& document) {

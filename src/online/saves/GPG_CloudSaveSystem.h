@@ -33,6 +33,7 @@ private:
 	void created() override;
 	void copySave(const std::string& document);
 	Task writeAll();
+	static Task keepReplacedCopy(bool& isKept);
 
 	bool m_isReconciled = false, m_isLeftAlone = false, m_hasFailed = false;
 	std::optional<Write> m_next;

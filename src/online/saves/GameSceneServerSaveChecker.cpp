@@ -1,8 +1,7 @@
 #include "online/saves/GameSceneServerSaveChecker.h"
 
+#include "core/save/KeptGames.h"
 #include "core/texts/ReadXML.h"
-#include "engine/base/Sha256.h"
-#include "engine/data/Preferences.h"
 #include "frame/popups/PlayerRests.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "online/saves/ServerSaveManager.h"
@@ -11,7 +10,6 @@
 LISTED(GameSceneServerSaveChecker)
 
 namespace {
-constexpr const char* declinedKey = "DeclinedServerSave";
 constexpr float framesOfANote = 180;
 
 void noteOnCopy(const char* id) {
@@ -25,15 +23,12 @@ void GameSceneServerSaveChecker::update() {
 }
 
 void GameSceneServerSaveChecker::CompareWithServerSave(const std::string& copy) {
-	const std::string digest = sha256(copy);
-	if (digest == Preferences::instance().text(declinedKey)) return;
 	switch (SaveChooser::judge(copy)) {
 	case SaveChooser::Verdict::Outdated:
 		return noteOnCopy("menu_server_upToDate");
 	case SaveChooser::Verdict::Different:
-		return m_chooser->Offer(copy, [digest](bool isCopyChosen) {
-			if (!isCopyChosen) Preferences::instance().set(declinedKey, digest);
-		});
+		if (!KeptGames::has(copy)) m_chooser->Offer(copy);
+		return;
 	case SaveChooser::Verdict::Unreadable:
 		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Error,
 		                                    "CompareServerSavePopup | ParseServerSaveData returned null");

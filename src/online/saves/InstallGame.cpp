@@ -1,6 +1,7 @@
 #include "online/saves/InstallGame.h"
 
 #include "core/Player.h"
+#include "core/save/KeptGames.h"
 #include "core/save/SaveDocument.h"
 #include "core/save/SavedGame.h"
 #include "core/texts/ReadXML.h"
@@ -18,11 +19,15 @@ bool tryToInstall(const std::string& document) {
 	Player::SaveNow();
 	return true;
 }
-} // namespace
 
-bool installGame(const std::string& document) {
-	if (tryToInstall(document)) return true;
+bool told(bool isDone) {
+	if (isDone) return true;
 	GlobalErrorTooltipManager::instance().showTooltip(
 	    ReadXML::getString(ReadXML::Splashscreen, "menu_cloud_notInstalled"));
 	return false;
 }
+} // namespace
+
+bool installGame(const std::string& document) { return told(tryToInstall(document)); }
+
+bool keepDeclinedCopy(const std::string& document) { return told(KeptGames::keep(document)); }

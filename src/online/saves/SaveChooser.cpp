@@ -1,31 +1,39 @@
 #include "online/saves/SaveChooser.h"
 
 #include "core/Player.h"
-#include "core/save/SaveDocument.h"
 #include "core/save/SavedGame.h"
+#include "core/texts/Filled.h"
+#include "core/texts/ReadXML.h"
 #include "online/saves/InstallGame.h"
-#include "online/saves/ServerSaveData.h"
 
 LISTED(SaveChooser)
 
+namespace {
+std::string text(const char* id) { return ReadXML::getString(ReadXML::Game, id); }
+std::string nameIn(const ServerSaveData& game) {
+	return game.name.empty() ? text("menu_cloud_compare_nameless") : game.name;
+}
+} // namespace
+
 SaveChooser::Verdict SaveChooser::judge(const std::string& copy) {
-	const auto game = SaveDocument::readWhole(copy);
+	const auto game = ServerSaveData::read(copy);
 	if (!game) return Verdict::Unreadable;
-	Player& player = Player::instance();
-	const bool isSameGarrison = game->m_startTime.toUtc() == player.m_startTime.toUtc();
-	const bool isAhead = ServerSaveData::of(*game).isAheadOf(ServerSaveData::of(player));
-	return isSameGarrison && !isAhead ? Verdict::Outdated : Verdict::Different;
+	const ServerSaveData local = ServerSaveData::of(Player::instance());
+	return game->isSameGarrison(local) && !game->isAheadOf(local) ? Verdict::Outdated : Verdict::Different;
 }
 
 void SaveChooser::Offer(std::string copy, Action<bool> onChosen) {
-	ServerSaveData local = ServerSaveData::of(Player::instance());
-	local.saveTimeStamp = SavedGame::lastPlayed();
-	const ServerSaveData other = ServerSaveData::of(*SaveDocument::readWhole(copy));
+	m_localState = ServerSaveData::of(Player::instance());
+	m_localState.saveTimeStamp = SavedGame::lastPlayed();
+	m_copyState = ServerSaveData::read(copy).value();
 	Show();
 	m_copy = std::move(copy);
 	m_onChosen = std::move(onChosen);
-	m_localText->setText(local.describedBeside(other));
-	m_copyText->setText(other.describedBeside(local));
+	const bool isSameGarrison = m_copyState.isSameGarrison(m_localState);
+	m_story->setText(isSameGarrison ? text("menu_cloud_compare_text")
+	                                : filled(text("menu_cloud_compare_other"), nameIn(m_copyState)));
+	m_localText->setText(m_localState.describedBeside(m_copyState));
+	m_copyText->setText(m_copyState.describedBeside(m_localState));
 	mark(Choice::None);
 }
 
@@ -35,11 +43,14 @@ void SaveChooser::mark(Choice choice) {
 	m_copyMarker->setActive(choice == Choice::Copy);
 	m_selectButton->setInteractable(choice != Choice::None);
 	m_secondTap->disarm();
+	const ServerSaveData& declined = choice == Choice::Copy ? m_localState : m_copyState;
+	m_secondTap->setQuestion(filled(text("menu_cloud_compare_sure"), nameIn(declined), declined.garrisonLevel));
 }
 
 void SaveChooser::SelectSave() {
 	if (m_choice == Choice::None || !m_secondTap->confirms()) return;
-	if (m_choice == Choice::Copy && !installGame(m_copy)) return;
-	m_onChosen(m_choice == Choice::Copy);
+	const bool isCopyChosen = m_choice == Choice::Copy;
+	if (!(isCopyChosen ? installGame(m_copy) : keepDeclinedCopy(m_copy))) return;
+	m_onChosen(isCopyChosen);
 	Hide();
 }

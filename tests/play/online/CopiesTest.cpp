@@ -1,4 +1,5 @@
 #include "core/Player.h"
+#include "core/save/KeptGames.h"
 #include "core/settings/GDPRManager.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Scenes.h"
@@ -19,6 +20,9 @@ constexpr const char* uploadPath = "/tarnwick/upload";
 int levelIn(const std::string& document) { return Player::deserializePlayer(document)->garrison.Level(); }
 int levelInSlot() { return levelIn(FarServer::store().saves.readSlot(FarServer::account())); }
 int levelUploaded() { return levelIn(FarServer::store().database.text("SELECT document FROM uploads", {}).value()); }
+
+// As if the upload were all that the account has.
+void emptySlot() { FarServer::store().saves.writeSlot(FarServer::account(), "", 0, ""); }
 
 // Half a minute of the game's time in few frames.
 void waitForNextUploadCheck(Play& play) {
@@ -57,6 +61,21 @@ void openTitle(Play& play) {
 
 void startFromTheTitle(Play& play) {
 	play.tap("Play");
+	play.waitUntil(
+	    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
+	play.wait(1);
+}
+
+// The first of those that had to make way.
+void playFormerGame(Play& play) {
+	play.tap("Account/Recover");
+	play.wait(0.4);
+	play.tap("Buttons/Kept");
+	play.wait(0.4);
+	play.picture("former-games");
+	play.tap("KeptGameRow1");
+	play.waitFor("CompareReplacedSavePopup");
+	choose(play, "Panel/Copy");
 	play.waitUntil(
 	    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
 	play.wait(1);
@@ -191,8 +210,8 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, RecoversOutOfANewGamesFirstLesson) {
 PLAY_AFTER(LeavesTwoCopiesOnTheServer, RecoversByTheServerComparison) {
 	moveToAnotherComputer();
 	const FarServer server;
+	emptySlot();
 	signInFromTheHall(play);
-	choose(play, "Panel/Local");
 	play.wait(0.3);
 	EXPECT_EQ(levelInSlot(), 1);
 
@@ -209,8 +228,8 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, RecoversByTheServerComparison) {
 PLAY_AFTER(LeavesTwoCopiesOnTheServer, KeepsTheLocalGameAndIsNotAskedAgain) {
 	moveToAnotherComputer();
 	FarServer server;
+	emptySlot();
 	signInFromTheHall(play);
-	choose(play, "Panel/Local");
 	waitForNextUploadCheck(play);
 	choose(play, "Panel/Local");
 
@@ -232,8 +251,8 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, KeepsTheLocalGameAndIsNotAskedAgain) {
 PLAY_AFTER(LeavesTwoCopiesOnTheServer, PutsOffAComparisonThatIsOnlyClosed) {
 	moveToAnotherComputer();
 	FarServer server;
+	emptySlot();
 	signInFromTheHall(play);
-	choose(play, "Panel/Local");
 	waitForNextUploadCheck(play);
 	play.waitFor("CompareServerSavePopup");
 	play.wait(0.4);
@@ -254,9 +273,15 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeAnotherGarrisonTakesTheAccounts
 	player.m_startTime = player.m_startTime.addDays(-1);
 	player.totalSavePoints = 1000;
 	player.garrison.overwriteLevel(13);
+	player.m_playerCatManager.m_playerCatName = "Pia";
 	signInFromTheHall(play);
 	play.waitFor("CompareCloudSavePopup");
+	EXPECT_TRUE(play.label("CompareCloudSavePopup/Panel/Text").starts_with("This copy is another garrison, led by "));
 	play.wait(0.4);
+	play.tap("Panel/Copy");
+	play.tap("Panel/Select");
+	EXPECT_TRUE(play.label("CompareCloudSavePopup/Panel/Message").starts_with("The garrison of Pia, level 13, "));
+	play.picture("what-makes-way");
 	play.press(Key::Escape);
 	waitForNextUploadCheck(play);
 	play.open("Game");
@@ -271,6 +296,54 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeAnotherGarrisonTakesTheAccounts
 	waitForNextUploadCheck(play);
 	EXPECT_EQ(levelInSlot(), 13);
 	EXPECT_EQ(levelUploaded(), 13);
+	EXPECT_FALSE(play.sees("CompareServerSavePopup")) << "the same garrison was declined a moment ago";
+}
+
+PLAY_AFTER(AsksBeforeAnotherGarrisonTakesTheAccountsPlace, GivesBackEitherGarrisonWhileTheServerIsAway) {
+	FarServer().stop();
+	openTitle(play);
+	playFormerGame(play);
+	EXPECT_EQ(Player::instance().garrison.Level(), 12);
+	openTitle(play);
+	playFormerGame(play);
+	EXPECT_EQ(Player::instance().garrison.Level(), 13);
+}
+
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, KeepsWhatASaveByHandReplaces) {
+	moveToAnotherComputer();
+	const FarServer server;
+	signInFromTheHall(play);
+	play.waitFor("CompareCloudSavePopup");
+	play.wait(0.4);
+	play.press(Key::Escape);
+	openCloudSettings(play);
+	EXPECT_EQ(saveByHand(play), "ONLINE");
+	EXPECT_EQ(levelInSlot(), 1);
+	ASSERT_EQ(KeptGames::all().size(), 1u);
+	EXPECT_EQ(KeptGames::all()[0].state.garrisonLevel, 12);
+}
+
+PLAY(SaysThatNothingIsCopiedUntilThePlayerSignsIn) {
+	play.open("Game"); // whose texts the title doesn't load
+	const FarServer server;
+	openTitle(play);
+	play.waitFor("SignInSheet");
+	play.wait(0.4);
+	play.tap("SignInSheet/Panel/Close");
+	play.wait(0.4);
+	EXPECT_EQ(play.label("Account/Where"), "No copies until you sign in");
+	play.picture("title-signed-out");
+	startFromTheTitle(play);
+	play.picture("hall-signed-out");
+	play.tap("Bottom/NoCopies");
+	play.wait(0.4);
+	EXPECT_TRUE(play.label("GPG_SettingsPopup/Panel/Where").starts_with("Until you sign in at http"));
+	play.picture("cloud-settings-signed-out");
+	play.tap("GPG_SettingsPopup/Panel/SignIn");
+	typePassword(play);
+	play.tap("GPG_SettingsPopup/Panel/Close");
+	play.wait(0.4);
+	EXPECT_FALSE(play.sees("Bottom/NoCopies"));
 }
 
 PLAY_AFTER(LeavesTwoCopiesOnTheServer, TellsWhenTheGameOnThisComputerWasPlayedLast) {
@@ -464,16 +537,17 @@ PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {
 		bool isSuccess;
 		const char* message = nullptr;
 	};
-	const Case cases[] = {{{"no", "text/plain", 401}, false},
-	                      {{better, "application/json", 500}, false},
-	                      {{"", "text/plain", 307}, false},
-	                      {{better + std::string(100 << 20, ' ')}, false},
-	                      {{""}, true},
-	                      {{"[1]"}, true},
-	                      {{R"({"status": "error"})"}, true},
-	                      {{"<html>Welcome</html>"}, true, "Error: Server save data is corrupted"},
-	                      {{Player::instance().getSave()}, true, "Local save is up to date"},
-	                      {{better.substr(0, better.size() / 2)}, true, "Error: Server save data is corrupted"}};
+	const Case cases[] = {
+	    {{"no", "text/plain", 401}, false},
+	    {{better, "application/json", 500}, false},
+	    {{"", "text/plain", 307}, false},
+	    {{better + std::string(100 << 20, ' ')}, false},
+	    {{""}, true},
+	    {{"[1]"}, true},
+	    {{R"({"status": "error"})"}, true},
+	    {{"<html>Welcome</html>"}, true, "The server's copy is damaged. Your game stays as it is."},
+	    {{Player::instance().getSave()}, true, "Your game here is the newest."},
+	    {{better.substr(0, better.size() / 2)}, true, "The server's copy is damaged. Your game stays as it is."}};
 	play.wait(3); // the game looks at an answer while the player rests
 	for (const Case& tried : cases) {
 		SCOPED_TRACE(joined(tried.reply.status, ' ', tried.reply.body.substr(0, 20)));
@@ -521,7 +595,7 @@ PLAY_AFTER(KeepsItsCopyOnThisComputerAndSaysSo, AsksBeforeACopyTakesTheGamesPlac
 	Player::SaveNow();
 	play.tap("Account/Recover");
 	play.wait(0.4);
-	EXPECT_FALSE(play.sees("Buttons/Replaced")) << "no game has lost its place yet";
+	EXPECT_FALSE(play.sees("Buttons/Kept")) << "no game has lost its place yet";
 	play.tap("Buttons/Load");
 	play.waitFor("Buttons/Use");
 	play.tap("Buttons/Use");
@@ -537,17 +611,7 @@ PLAY_AFTER(KeepsItsCopyOnThisComputerAndSaysSo, AsksBeforeACopyTakesTheGamesPlac
 
 PLAY_AFTER(AsksBeforeACopyTakesTheGamesPlaceOnTheTitle, GivesBackTheGameThatACopyHasReplaced) {
 	openTitle(play);
-	play.tap("Account/Recover");
-	play.wait(0.4);
-	play.picture("recover-the-replaced");
-	play.tap("Buttons/Replaced");
-	play.waitFor("CompareReplacedSavePopup");
-	play.wait(0.4);
-	play.picture("compare-with-the-replaced");
-	choose(play, "Panel/Copy");
-	play.waitUntil(
-	    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
-	play.wait(1);
+	playFormerGame(play);
 	EXPECT_EQ(Player::instance().garrison.Level(), 96);
 	EXPECT_FALSE(play.sees("CompareCloudSavePopup")) << "the copy is an earlier state of it";
 }

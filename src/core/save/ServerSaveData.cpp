@@ -1,7 +1,8 @@
-#include "online/saves/ServerSaveData.h"
+#include "core/save/ServerSaveData.h"
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/save/SaveDocument.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 
@@ -18,20 +19,33 @@ TimeSpan ageOf(const ServerSaveData& game) {
 }
 } // namespace
 
-ServerSaveData ServerSaveData::of(Player& player) {
+ServerSaveData ServerSaveData::of(const Player& player) {
 	return {.totalSavePoints = player.totalSavePoints,
 	        .garrisonLevel = player.garrison.Level(),
 	        .garrisonExp = player.garrison.Exp(),
 	        .garrisonGems = player.garrison.Gems(),
 	        .catsCount = static_cast<int>(player.cats.getAllCatsIDs().size()),
 	        .uniqueCatsCount = ZevUtil::getCollectedUniqueCats(player),
-	        .saveTimeStamp = player.m_saveTimeStamp};
+	        .saveTimeStamp = player.m_saveTimeStamp,
+	        .startTime = player.m_startTime.toUtc(),
+	        .name = player.m_playerCatManager.m_playerCatName};
+}
+
+std::optional<ServerSaveData> ServerSaveData::read(const std::string& document) {
+	const auto player = SaveDocument::readWhole(document);
+	return player ? std::optional(of(*player)) : std::nullopt;
 }
 
 bool ServerSaveData::isAheadOf(const ServerSaveData& other) const {
 	return totalSavePoints > other.totalSavePoints || uniqueCatsCount > other.uniqueCatsCount ||
 	       std::pair(garrisonLevel, garrisonExp) > std::pair(other.garrisonLevel, other.garrisonExp) ||
 	       catsCount > other.catsCount;
+}
+
+bool ServerSaveData::isRepeatedBy(const ServerSaveData& other) const {
+	return isSameGarrison(other) && !isAheadOf(other) && garrisonLevel == other.garrisonLevel &&
+	       garrisonExp == other.garrisonExp && garrisonGems == other.garrisonGems && catsCount == other.catsCount &&
+	       uniqueCatsCount == other.uniqueCatsCount;
 }
 
 std::string ServerSaveData::describedBeside(const ServerSaveData& other) const {

@@ -1,4 +1,4 @@
-#include "online/saves/ServerSaveData.h"
+#include "core/save/ServerSaveData.h"
 
 #include <gtest/gtest.h>
 

@@ -1,0 +1,65 @@
+#include "core/save/KeptGames.h"
+
+#include "engine/data/Preferences.h"
+
+#include <algorithm>
+
+namespace fs = std::filesystem;
+
+namespace {
+constexpr const char* occasion = "replaced";
+constexpr const char* gameKey = "save"; // earlier versions kept all the preferences so
+constexpr int mostOfAGarrison = 5;
+
+// The latest first, since their names tell the time.
+std::vector<fs::path> files() {
+	std::vector<fs::path> files = Preferences::instance().filesOf(occasion);
+	std::ranges::sort(files, std::greater());
+	return files;
+}
+
+// For the game that was kept just now, among those of its garrison.
+void makeRoom(const fs::path& latestFile) {
+	std::vector<KeptGames::Game> games = KeptGames::all();
+	const auto latest = std::ranges::find(games, latestFile, &KeptGames::Game::file);
+	if (latest == games.end()) return;
+	const ServerSaveData state = latest->state;
+	games.erase(latest);
+	std::erase_if(games, [&](const KeptGames::Game& game) { return !game.state.isSameGarrison(state); });
+	std::ranges::stable_sort(games, std::greater(), [](const KeptGames::Game& game) {
+		return std::pair(game.state.garrisonLevel, game.state.garrisonExp);
+	});
+	int kept = 1;
+	for (const KeptGames::Game& game : games) {
+		if (kept < mostOfAGarrison && !game.state.isRepeatedBy(state)) {
+			++kept;
+		} else {
+			std::error_code failed; // it is tried again the next time
+			fs::remove(game.file, failed);
+		}
+	}
+}
+} // namespace
+
+bool KeptGames::keep(const std::string& document) {
+	const fs::path file = Preferences::instance().unusedName(occasion);
+	Preferences kept(file, Files::Access::OwnerOnly);
+	kept.set(gameKey, document);
+	if (!kept.flush()) return false;
+	makeRoom(file);
+	return true;
+}
+
+std::vector<KeptGames::Game> KeptGames::all() {
+	std::vector<Game> games;
+	for (const fs::path& file : files()) {
+		std::string document = Preferences::textOf(file, gameKey);
+		if (const auto state = ServerSaveData::read(document)) games.push_back({file, std::move(document), *state});
+	}
+	return games;
+}
+
+bool KeptGames::has(const std::string& document) {
+	const auto state = ServerSaveData::read(document);
+	return state && std::ranges::any_of(all(), [&](const Game& game) { return state->isRepeatedBy(game.state); });
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "core/save/ServerSaveData.h"
+
+#include <filesystem>
+#include <vector>
+
+// The games that had to make way for another one, on this computer or on the server, each in a file of its own. Five of
+// each garrison stay: the latest one, and those that have come furthest.
+class KeptGames {
+public:
+	struct Game {
+		std::filesystem::path file;
+		std::string document;
+		ServerSaveData state;
+	};
+
+	// Returns once the game is safe on the disk. False when that fails, and then nothing may take its place.
+	static bool keep(const std::string& document);
+	// The latest first. What can't be read is passed over, but stays: a newer version may have written it.
+	static std::vector<Game> all();
+	// This game, or a later state that shows no difference to it.
+	static bool has(const std::string& document);
+};

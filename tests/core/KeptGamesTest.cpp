@@ -1,0 +1,55 @@
+#include "core/save/KeptGames.h"
+
+#include "tests/GameTest.h"
+
+namespace {
+const DateTime beginOfPia(2026, 1, 1), beginOfQuin(2026, 2, 2);
+
+std::string gameOf(const std::string& name, int level, int gems = 0) {
+	Player player;
+	player.m_startTime = name == "Pia" ? beginOfPia : beginOfQuin;
+	player.m_playerCatManager.m_playerCatName = name;
+	player.garrison.overwriteLevel(level);
+	player.garrison.setGems(gems);
+	return player.getSave();
+}
+
+bool keep(const std::string& document) {
+	Clock::advance(TimeSpan::fromSeconds(1)); // the files' names tell the time
+	return KeptGames::keep(document);
+}
+
+std::string kept() {
+	std::string list;
+	for (const KeptGames::Game& game : KeptGames::all()) {
+		list += joined(game.state.name, ' ', game.state.garrisonLevel, ' ', game.state.garrisonGems, '\n');
+	}
+	return list;
+}
+
+class KeptGamesTest : public GameTest {
+	void TearDown() override {
+		std::filesystem::remove_all(Files::dataFolder());
+		GameTest::TearDown();
+	}
+};
+} // namespace
+
+TEST_F(KeptGamesTest, OfEachGarrisonTheLatestAndTheFurthestStay) {
+	// An earlier version kept all that was there.
+	Preferences older(Preferences::instance().unusedName("replaced"), Files::Access::OwnerOnly);
+	older.set("Language", 2);
+	older.set("save", gameOf("Quin", 20));
+	older.flush();
+
+	for (const int level : {36, 5, 7, 6, 8, 9}) ASSERT_TRUE(keep(gameOf("Pia", level)));
+	ASSERT_TRUE(keep(gameOf("Pia", 2)));
+	EXPECT_EQ(kept(), "Pia 2 0\nPia 9 0\nPia 8 0\nPia 7 0\nPia 36 0\nQuin 20 0\n");
+
+	ASSERT_TRUE(keep("{\"garrison\": \"of a newer version\"}"));
+	ASSERT_TRUE(keep(gameOf("Pia", 36)));
+	ASSERT_TRUE(keep(gameOf("Pia", 36, 1)));
+	EXPECT_EQ(kept(), "Pia 36 1\nPia 36 0\nPia 9 0\nPia 8 0\nPia 7 0\nQuin 20 0\n") << "the same is kept once";
+	EXPECT_TRUE(KeptGames::has(gameOf("Quin", 20)));
+	EXPECT_FALSE(KeptGames::has(gameOf("Quin", 21)));
+}

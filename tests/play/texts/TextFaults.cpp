@@ -12,8 +12,6 @@
 #include "frame/tooltips/TooltipManager.h"
 #include "quests/results/StoryQuestNotice.h"
 #include "rewards/FlyingReward.h"
-#include "story/tutorial/overlay/ArrowControl.h"
-#include "story/tutorial/overlay/CutOutControl.h"
 #include "tests/play/texts/SeenGraphic.h"
 
 #include <ranges>
@@ -28,8 +26,7 @@ bool passesOver(const Object& object) {
 }
 
 bool isSign(const Object& object) {
-	const bool isPointer = object.findAbove<ArrowControl>() && !object.findAbove<CutOutControl>();
-	return isPointer || object.findAbove<ErrorTooltip>() || object.findAbove<TooltipManager>();
+	return object.findAbove<ErrorTooltip>() || object.findAbove<TooltipManager>();
 }
 
 // A side note may give way for a moment.

@@ -25,9 +25,7 @@ bool passesOver(const Object& object) {
 	       object.findAbove<StoryQuestNotice>() || (object.parent() && object.parent()->name() == "TutorialHighlight");
 }
 
-bool isSign(const Object& object) {
-	return object.findAbove<ErrorTooltip>() || object.findAbove<TooltipManager>();
-}
+bool isSign(const Object& object) { return object.findAbove<ErrorTooltip>() || object.findAbove<TooltipManager>(); }
 
 // A side note may give way for a moment.
 bool mayGiveWay(const SeenGraphic& text) {

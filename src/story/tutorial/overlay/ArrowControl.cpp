@@ -10,12 +10,6 @@ constexpr Vec2 above{0, 1}, below{0, -1}, right{1, 0}, left{-1, 0};
 float along(Vec2 side, Vec2 point) { return side.x * point.x + side.y * point.y; }
 // How far an area reaches on one of its sides.
 float edge(Rect area, Vec2 side) { return along(side, area.centre()) + std::abs(along(side, area.size())) / 2; }
-
-// Of a label only its words.
-Rect areaToShow(const Object& target, const Object& overlay) {
-	const Ref<Label> label = target.parent() ? target.parent()->find<Label>() : Ref<Label>();
-	return label && target.size() == label->object()->size() ? areaOf(*label, overlay) : areaOf(target, overlay);
-}
 } // namespace
 
 void ArrowControl::showArrows(Ref<Object> target, const Notice& notice) {
@@ -24,6 +18,7 @@ void ArrowControl::showArrows(Ref<Object> target, const Notice& notice) {
 		m_stance = {};
 		m_words->setText(notice.words);
 		m_words->object()->setActive(!notice.words.empty());
+		m_paw->setActive(notice.words.empty());
 	}
 	m_target = target;
 	m_notice = notice;
@@ -37,9 +32,15 @@ void ArrowControl::hideArrows() {
 	m_marker->setActive(false);
 }
 
+Rect ArrowControl::targetArea() const {
+	const Ref<Label> label = m_target->parent() ? m_target->parent()->find<Label>() : Ref<Label>();
+	return label && m_target->size() == label->object()->size() ? areaOf(*label, *object())
+	                                                            : areaOf(*m_target, *object());
+}
+
 void ArrowControl::keepPlace() {
 	if (!m_target) return;
-	const Rect target = areaToShow(*m_target, *object());
+	const Rect target = targetArea();
 	std::vector<Rect> spared;
 	for (const Ref<Object>& thing : m_notice.spared) {
 		if (thing && thing->shown()) spared.push_back(areaOf(*thing, *object()));
@@ -67,7 +68,7 @@ void ArrowControl::keepPlace() {
 }
 
 ArrowControl::Place ArrowControl::placeFor(Stance stance, Rect target, const std::vector<Rect>& spared) const {
-	constexpr float bite = 8, shortest = 56, gap = 14, edgeMargin = 16, corner = 70;
+	constexpr float bite = 8, shortest = 56, gap = 14, edgeMargin = 16, corner = 40;
 	// To reach over what is spared, to cover it, and to cover the target.
 	constexpr float longer = 2, grave = 4, graver = 100;
 	const Vec2 side = stance.side, aside{std::abs(side.y), std::abs(side.x)};
@@ -87,7 +88,8 @@ ArrowControl::Place ArrowControl::placeFor(Stance stance, Rect target, const std
 	float wanted = nearest;
 	for (const Rect& thing : spared) {
 		const float apart = std::abs(along(aside, thing.centre()) - middle);
-		if (apart < along(aside, thing.size() + size) / 2) wanted = std::max(wanted, edge(thing, side) + gap + half);
+		const bool isInTheWay = apart < along(aside, thing.size() + size) / 2 && -edge(thing, -side) < wanted + half;
+		if (isInTheWay) wanted = std::max(wanted, edge(thing, side) + gap + half);
 	}
 	const float distance = std::min(wanted, std::abs(along(side, room)) - half);
 	const float drawback =

@@ -9,7 +9,7 @@
 class ArrowControl : public Component {
 public:
 	struct Notice {
-		std::string words;               // none leave little but the arrow
+		std::string words;               // none leave a small sign with a paw
 		std::vector<Ref<Object>> spared; // what it doesn't cover besides the target, as far as there is room
 		bool isForWaiting = false;       // there is nothing to press, so it keeps still
 	};
@@ -19,11 +19,15 @@ public:
 	void hideArrows();
 	// Stands anew at the target, as that and the words are now.
 	void keepPlace();
+	// What the arrow points at, in the sheet's coordinates: of a label only its words.
+	Rect targetArea() const;
 
 private:
+	// On which side of the target, and how far along it: in line (0), or as far as the arrow can lean to the right or
+	// up (1), to the left or down (-1).
 	struct Stance {
-		Vec2 side;       // of the target
-		float slide = 0; // in line with it, or as far as the arrow can lean: to the right or up (1), to the left or down
+		Vec2 side;
+		float slide = 0;
 		friend bool operator==(const Stance&, const Stance&) = default;
 	};
 	struct Place {
@@ -35,11 +39,12 @@ private:
 	Ref<Object> m_marker; // its origin is the arrow's tip
 	Ref<PointedBoard> m_board;
 	Ref<Label> m_words;
+	Ref<Object> m_paw;
 	Ref<Animator> m_animator;
 
 	Ref<Object> m_target;
 	Notice m_notice;
 	Stance m_stance;
 
-	FIELDS(ArrowControl, m_marker, m_board, m_words, m_animator)
+	FIELDS(ArrowControl, m_marker, m_board, m_words, m_paw, m_animator)
 };

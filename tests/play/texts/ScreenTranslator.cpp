@@ -4,6 +4,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/scene/World.h"
 #include "frame/texts/LocalizeText.h"
+#include "story/tutorial/overlay/ArrowControl.h"
 
 #include <sstream>
 
@@ -156,8 +157,10 @@ InLanguage::InLanguage(Languages language) {
 		m_before.emplace_back(label, label->text());
 		label->setText(ScreenTranslator::instance().translated(*label, language));
 	}
+	if (const auto sign = World::find<ArrowControl>()) sign->keepPlace();
 }
 
 InLanguage::~InLanguage() {
 	for (const auto& [label, text] : m_before) label->setText(text);
+	if (const auto sign = World::find<ArrowControl>()) sign->keepPlace();
 }

@@ -12,8 +12,6 @@
 #include "frame/tooltips/TooltipManager.h"
 #include "quests/results/StoryQuestNotice.h"
 #include "rewards/FlyingReward.h"
-#include "story/tutorial/overlay/ArrowControl.h"
-#include "story/tutorial/overlay/CutOutControl.h"
 #include "tests/play/texts/SeenGraphic.h"
 
 #include <ranges>
@@ -27,10 +25,7 @@ bool passesOver(const Object& object) {
 	       object.findAbove<StoryQuestNotice>() || (object.parent() && object.parent()->name() == "TutorialHighlight");
 }
 
-bool isSign(const Object& object) {
-	const bool isPointer = object.findAbove<ArrowControl>() && !object.findAbove<CutOutControl>();
-	return isPointer || object.findAbove<ErrorTooltip>() || object.findAbove<TooltipManager>();
-}
+bool isSign(const Object& object) { return object.findAbove<ErrorTooltip>() || object.findAbove<TooltipManager>(); }
 
 // A side note may give way for a moment.
 bool mayGiveWay(const SeenGraphic& text) {

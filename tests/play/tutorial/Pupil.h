@@ -8,6 +8,7 @@
 #include "story/dialog/DialogControl.h"
 #include "story/tutorial/guides/TutorialPathfinder.h"
 #include "tests/play/Play.h"
+#include "tests/play/tutorial/Signs.h"
 
 #include <gtest/gtest.h>
 
@@ -93,6 +94,7 @@ private:
 		                target.name());
 		if (!takesPictures || !m_seen.insert(m_step).second) return;
 		m_play.wait(DialogControl::isRunning() ? 3 : 0.3);
+		if (!DialogControl::isRunning()) expectSignAtItsTarget(m_step);
 		m_play.picture(joined("way-", 100 + m_seen.size(), "-", m_step));
 	}
 

@@ -15,6 +15,7 @@ public:
 	bool shouldShowHighlight() const { return isAtStep() && isInReach(); }
 	// What the pointer says there.
 	const TextId& hint() const;
+	const std::vector<Ref<Object>>& spares() const { return m_spares; }
 	// There is nothing to press yet, only something to watch.
 	bool isForWaiting() const { return m_isForWaiting; }
 
@@ -29,6 +30,7 @@ private:
 
 	Ref<Button> m_button; // the nearest unless set
 	TextId m_hint;
+	std::vector<Ref<Object>> m_spares; // what it leaves to be seen: the card that the button is on, what it speaks of
 	bool m_isForWaiting = false;
 	Ref<Object> m_highlightPrefab; // may be unset
 	Ref<Object> m_highlightParent; // the guide's own object unless set
@@ -42,6 +44,6 @@ private:
 	Ref<Object> m_highlightInstance;
 	bool m_expectsPress = false; // as of the last frame: a press may close the window before the guide hears of it
 
-	FIELDS(TutorialMissionGuideButton, m_button, m_hint, m_isForWaiting, m_highlightPrefab, m_highlightParent,
+	FIELDS(TutorialMissionGuideButton, m_button, m_hint, m_spares, m_isForWaiting, m_highlightPrefab, m_highlightParent,
 	       setHighlightAsFirstChild, m_needsKey, m_key, m_showPopupTutorial, m_popupTutorialString)
 };

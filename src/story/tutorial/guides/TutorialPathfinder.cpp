@@ -26,7 +26,8 @@ bool isAsked(const Ref<Object>& target) {
 
 TutorialPathfinder::Advice adviceOf(TutorialSignpost::Kind kind) {
 	const Ref<TutorialSignpost> signpost = TutorialSignpost::inReach(kind);
-	return signpost ? TutorialPathfinder::Advice{signpost->object(), signpost->m_hint} : TutorialPathfinder::Advice{};
+	return signpost ? TutorialPathfinder::Advice{signpost->object(), signpost->m_hint, signpost->m_spares}
+	                : TutorialPathfinder::Advice{};
 }
 } // namespace
 
@@ -41,7 +42,9 @@ void TutorialPathfinder::lateUpdate() {
 // For a window that has no button to close it, and doesn't go by itself.
 TutorialPathfinder::Advice TutorialPathfinder::escapeKey() {
 	const Ref<Window> top = ScreenStack::instance().top();
-	return top && top->hasBack() ? Advice{top->object(), {"Game", "guide_escape"}, true} : Advice{};
+	return top && top->hasBack()
+	           ? Advice{.target = top->object(), .hint = {"Game", "guide_escape"}, .isForWaiting = true}
+	           : Advice{};
 }
 
 TutorialPathfinder::Advice TutorialPathfinder::think() {
@@ -76,7 +79,7 @@ TutorialPathfinder::Advice TutorialPathfinder::followMission(const TutorialMissi
 	TutorialMissionManagerIngame::tutorialInstance()->resumeGuideAt(mission.m_id,
 	                                                                acting ? acting->index() : furthest->index());
 	if (acting) return {.isForWaiting = true};
-	return {furthest->object(), furthest->hint(), furthest->isForWaiting()};
+	return {furthest->object(), furthest->hint(), furthest->spares(), furthest->isForWaiting()};
 }
 
 // A window needs no signpost for its close button.
@@ -88,7 +91,8 @@ TutorialPathfinder::Advice TutorialPathfinder::wayOut() {
 	const Ref<Window> top = ScreenStack::instance().top();
 	if (!top) return {};
 	for (const Ref<Button>& button : top->object()->findAllBelow<Button>()) {
-		if (button->isLive() && button->object()->name() == "Close") return {.target = button->object(), .isWayOut = true};
+		if (button->isLive() && button->object()->name() == "Close")
+			return {.target = button->object(), .isWayOut = true};
 	}
 	return {};
 }
@@ -99,11 +103,14 @@ void TutorialPathfinder::show(const Advice& advice) {
 	const bool isNew = advice.target != before.target;
 	if (isNew) m_changed = Time::now();
 	const bool isEarly = advice.isWayOut && Time::now() - m_changed < delayOfWayOut;
-	if (!advice.target || isEarly || isAsked(advice.target)) {
+	const bool saysNothing = advice.isForWaiting && advice.hint.empty();
+	if (!advice.target || isEarly || saysNothing || isAsked(advice.target)) {
 		if (m_overlay.ifMade()) m_overlay->m_arrowCtrl->hideArrows();
 		return;
 	}
 	if (isNew) m_overlay->m_tutScroll->moveCameraToObject(advice.target);
-	m_overlay->m_arrowCtrl->showArrows(advice.target, advice.hint.empty() ? "" : ReadXML::getString(advice.hint),
-	                                   !advice.isForWaiting);
+	m_overlay->m_arrowCtrl->showArrows(advice.target,
+	                                   {.words = advice.hint.empty() ? "" : ReadXML::getString(advice.hint),
+	                                    .spared = advice.spared,
+	                                    .isForWaiting = advice.isForWaiting});
 }

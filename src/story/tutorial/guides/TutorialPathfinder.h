@@ -14,6 +14,7 @@ public:
 	struct Advice {
 		Ref<Object> target;
 		TextId hint;
+		std::vector<Ref<Object>> spared; // which the sign leaves to be seen
 		bool isForWaiting = false;
 		bool isWayOut = false; // which most players find before the arrow does
 	};

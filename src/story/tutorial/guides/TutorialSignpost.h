@@ -12,12 +12,13 @@ public:
 	// The one of that kind that the player can press now, or none.
 	static Ref<TutorialSignpost> inReach(Kind kind);
 
-	TextId m_hint; // may be unset
+	TextId m_hint;                     // may be unset
+	std::vector<Ref<Object>> m_spares; // what the pointer leaves to be seen, besides the place itself
 
 private:
 	void enabled() override;
 
 	Kind m_kind = Kind::Onward;
 
-	FIELDS(TutorialSignpost, m_kind, m_hint)
+	FIELDS(TutorialSignpost, m_kind, m_hint, m_spares)
 };

@@ -1,46 +1,50 @@
 #pragma once
 
+#include "engine/animate/Animator.h"
 #include "engine/interface/Label.h"
+#include "story/tutorial/overlay/PointedBoard.h"
 
-class FreeGround;
-
-// The arrow that points at something, and the bubble that says why. Both keep off their target and within the screen,
-// and cover as little as they can of what there is to read.
+// The sign that leads a new player: words on parchment, out of which an arrow grows towards what they speak of, as a
+// speech bubble's tail does. So it always stands at its target, on one of the four sides and within the screen.
 class ArrowControl : public Component {
 public:
-	// For a target that moves, call it in each frame. Where there is nothing to press, the words come without the
-	// arrow.
-	void showArrows(Ref<Object> target, const std::string& words = "", bool hasArrow = true);
+	struct Notice {
+		std::string words;               // none leave a small sign with a paw
+		std::vector<Ref<Object>> spared; // what it doesn't cover besides the target, as far as there is room
+		bool isForWaiting = false;       // there is nothing to press, so it keeps still
+	};
+
+	// For a target that moves, call it in each frame.
+	void showArrows(Ref<Object> target, const Notice& notice);
 	void hideArrows();
+	// Stands anew at the target, as that and the words are now.
+	void keepPlace();
+	// What the arrow points at, in the sheet's coordinates: of a label only its words.
+	Rect targetArea() const;
 
 private:
-	// The side of its target on which the arrow lies. The bubble lies at the arrow's end (0), or beside it: to the
-	// right or above (1), to the left or below (-1), and perhaps some way off.
+	// On which side of the target, and how far along it: in line (0), or as far as the arrow can lean to the right or
+	// up (1), to the left or down (-1).
 	struct Stance {
-		Vec2 side{0, 1};
-		float lean = 0, distance = 0;
-		// To the right (1) or left (-1) of the arrow, where longer words need room; 0 for neither.
-		float growth() const { return side.x != 0 ? side.x : lean; }
+		Vec2 side;
+		float slide = 0;
+		friend bool operator==(const Stance&, const Stance&) = default;
 	};
-	struct Places {
-		Vec2 tip;
-		Rect arrow, bubble;
+	struct Place {
+		Vec2 tip, board; // the board's centre
+		float drawback = 0;
 	};
+	Place placeFor(Stance stance, Rect target, const std::vector<Rect>& spared) const;
 
-	void lookAround(const Object& target, bool isNew);
-	void choose(Rect area, const FreeGround& ground, float restlessness);
-	void keepBubbleAt(Rect place);
-	Places placesFor(Stance stance, Rect area) const;
-	float drawback(Stance stance, Rect area, const FreeGround& ground) const;
-
-	Ref<Object> m_marker; // points down, at its own origin
-	Ref<Object> m_bubble;
+	Ref<Object> m_marker; // its origin is the arrow's tip
+	Ref<PointedBoard> m_board;
 	Ref<Label> m_words;
+	Ref<Object> m_paw;
+	Ref<Animator> m_animator;
 
 	Ref<Object> m_target;
+	Notice m_notice;
 	Stance m_stance;
-	double m_changed = 0, m_nextLook = 0;
-	float m_hiddenWords = 0; // that no stance could spare
 
-	FIELDS(ArrowControl, m_marker, m_bubble, m_words)
+	FIELDS(ArrowControl, m_marker, m_board, m_words, m_paw, m_animator)
 };

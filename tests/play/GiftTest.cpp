@@ -42,24 +42,18 @@ PLAY(FindsAGiftAfterFiveDays) {
 
 PLAY(BeginsWithAnEmber) {
 	play.open("Game");
-	Player::instance().m_shownStartPopups = false;
-	play.open("Game");
-	play.wait(1);
-	play.tap("NewsPopup/Panel/Go");
-	play.waitFor("CalendarPopup/Panel");
-	play.wait(0.5);
-	play.tap("CalendarPopup/Panel/Close");
-	play.waitFor("FreeEmberPopup/Panel"); // a gift isn't crowded out by greetings
-	play.wait(0.5);
-	play.picture("embers");
-	play.tap("FreeEmberPopup/Panel/Close");
-	EXPECT_FALSE(play.sees("FreeEmberPopup"));
-	returnAfter(play, 1);
-	GarrsionData& garrison = Player::instance().garrison;
-	const int embers = garrison.amount(RewardEnum::SoulBlue), gold = garrison.Gold();
-	play.tap("FreeEmberPopup/Panel/Page/Take");
-	EXPECT_EQ(garrison.amount(RewardEnum::SoulBlue), embers + 1);
-	EXPECT_EQ(garrison.Gold(), gold + 100);
+	Player& player = Player::instance();
+	GarrsionData& garrison = player.garrison;
+	for (const char* way : {"Close", "Page/Take"}) {
+		player.hasClaimedFreeEmbers = player.m_shownStartPopups = false;
+		play.open("Game");
+		play.wait(1); // whatever else there is to greet the player
+		play.picture("embers");
+		const int embers = garrison.amount(RewardEnum::SoulBlue), gold = garrison.Gold();
+		play.tap(joined("FreeEmberPopup/Panel/", way));
+		EXPECT_EQ(garrison.amount(RewardEnum::SoulBlue), embers + 1);
+		EXPECT_EQ(garrison.Gold(), gold + 100);
+	}
 	play.waitUntil("the roster", [] { return Scenes::activeName() == "IceboxScene"; });
 	returnAfter(play, 1);
 	EXPECT_FALSE(play.sees("FreeEmberPopup"));

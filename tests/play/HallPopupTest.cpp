@@ -20,6 +20,7 @@ void endTutorial() {
 // As after a restart.
 void comeAgain(Play& play) {
 	Player::instance().m_shownStartPopups = false;
+	Player::instance().hasClaimedFreeEmbers = true;
 	play.open("Game");
 	play.wait(1);
 }
@@ -89,8 +90,9 @@ PLAY(AReplacedPlayerIsCelebratedToo) {
 	play.wait(1);
 	endTutorial();
 	play.wait(1);
-	play.tap("GraduationPopup/Panel/Board");
-	EXPECT_TRUE(play.sees("QuestBoard"));
+	play.tap("GraduationPopup/Panel/Go");
+	play.wait(0.1);
+	EXPECT_TRUE(play.sees("FreeEmberPopup/Panel"));
 }
 
 PLAY(LeavesAGoodWord) {

@@ -2,10 +2,13 @@
 #include "engine/draw/Camera.h"
 #include "engine/interface/Button.h"
 #include "engine/scene/Time.h"
+#include "engine/scene/World.h"
+#include "frame/notifications/NewMark.h"
 #include "hall/alchemy/AlchemySettings.h"
 #include "hall/screen/Drawer.h"
 #include "hall/screen/GarrisonLevelUp.h"
 #include "hall/screen/GuildItemInventory.h"
+#include "shop/screen/Shop.h"
 #include "tests/play/EnterHall.h"
 
 #include <gtest/gtest.h>
@@ -113,43 +116,61 @@ PLAY(MarksShowWhereSomethingWaits) {
 	EXPECT_FALSE(play.sees("Roster/New")) << "the player has seen who could rise";
 }
 
-namespace {
-std::ptrdiff_t marksInTheHall(Play& play) {
-	constexpr const char* bearers[] = {"Goals/Missions", "Goals/Daily",   "Goals/Season", "Goods/Offers",
-	                                   "Places/Quests",  "Places/Roster", "Places/Shops", "Places/Book",
-	                                   "Player/Profile", "Player/LevelUp"};
-	return std::ranges::count_if(bearers, [&](const char* bearer) {
-		const Ref<Object> mark = play.find(joined(bearer, "/New"));
-		return mark && !mark->placement().isFlat();
-	});
-}
-} // namespace
+PLAY(OneMarkAtATimeSaysWhatIsNewToLookAt) {
+	play.open("Game");
+	Player& player = Player::instance();
+	player.notifManager.setNewStoryQuest(true);
+	player.garrison.setGold(1'000'000);
+	play.open("Game");
+	play.wait(1.2);
+	const auto isSeen = [&](const char* mark) { return play.sees(mark) && NewMark::isSeen(*play.find(mark)); };
+	const std::vector<const char*> news{"Places/Book/New", "Mark/Boxes", "Mark/Upgrades", "Player/Profile/New"};
+	for (const char* mark : news) EXPECT_TRUE(play.sees(mark)) << mark;
+	EXPECT_EQ(std::ranges::count_if(news, isSeen), 1);
+	EXPECT_TRUE(isSeen("Places/Book/New"));
+	EXPECT_TRUE(isSeen("Goals/Daily/New")) << "there is something to collect";
+	play.picture("main-screen-marks");
 
-PLAY(ANewPlayerGetsTheHallsButtonsByLevels) {
+	for (const std::string& hero : std::vector(player.notifManager.getNewCats()))
+		player.notifManager.removeNewCat(hero);
+	play.open("Game");
+	play.wait(0.5);
+	EXPECT_TRUE(isSeen("Mark/Boxes"));
+	play.tap("Places/Shops");
+	play.wait(0.5);
+	EXPECT_EQ(std::ranges::count_if(World::findAll<NewMark>(),
+	                                [](const Ref<NewMark>& mark) {
+		                                return mark->isLive() && mark->object()->findAbove<Shop>() &&
+		                                       NewMark::isSeen(*mark->object());
+	                                }),
+	          1);
+	play.picture("shop-marks");
+}
+
+PLAY(ANewPlayerGetsTheHallsButtonsOneByOne) {
 	enterHallDuringLessons(play);
 	EXPECT_FALSE(play.sees("Bottom/People"));
 	Player& player = Player::instance();
 	player.m_shownStartPopups = true;
 	player.tutManager.EndTutorial();
-	player.notifManager.setNewStoryQuest(true);
-	player.notifManager.addNewCat("bram");
-	player.garrison.setGold(1'000'000);
-	const std::vector<std::pair<int, const char*>> arrivals{
-	    {4, "Goals/Daily"}, {5, "Goods/Games"}, {6, "Goods/Offers"}, {6, "Bottom/People"}};
-	for (int level = player.garrison.Level(); level <= 6; ++level) {
+	const std::vector<const char*> buttons{"Goals/Daily", "Goods/Games", "Goods/Offers", "Bottom/People"};
+	const auto count = [&] {
 		play.wait(1.2);
-		for (const auto& [due, button] : arrivals)
-			EXPECT_EQ(play.sees(button), level >= due) << button << " at " << level;
-		if (level == 4) play.picture("main-screen-arrival");
-		if (level == 6) break;
-		EXPECT_LE(marksInTheHall(play), 3);
-		gainLevels(1);
-	}
+		return std::ranges::count_if(buttons, [&](const char* button) { return play.sees(button); });
+	};
+	EXPECT_EQ(count(), 0);
+	gainLevels(6 - player.garrison.Level());
+	EXPECT_EQ(count(), 1) << "however many levels came at once";
+	play.picture("main-screen-arrival");
 	EXPECT_TRUE(play.sees("Goals/Daily/Arrival"));
 	play.tap("Goals/Daily");
 	play.press(Key::Escape);
-	play.waitFor("Goals/Daily");
+	EXPECT_EQ(count(), 2);
 	EXPECT_FALSE(play.sees("Goals/Daily/Arrival")) << "it is no longer new";
+	for (int visits = 3; visits <= 5; ++visits) {
+		play.open("Game");
+		EXPECT_EQ(count(), std::min(visits, 4));
+	}
 }
 
 PLAY(TheRankShowsANewLevelThoughMoreExperienceFollows) {

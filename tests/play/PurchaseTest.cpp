@@ -135,11 +135,12 @@ PLAY(OpensHeroBoxesWithATicketAndThenWithGold) {
 
 PLAY(OnlyTheFirstHeroOfAKindIsNew) {
 	openWithAStore(play);
-	for (const bool isNew : {true, false}) {
-		TheRedeemer::RedeemContractWithID("wick_common", ShopDatabase::GetItemByID("CatBoxNovice"),
+	for (const auto& [hero, isNew] : {std::pair("aurelia_epic", true), {"aurelia_common", false}}) {
+		TheRedeemer::RedeemContractWithID(hero, ShopDatabase::GetItemByID("CatBoxNovice"),
 		                                  ShopDatabase::getContract("specific"));
 		letTheHeroOut(play);
 		EXPECT_EQ(play.sees("Prizes/Prize/New"), isNew);
+		play.picture("purchase-mythic-hero");
 		ScreenStack::instance().closeAll();
 	}
 }

@@ -97,8 +97,10 @@ PLAY(ShopShowsEveryTab) {
 	play.press(Key::Escape);
 	play.press(Key::S);
 	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
+	play.open("Game");
+	play.wait(0.5);
 	play.press(Key::S);
-	EXPECT_EQ(firstOnSale(play), "Gems");
+	EXPECT_EQ(firstOnSale(play), "Fortress 3") << "where the player left it";
 }
 
 PLAY(ShopListsWhatBelongsOnEachTab) {

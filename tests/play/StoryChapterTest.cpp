@@ -23,12 +23,13 @@ PLAY(AChapterInsistsOnItsSkillsAndItsLevel) {
 		return play.label("QuestBoardPopup/Panel/Message/Bubble/Text");
 	};
 	Player::instance().m_autoSkillSortingCatSelection = false;
-	tapInTurn(play, {"Places/Quests", "Cards/founders_stone", "PartySeat1", "CandidateCard2"});
-	EXPECT_EQ(refusal(), "This quest needs more skills.");
-	tapInTurn(play, {"PartySeat1"});
+	Player::instance().cats.getAllCats().at(1)->setLevel(3); // the archer
+	tapInTurn(play, {"Places/Quests", "Cards/founders_stone", "PartySeat1"});
 	play.picture("chapter-heroes");
 	tapInTurn(play, {"CandidateCard1"});
-	EXPECT_EQ(refusal(), "Isolde needs level 3. Easier quests will help with that.");
+	EXPECT_TRUE(play.sees("CandidateCard1")) << "who is too young is refused at once";
+	tapInTurn(play, {"CandidateCard2"});
+	EXPECT_EQ(refusal(), "This quest needs more skills.");
 	play.picture("chapter-refused");
 	EXPECT_TRUE(Player::instance().tasks.getTasks().empty());
 }

@@ -17,7 +17,8 @@ void openAgain(Play& play) {
 	player.hasClaimedAdBox = true;
 	++player.sessionCount;
 	play.open("Game");
-	play.wait(1);
+	play.wait(0.6);
+	runAnErrand(play);
 }
 
 void leaveFor(Play& play, int minutes) {

@@ -62,7 +62,6 @@ std::string EventRouletteRewardImage::lookId() const {
 }
 
 bool EventRouletteRewardImage::isNew() const {
-	const Player& player = Player::instance();
-	if (m_bundleReward->isHero()) return !player.cats.isCatCollected(m_bundleReward->rewards.front().extra);
-	return !m_bundleReward->unlockId().empty() && !player.garrison.hasBought(m_bundleReward->unlockId());
+	if (m_bundleReward->isHero()) return !ZevUtil::getCatAnyTypeCollected(m_bundleReward->rewards.front().extra);
+	return !m_bundleReward->unlockId().empty() && !Player::instance().garrison.hasBought(m_bundleReward->unlockId());
 }

@@ -6,6 +6,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/DrawOrder.h"
 #include "engine/scene/Time.h"
+#include "frame/notifications/NewMark.h"
 #include "frame/screens/KeyLocks.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/widgets/CountdownLabel.h"
@@ -52,8 +53,7 @@ void Drawer::disabled() {
 
 void Drawer::refresh() {
 	if (!ScreenStack::instance().isBaseOnTop()) Fold();
-	std::vector<Ref<Object>> buttons = object()->children();
-	std::erase_if(buttons, [](const Ref<Object>& button) { return !button->active(); });
+	const std::vector<Ref<Object>> buttons = this->buttons();
 	const Ref<LevelArrival> arrival = m_handle->find<LevelArrival>();
 	m_handle->setActive(!buttons.empty() && (!arrival || arrival->hasArrived()));
 	for (const char* kind : {"New", "Bonus"}) {
@@ -61,10 +61,16 @@ void Drawer::refresh() {
 		if (mark)
 			mark->setActive(std::ranges::any_of(buttons, [kind](const Ref<Object>& button) {
 				const Ref<Object> own = button->find(kind);
-				return own && own->active();
+				return own && own->active() && NewMark::isSeen(*own);
 			}));
 	}
 	if (m_lastHours) countDown();
+}
+
+std::vector<Ref<Object>> Drawer::buttons() const {
+	std::vector<Ref<Object>> buttons = object()->children();
+	std::erase_if(buttons, [](const Ref<Object>& button) { return !button->active(); });
+	return buttons;
 }
 
 void Drawer::countDown() {

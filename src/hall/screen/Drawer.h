@@ -17,6 +17,7 @@ public:
 	void Fold();
 	bool isOpen() const { return m_isOpen; }
 	Ref<Object> handle() const { return m_handle; }
+	bool isEmpty() const { return buttons().empty(); }
 
 	// It grows out of its pivot.
 	void surround(Surroundings& surroundings) override;
@@ -26,6 +27,7 @@ private:
 	void update() override;
 	void disabled() override;
 	void refresh();
+	std::vector<Ref<Object>> buttons() const;
 	void countDown();
 	bool isPressedElsewhere() const;
 

@@ -2,18 +2,32 @@
 
 #include "core/Player.h"
 #include "engine/interface/Button.h"
+#include "hall/screen/Drawer.h"
 
 LISTED(LevelArrival)
 
 namespace {
-bool getsButtonsByLevels() { return Player::instance().tutManager.HasCompletedPopupTutorial(LevelArrival::byLevels); }
-
-bool isWaitingFor(int level) { return getsButtonsByLevels() && Player::instance().garrison.Level() < level; }
+bool hasRead(const std::string& popupTutorial) {
+	return Player::instance().tutManager.HasCompletedPopupTutorial(popupTutorial);
+}
 } // namespace
 
-bool LevelArrival::isFirstEvening() { return isWaitingFor(s_lastLevel); }
+void LevelArrival::Arrive() {
+	Player::instance().tutManager.AddCompletedPopupTutorial(arrivedId());
+	refresh();
+}
 
-bool LevelArrival::hasArrived() const { return !Player::instance().tutManager.m_isTutorial && !isWaitingFor(m_level); }
+bool LevelArrival::hasArrived() const {
+	return !Player::instance().tutManager.m_isTutorial && (!hasRead(oneByOne) || hasRead(arrivedId()));
+}
+
+bool LevelArrival::isDue() const { return Player::instance().garrison.Level() >= m_level && leadsSomewhere(); }
+
+bool LevelArrival::isUntried() const {
+	return hasRead(oneByOne) && hasRead(arrivedId()) && !hasRead(pressedId()) && leadsSomewhere();
+}
+
+bool LevelArrival::leadsSomewhere() const { return !m_drawer || !m_drawer->isEmpty(); }
 
 void LevelArrival::created() {
 	Player::bind(this, &LevelArrival::bindToPlayer);
@@ -21,23 +35,19 @@ void LevelArrival::created() {
 }
 
 void LevelArrival::bindToPlayer() {
-	Player& player = Player::instance();
-	player.garrison.OnLevelUp.add(this, &LevelArrival::refresh);
-	player.tutManager.OnTutorialComplete.add(this, &LevelArrival::refresh);
+	Player::instance().tutManager.OnTutorialComplete.add(this, &LevelArrival::refresh);
 	refresh();
 }
 
 void LevelArrival::refresh() {
-	if (!m_isHandle) object()->setActive(hasArrived());
+	if (!m_drawer) object()->setActive(hasArrived());
 	sparkle();
 }
 
-void LevelArrival::sparkle() {
-	m_sparkles->setActive(getsButtonsByLevels() &&
-	                      !Player::instance().tutManager.HasCompletedPopupTutorial(pressedId()));
-}
+void LevelArrival::sparkle() { m_sparkles->setActive(hasRead(oneByOne) && !hasRead(pressedId())); }
 
 void LevelArrival::pressed() {
 	Player::instance().tutManager.AddCompletedPopupTutorial(pressedId());
 	sparkle();
+	OnPressed();
 }

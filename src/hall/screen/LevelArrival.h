@@ -2,16 +2,22 @@
 
 #include "engine/scene/Object.h"
 
-// A button that comes to new players with a level of the garrison, so that they get to know the hall's buttons one by
-// one. It sparkles until it is pressed for the first time. Who has known the hall for longer sees them all.
+class Drawer;
+
+// A button that comes to new players with a level of the garrison, when LevelArrivals lets it. It sparkles until it is
+// pressed for the first time. Who has known the hall for longer sees them all.
 class LevelArrival : public Component {
 public:
+	void Arrive();
 	bool hasArrived() const;
+	// Whether the garrison's level lets it come, and there is something behind it.
+	bool isDue() const;
+	// Whether it is there, and the player has yet to try it.
+	bool isUntried() const;
+	Event<> OnPressed;
 
-	// Whether the last button is still to come.
-	static bool isFirstEvening();
-	// The popup tutorial that stands in the record of players who get the buttons by levels.
-	static constexpr const char* byLevels = "hall_by_levels";
+	// The popup tutorial that stands in the record of players who get the buttons one by one.
+	static constexpr const char* oneByOne = "hall_one_by_one";
 
 private:
 	void created() override;
@@ -19,14 +25,14 @@ private:
 	void bindToPlayer();
 	void refresh();
 	void sparkle();
+	bool leadsSomewhere() const;
 	void pressed();
+	std::string arrivedId() const { return "hall_has_" + object()->name(); }
 	std::string pressedId() const { return "hall_" + object()->name(); }
 
-	static constexpr int s_lastLevel = 6;
-
-	int m_level = s_lastLevel;
-	bool m_isHandle = false; // its drawer shows and hides it
+	int m_level = 0;
+	Ref<Drawer> m_drawer; // where it is a handle: the drawer shows and hides it
 	Ref<Object> m_sparkles;
 
-	FIELDS(LevelArrival, m_level, m_isHandle, m_sparkles)
+	FIELDS(LevelArrival, m_level, m_drawer, m_sparkles)
 };

@@ -2,7 +2,9 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/texts/ReadXML.h"
 #include "engine/application/Input.h"
+#include "engine/base/Random.h"
 #include "engine/draw/Camera.h"
 #include "events/ZevrinEventManager.h"
 #include "frame/StateManager.h"
@@ -11,6 +13,7 @@
 #include "heroes/life/CatClickManager.h"
 #include "heroes/life/StateMachine.h"
 #include "heroes/view/Cat.h"
+#include "heroes/view/CatDialogNotif.h"
 
 #include <numbers>
 
@@ -57,9 +60,16 @@ bool CheckTouch::hasLoot(Ref<Cat> cat) const {
 void CheckTouch::poke(Ref<Cat> cat) {
 	if (!mayTouch() || cat->stateMachine->isInTheAir()) return;
 	m_manager->playRandomClickSound(cat->catType->baseType);
-	cat->sayAnything();
+	answer(*cat);
 	hasLoot(cat) ? cat->CatClicked() : cat->CatClickedWhenCantCollect();
 	if (cat->m_mainhall->m_elbowRoom.isInTheWay(cat->object())) start(stepAside(cat));
+}
+
+// Half of what they say to a player who has never shaken anybody is an invitation.
+void CheckTouch::answer(Cat& cat) const {
+	const bool isUnknown = Player::instance().checkStats().mainhall.stolenFromCats == 0;
+	if (!isUnknown || !hasLoot(cat) || Random::shared().range(0, 2) == 0) return cat.sayAnything();
+	cat.m_catDialogNotif->showDialog(ReadXML::getString(ReadXML::Game, "hall_shakeMe"));
 }
 
 // The player may have meant what the hero hides, and reaches it with the next tap.

@@ -43,6 +43,7 @@ private:
 	void disabled() override { letGo(); }
 
 	bool mayTouch() const;
+	void answer(Cat& cat) const;
 	Task stepAside(Ref<Cat> cat);
 	float moveHand();
 	void dangle(float move);

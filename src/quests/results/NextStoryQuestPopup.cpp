@@ -31,9 +31,10 @@ void NextStoryQuestPopup::showNextChapter() {
 	const Ref<QuestType> next =
 	    isOfMainStory ? quests.getCurrentStoryQuest() : Ref<QuestType>(QuestCalendar::currentQuest());
 	const Ref<QuestSlot> slot = next ? quests.getQuestBoardInfo()->getQuestSlotWithTypeID(next->getID()) : nullptr;
-	if (!slot) return Hide();
+	if (!slot && (isOfMainStory || !QuestCalendar::getEndDate())) return Hide();
 	Show();
-	setQuest(*slot);
+	m_waitingChapter->setActive(!slot);
+	if (slot) setQuest(*slot);
 }
 
 void NextStoryQuestPopup::setQuest(QuestSlot& slot) {

@@ -73,16 +73,15 @@ void CatSelection::showCards() {
 
 void CatSelection::addCard(StoneCatCard& card, const HeroListing::Entry& entry) const {
 	const bool isFree = entry.exclusion == HeroListing::Exclusion::NONE;
-	const bool isTooYoung = entry.hero->Level() < m_questLevel;
+	const bool isTooYoung = entry.hero->Level() < m_questLevel, canGo = isFree && !(isTooYoung && m_insistsOnLevel);
 	const char* reason = entry.exclusion == HeroListing::Exclusion::Assigned ? "menu_questboard_catselection_assigned"
 	                     : isFree                                            ? "menu_qb_needsLevel"
 	                                                                         : "icebox_card_onQuest";
 	card.setCat(entry.hero->id);
 	TutorialMissionGuideButton::SetKey(*card.object(), isFree ? "free" : "");
 	card.LevelTooLow(isTooYoung);
-	card.SetUnavaliable(!isFree || (isTooYoung && m_insistsOnLevel),
-	                    filled(ReadXML::getString(ReadXML::Game, reason), m_questLevel));
-	card.find<Button>()->setInteractable(isFree);
+	card.SetUnavaliable(!canGo, filled(ReadXML::getString(ReadXML::Game, reason), m_questLevel));
+	card.find<Button>()->setInteractable(canGo);
 }
 
 void CatSelection::SelectCat(HeroListing::Entry entry) {

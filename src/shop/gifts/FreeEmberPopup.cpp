@@ -13,11 +13,15 @@ void FreeEmberPopup::Show() {
 	for (const Reward& gift : gifts) m_gift->createRewardSlot(gift);
 }
 
-void FreeEmberPopup::GiveEmbersAndGoToFortress() {
+void FreeEmberPopup::Hide() {
+	Window::Hide();
 	Player& player = Player::instance();
 	if (std::exchange(player.hasClaimedFreeEmbers, true)) return;
 	for (const Reward& gift : gifts) player.garrison.add(gift.Type, static_cast<int>(gift.amount));
 	Player::Save(false);
+}
+
+void FreeEmberPopup::GiveEmbersAndGoToFortress() {
 	Hide();
 	ZevUtil::LoadScene("IceboxScene");
 }

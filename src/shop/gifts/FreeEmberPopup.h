@@ -4,10 +4,12 @@
 
 class RewardHolder;
 
-// An ember and a little gold, for the first steps. Who takes them is led to the heroes, where they are spent.
+// An ember and a little gold, for the first steps. Who takes them is led to the heroes, where they are spent; who
+// closes the window has them as well.
 class FreeEmberPopup : public Window {
 public:
 	void Show() override;
+	void Hide() override;
 	void GiveEmbersAndGoToFortress();
 
 private:

@@ -29,6 +29,7 @@ void FreeTimedOfferDisplay::Setup(int index) {
 void FreeTimedOfferDisplay::refresh() {
 	const bool isCollected = FreeTimedOffers::isCollected(m_index), isReady = FreeTimedOffers::isReady(m_index);
 	m_rewardFadeImage->setActive(isCollected);
+	m_claimButton->object()->setActive(!isCollected);
 	m_claimButton->setInteractable(isReady);
 	m_claimNotif->setActive(isReady);
 	if (isCollected) m_claimTimerText->stop();

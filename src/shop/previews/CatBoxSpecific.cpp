@@ -1,6 +1,6 @@
 #include "shop/previews/CatBoxSpecific.h"
 
-#include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/rewards/TheRedeemer.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
 
@@ -11,5 +11,5 @@ void CatBoxSpecific::show(const ShopItem& item) {
 	m_figure->catType = TheRedeemer::heroOf(item);
 	m_figure->m_outfit = isLook;
 	m_figure->createCat();
-	m_newMark->setActive(!isLook && !Player::instance().cats.isCatCollected(m_figure->catType));
+	m_newMark->setActive(!isLook && !ZevUtil::getCatAnyTypeCollected(m_figure->catType));
 }

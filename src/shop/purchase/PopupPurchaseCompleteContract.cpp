@@ -24,17 +24,20 @@ constexpr int boxesBetweenQuestions = 8;
 
 Ref<CatType> typeOf(const CatData& hero) { return CatTypeDatabase::instance().getCatType(hero.catTypeID); }
 
-bool isFirstOfItsType(const CatData& hero) {
-	const std::map<std::string, int>& collected = Player::instance().cats.getAllCollectedTypes();
-	const auto times = collected.find(hero.catTypeID);
-	return times != collected.end() && times->second == 1;
+// Of whatever rank: a gift may have brought the same hero at a higher one.
+bool isFirstOfItsKind(const CatData& hero) {
+	const std::string kind = typeOf(hero)->baseType + '_';
+	int times = 0;
+	for (const auto& [typeId, count] : Player::instance().cats.getAllCollectedTypes())
+		times += typeId.starts_with(kind) ? count : 0;
+	return times == 1;
 }
 } // namespace
 
 void PopupPurchaseCompleteContract::Show(const ShopItem& item, Ref<CatData> hero) {
 	Window::Show();
 	m_hero = hero;
-	m_newCat = isFirstOfItsType(*hero);
+	m_newCat = isFirstOfItsKind(*hero);
 	const bool isOnSale = item.tabType == TabType::Cats && item.catID.empty();
 	if (isOnSale && !Player::instance().tutManager.m_isTutorial) m_contract = ShopDatabase::GetItemByID(item.id());
 }
@@ -74,6 +77,7 @@ Task PopupPurchaseCompleteContract::playGetCat() {
 	m_gradeText->setText(ReadXML::getString(ReadXML::Game, grades.at(grade)));
 	m_newCatNotif->setActive(m_newCat);
 	SoundManager::instance().Play(getCatSounds.at(grade));
+	for (std::size_t i = 0; i < std::min(grade, m_feast.size()); ++i) m_feast[i]->setActive(true);
 	co_await seconds(untilTheHeroIsSeen);
 	m_catCard->playWin();
 	if (m_contract) ShowBuyMoreButton();

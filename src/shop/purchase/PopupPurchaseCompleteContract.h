@@ -32,12 +32,13 @@ private:
 	Ref<Image> m_buyMoreButtonCurrency;
 	Ref<SecondTap> m_secondTap;
 	std::vector<Ref<Sound>> getCatSounds; // by grade
+	std::vector<Ref<Object>> m_feast;     // each grade above the lowest adds one
 
 	Ref<CatData> m_hero;
 	Ref<ShopItem> m_contract; // empty where there is no other of its kind
 	bool m_newCat = false;
 
 	FIELDS(PopupPurchaseCompleteContract, m_catCard, m_catPic, m_newCatNotif, m_buyMoreButton, m_gradeText,
-	       m_buyMoreButtonText, m_buyMoreButtonCurrency, m_secondTap, getCatSounds)
+	       m_buyMoreButtonText, m_buyMoreButtonCurrency, m_secondTap, getCatSounds, m_feast)
 	OPERATIONS(PopupPurchaseCompleteContract, BuyAnother)
 };

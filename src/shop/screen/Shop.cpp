@@ -50,6 +50,7 @@ int Shop::indexOf(TabType type) const {
 
 void Shop::ActivateTab(int index) {
 	currentTab = m_tabs.at(index);
+	if (!Player::instance().tutManager.m_isTutorial) s_lastTab = currentTab->m_tabType;
 	currentTab->LoadTab();
 	m_currentGrid = PickGrid(currentTab->m_gridType);
 	Refresh();

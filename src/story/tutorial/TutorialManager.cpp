@@ -17,7 +17,7 @@ void TutorialManager::Load() {
 
 void TutorialManager::EndTutorial() {
 	m_isTutorial = false;
-	AddCompletedPopupTutorial(LevelArrival::byLevels);
+	AddCompletedPopupTutorial(LevelArrival::oneByOne);
 	const Player& player = Player::instance();
 	const TimeSpan time = ZevrinTimeWrapper::Now() - player.m_startTime;
 	AnalyticsManager::LogFirebaseEvent("tutorial_full",

@@ -115,7 +115,7 @@ PLAY(TheCalendarPaysWhenMidnightPassesBeforeItsTurn) {
 	Player& player = Player::instance();
 	const int gems = player.garrison.Gems();
 	player.m_lastShownNewsVersion.clear();
-	player.m_hasClaimedFreeLoginReward = true;
+	player.m_hasClaimedFreeLoginReward = player.hasClaimedFreeEmbers = true;
 	player.m_shownStartPopups = false;
 	play.open("Game");
 	play.skip(TimeSpan::fromMinutes(5)); // over the news

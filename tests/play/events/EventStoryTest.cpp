@@ -1,4 +1,5 @@
 #include "events/story/QuestCalendar.h"
+#include "quests/results/NextStoryQuestPopup.h"
 #include "quests/results/QuestClaim.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/GoOn.h"
@@ -29,7 +30,14 @@ PLAY(AnEventsStoryBeginsWhileTheBoardIsOpen) {
 PLAY_AFTER(AnEventsStoryBeginsWhileTheBoardIsOpen, AnEventsChapterWaitsForItsDayAndLeavesWithTheEvent) {
 	enterHallAfterLessons(play);
 	goOnUntil(play, "Main");
-	QuestClaim::claim(*startChapter(*QuestCalendar::currentQuest()), false);
+	const Ref<EventStoryQuestType> won = QuestCalendar::currentQuest();
+	QuestClaim::claim(*startChapter(*won), false);
+	goOnUntil(play, "Main");
+	lazy<NextStoryQuestPopup>()->addQuest(won);
+	NextStoryQuestPopup::StaticShow();
+	play.wait(0.7);
+	play.picture("event-story-pauses");
+	EXPECT_TRUE(play.label("Waiting/Time").starts_with("10d 23h"));
 	goOnUntil(play, "Main");
 	tapInTurn(play, {"Places/Quests"});
 	for (int cards = 0; cards < 4; ++cards) play.press(Key::Right);

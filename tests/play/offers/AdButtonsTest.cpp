@@ -93,7 +93,7 @@ PLAY(AnAdBringsOneHeroEvenIntoAFullRoster) {
 	play.picture("offers-hero-box");
 	play.tap("AdHero2");
 	watchAd(play);
-	EXPECT_TRUE(player.cats.isCatCollected("maren_epic"));
+	EXPECT_TRUE(player.cats.isCatCollected("clarice_epic"));
 	EXPECT_EQ(IceboxLimit().CatAmount(), IceboxLimit().MaxLimit());
 
 	for (int step = 0; step < 2; ++step) {

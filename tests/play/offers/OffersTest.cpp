@@ -3,7 +3,9 @@
 #include "engine/base/Clock.h"
 #include "frame/screens/ScreenStack.h"
 #include "hall/screen/GarrisonLevelUp.h"
+#include "hall/showcase/CatBoxCatGenerator.h"
 #include "heroes/IceboxLimit.h"
+#include "quests/StoryQuestType.h"
 #include "services/store/Purse.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"
@@ -41,6 +43,13 @@ PLAY(EachDayBeginsWithTheFirstOfferThatSuits) {
 	offerOn({2027, 5, 1, 12}, "FirstPurchaseAd");
 	play.press(Key::Escape);
 	offerOn({2027, 5, 1, 13}, "AdCatBoxPopup");
+	for (const Ref<CatBoxCatGenerator>& figure : play.find("AdCatBoxPopup")->findAllBelow<CatBoxCatGenerator>()) {
+		for (const Ref<StoryQuestType>& chapter : Assets::all<StoryQuestType>()) {
+			for (const Reward& reward : chapter->Rewards)
+				EXPECT_EQ(reward.extra.find(figure->catType), std::string::npos)
+				    << "the story brings " << figure->catType;
+		}
+	}
 
 	player.garrison.hasMadeFirstPurchaseRewardBuy = true;
 	offerOn({2027, 5, 2, 12}, "GemCardAd");

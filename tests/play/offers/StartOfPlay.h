@@ -2,7 +2,16 @@
 
 #include "core/Player.h"
 #include "core/settings/GarrisonSettings.h"
+#include "frame/screens/ScreenStack.h"
 #include "tests/play/Play.h"
+
+// Offers wait until the player has looked after something.
+inline void runAnErrand(Play& play) {
+	if (!ScreenStack::instance().isBaseOnTop()) return;
+	play.press(Key::M);
+	play.press(Key::Escape);
+	play.wait(1.2);
+}
 
 // Enters the hall as at the start of a run, for a player who has read the news and had the small gifts.
 inline void startPlayingAgain(Play& play) {
@@ -12,6 +21,7 @@ inline void startPlayingAgain(Play& play) {
 	player.m_shownStartPopups = false;
 	play.open("Game");
 	play.wait(0.6);
+	runAnErrand(play);
 }
 
 // Neither the calendar nor the butterfly takes a turn today.

@@ -29,5 +29,5 @@ Task Graduation::celebrate() {
 	co_await until([] { return ScreenStack::instance().isBaseOnTop(); });
 	const Ref<GraduationPopup> popup = lazy<GraduationPopup>().get();
 	popup->Show();
-	m_popupFlowManager->NextPopupAfter(popup);
+	popup->OnClosed.add({this, [this] { m_popupFlowManager->NextPopup(true); }}); // at once, for there is a gift
 }

@@ -5,7 +5,7 @@
 
 class PopupFlowManager;
 
-// Celebrates the Captain whose lessons are over, and leads to the quest board, where the story begins.
+// Celebrates the Captain whose lessons are over.
 class GraduationPopup : public Window {
 public:
 	void Show() override;

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+class PopupFlowManager;
+
+// Keeps the offers at the start of play back until the player has seen to something and is in the yard again. Who
+// leaves the yard meanwhile gets none.
+class FirstErrand : public Component {
+	void created() override;
+	void TakeTurn();
+	Task waitForIt();
+
+	Ref<PopupFlowManager> m_popupFlowManager;
+
+	FIELDS(FirstErrand, m_popupFlowManager)
+};

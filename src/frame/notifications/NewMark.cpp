@@ -1,0 +1,45 @@
+#include "frame/notifications/NewMark.h"
+
+#include "engine/draw/DrawOrder.h"
+#include "frame/screens/Window.h"
+
+#include <algorithm>
+
+LISTED(NewMark)
+
+namespace {
+std::vector<Ref<NewMark>> s_lit; // in the order of their turns
+} // namespace
+
+bool NewMark::isSeen(const Object& mark) {
+	const Ref<NewMark> news = mark.find<NewMark>();
+	return !news || news->hasTurn();
+}
+
+bool NewMark::hasTurn() const {
+	const auto first = std::ranges::find(s_lit, screen(), [](const Ref<NewMark>& mark) { return mark->screen(); });
+	return first != s_lit.end() && first->get() == this;
+}
+
+// Who lights a mark must find it as they left it, so the others only fade.
+void NewMark::surround(Surroundings& surroundings) {
+	if (!hasTurn()) surroundings.fade(0);
+}
+
+void NewMark::created() {
+	static int s_count = 0;
+	m_number = ++s_count;
+}
+
+void NewMark::enabled() {
+	const auto turn = [](const Ref<NewMark>& mark) { return std::pair(mark->m_turn, mark->m_number); };
+	s_lit.insert(std::ranges::upper_bound(s_lit, turn(this), {}, turn), this);
+}
+
+void NewMark::disabled() { std::erase(s_lit, Ref<NewMark>(this)); }
+
+// Empty for the scene itself and what always lies over it.
+Ref<Window> NewMark::screen() const {
+	const Ref<Window> window = object()->findAbove<Window>();
+	return window && window->isBase() ? Ref<Window>() : window;
+}

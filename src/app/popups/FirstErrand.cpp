@@ -13,6 +13,6 @@ void FirstErrand::TakeTurn() { start(waitForIt()); }
 Task FirstErrand::waitForIt() {
 	co_await until([] { return ScreenStack::instance().isBaseOnTop(); });
 	co_await until([] { return !ScreenStack::instance().isBaseOnTop(); });
-	co_await until(PlayerRests());
+	co_await until(&playerRests);
 	m_popupFlowManager->NextPopup(false);
 }

@@ -10,9 +10,9 @@ Rect MessagePlace::in(const Ref<Window>& window, const Object& sheet) {
 	constexpr float margin = 6; // to the edge of the screen
 	const Rect screen = sheet.rect();
 	Rect place{screen.centre().x - usual.x / 2, screen.y, usual.x, usual.y};
-	const auto own = std::ranges::find_if(
-	    s_open, [&](const MessagePlace* one) { return one->object()->findAbove<Window>() == window; });
-	if (own != s_open.end()) place = areaOf(*(*own)->object(), sheet);
+	for (const MessagePlace* one : s_open) {
+		if (one->object()->findAbove<Window>() == window) place = areaOf(*one->object(), sheet);
+	}
 	place.y = std::max(place.y, screen.y + margin);
 	return place;
 }

@@ -72,6 +72,8 @@ PLAY(ADrawersHandleSpeaksForWhatLiesInIt) {
 	EXPECT_FALSE(play.sees("Goals/Season/New"));
 	Player::instance().garrison.setGold(1'000'000); // enough to turn the fair's wheel
 	play.skip(TimeSpan::fromHours(3));
+	for (const Ref<NewMark>& earlier : play.find("Places")->findAllBelow<NewMark>()) earlier->setEnabled(false);
+	play.wait(1.1);
 	EXPECT_TRUE(play.sees("Goals/Season/New"));
 	EXPECT_EQ(play.label("Goals/Season/LastHours"), "22h 59m");
 

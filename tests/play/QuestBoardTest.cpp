@@ -150,6 +150,7 @@ PLAY(ALongJourneyTellsWhatWouldHalveIt) {
 PLAY(AStationTooSmallForAQuestsPriceIsNamedAndEnlarged) {
 	enterHallAfterLessons(play);
 	ZevUtil::setMaterial(RewardEnum::Wood, 10'000);
+	for (const Ref<CatData>& hero : Player::instance().cats.getAllCats()) hero->setLevel(6);
 	openQuest(play, "snowed_in", {"fighting", "archery"});
 	seatFirstHero(play);
 	play.tap("CandidateCard1");

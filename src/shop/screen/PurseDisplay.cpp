@@ -27,7 +27,7 @@ void PurseDisplay::showAmount() { m_amount->setText(Purchaser::moneyText(Purse::
 // The bubble would close again with the window that is just opening.
 Task PurseDisplay::Introduce() {
 	co_await seconds(0.5);
-	if (!object()->shown()) co_return;
+	if (!object()->shown() || !object()->findAbove<Window>()->isOnTop()) co_return;
 	Preferences::instance().set(introducedKey, 1);
 	find<TooltipTrigger>()->explain();
 }

@@ -10,7 +10,7 @@ inline void runAnErrand(Play& play) {
 	if (!ScreenStack::instance().isBaseOnTop()) return;
 	play.press(Key::M);
 	play.press(Key::Escape);
-	play.wait(1.2);
+	play.wait(3.3);
 }
 
 // Enters the hall as at the start of a run, for a player who has read the news and had the small gifts.

@@ -47,7 +47,10 @@ server::Reply FarServer::answer(const server::Call& call) {
 	while (hangs) std::this_thread::sleep_for(std::chrono::milliseconds(1));
 	const std::lock_guard lock(m_mutex);
 	m_calls.push_back(call);
-	return !m_troubled.empty() && call.path.find(m_troubled) != call.path.npos ? m_wrongReply : Api::answer(call);
+	if (!m_troubled.empty() && call.path.find(m_troubled) != call.path.npos) return m_wrongReply;
+	server::Call known = call;
+	known.account = Api::accountOf(call);
+	return Api::answer(known);
 }
 
 void moveToAnotherComputer() {

@@ -27,6 +27,7 @@ public:
 	std::atomic<bool> hangs = false;
 
 private:
+	std::string accountOf(const server::Call& /*call*/) override { return {}; } // asked in the answer, after any trouble
 	server::Reply answer(const server::Call& call) override;
 
 	static inline std::atomic<long> s_ahead = 0; // minutes

@@ -56,7 +56,7 @@ private:
 	int m_depth = 0;
 	bool m_isInGarrison = false, m_isAtBegin = false;
 	std::optional<double>* m_wanted = nullptr;
-	bool m_isSound; // read last, with all of the above
+	bool m_isSound; // the last member, since reading fills the others
 };
 } // namespace
 

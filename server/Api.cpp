@@ -161,8 +161,8 @@ Reply Api::writeSlot(const Visit& visit) {
 }
 
 Reply Api::upload(const Visit& visit) {
-	std::optional<std::string> better = m_store.saves.upload(visit.account, visit.call.body);
-	return better ? Reply{std::move(*better)} : json({{"status", "ok"}, {"message", "the game is kept"}});
+	std::optional<std::string> missed = m_store.saves.upload(visit.account, visit.call.body);
+	return missed ? Reply{std::move(*missed)} : json({{"status", "ok"}, {"message", "the game is kept"}});
 }
 
 // The chat.

@@ -22,6 +22,7 @@ CREATE TABLE IF NOT EXISTS tokens (digest TEXT PRIMARY KEY, kind INTEGER NOT NUL
 CREATE INDEX IF NOT EXISTS tokens_by_age ON tokens (expires);
 CREATE TABLE IF NOT EXISTS slots (account TEXT PRIMARY KEY, played_seconds INTEGER, description TEXT, data TEXT NOT NULL);
 CREATE TABLE IF NOT EXISTS uploads (account TEXT PRIMARY KEY, level REAL, exp REAL, save_points REAL, document TEXT NOT NULL);
+CREATE TABLE IF NOT EXISTS other_uploads (account TEXT PRIMARY KEY, document TEXT NOT NULL);
 CREATE TABLE IF NOT EXISTS users (account TEXT PRIMARY KEY, lang TEXT, d_name TEXT, lvl INTEGER);
 CREATE TABLE IF NOT EXISTS chat (lang TEXT, time INTEGER, account TEXT, d_name TEXT, msg TEXT, PRIMARY KEY (lang, time));
 CREATE TABLE IF NOT EXISTS scores (account TEXT, board TEXT, score INTEGER, time INTEGER, PRIMARY KEY (account, board));

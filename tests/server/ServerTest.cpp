@@ -203,6 +203,22 @@ TEST_F(ServerTest, KeepsTheGameThatHasComeFurthest) {
 	EXPECT_EQ(upload(gameAt(1, 0, 0)).body, kept);
 }
 
+TEST_F(ServerTest, KeepsAnotherGarrisonThatHasToMakeWay) {
+	const Member ann = member("ann");
+	const auto upload = [&](const std::string& begin, int level) {
+		std::string game = gameAt(level, 0, 0);
+		game.insert(1, joined(R"("m_startTime": ")", begin, R"(", )"));
+		return post("/tarnwick/upload", ann.idToken, game).body;
+	};
+	const std::string pia = "2027-03-01T12:30:00.3833341+00:00", piaAbroad = "2027-03-01T14:30:00.3833341+02:00";
+	const std::string quin = "2027-04-01T09:00:00.5+02:00";
+	upload(quin, 20);
+	for (const int level : {36, 37}) EXPECT_NE(upload(pia, level).find(quin), std::string::npos) << level;
+	EXPECT_NE(upload(piaAbroad, 38).find(quin), std::string::npos) << "it is the same garrison";
+	EXPECT_NE(upload(quin, 21).find(piaAbroad), std::string::npos) << "which has come further";
+	EXPECT_NE(upload(quin, 39).find(piaAbroad), std::string::npos);
+}
+
 TEST_F(ServerTest, CopiesMessagesIntoTheRoomOfTheirLanguage) {
 	const Member ann = member("ann"), bob = member("bob"), udo = member("udo");
 	EXPECT_EQ(say(ann, "early").status, 403);

@@ -61,5 +61,5 @@ std::vector<KeptGames::Game> KeptGames::all() {
 
 bool KeptGames::has(const std::string& document) {
 	const auto state = ServerSaveData::read(document);
-	return state && std::ranges::any_of(all(), [&](const Game& game) { return state->isRepeatedBy(game.state); });
+	return state && std::ranges::any_of(all(), [&](const Game& game) { return state->isEarlierStateOf(game.state); });
 }

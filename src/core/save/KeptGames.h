@@ -19,6 +19,6 @@ public:
 	static bool keep(const std::string& document);
 	// The latest first. What can't be read is passed over, but stays: a newer version may have written it.
 	static std::vector<Game> all();
-	// This game, or a later state that shows no difference to it.
+	// This game, or a later state of it.
 	static bool has(const std::string& document);
 };

@@ -43,8 +43,8 @@ bool ServerSaveData::isAheadOf(const ServerSaveData& other) const {
 }
 
 bool ServerSaveData::isRepeatedBy(const ServerSaveData& other) const {
-	return isSameGarrison(other) && !isAheadOf(other) && garrisonLevel == other.garrisonLevel &&
-	       garrisonExp == other.garrisonExp && garrisonGems == other.garrisonGems && catsCount == other.catsCount &&
+	return isEarlierStateOf(other) && garrisonLevel == other.garrisonLevel && garrisonExp == other.garrisonExp &&
+	       garrisonGems == other.garrisonGems && catsCount == other.catsCount &&
 	       uniqueCatsCount == other.uniqueCatsCount;
 }
 

@@ -18,7 +18,9 @@ struct ServerSaveData {
 	// In any of its counts, though experience is weighed only together with the level, since each level begins without
 	// any. Gems and the time of saving don't decide.
 	bool isAheadOf(const ServerSaveData& other) const;
-	// It is an earlier state of the other game, and nothing that the player is shown tells them apart but the time.
+	// An earlier state of the other game, or the very same.
+	bool isEarlierStateOf(const ServerSaveData& other) const { return isSameGarrison(other) && !isAheadOf(other); }
+	// And nothing that the player is shown tells them apart but the time.
 	bool isRepeatedBy(const ServerSaveData& other) const;
 	// Six lines for the player, red where the other game has more.
 	std::string describedBeside(const ServerSaveData& other) const;

@@ -18,8 +18,8 @@ std::string nameIn(const ServerSaveData& game) {
 SaveChooser::Verdict SaveChooser::judge(const std::string& copy) {
 	const auto game = ServerSaveData::read(copy);
 	if (!game) return Verdict::Unreadable;
-	const ServerSaveData local = ServerSaveData::of(Player::instance());
-	return game->isSameGarrison(local) && !game->isAheadOf(local) ? Verdict::Outdated : Verdict::Different;
+	const bool isOutdated = game->isEarlierStateOf(ServerSaveData::of(Player::instance()));
+	return isOutdated ? Verdict::Outdated : Verdict::Different;
 }
 
 void SaveChooser::Offer(std::string copy, Action<bool> onChosen) {

@@ -3,7 +3,7 @@
 #include "engine/scene/Persistent.h"
 
 // Uploads the player's whole game. The server keeps the game that has come furthest, and answers with that one where it
-// is not this; there is no other way to get it.
+// is not this, or with another garrison that had to make way for it; there is no other way to get either.
 class ServerSaveManager : public Persistent<ServerSaveManager> {
 public:
 	// It has succeeded once the server accepts it, whatever the answer holds.

@@ -1,5 +1,6 @@
 #include "quests/QuestTypeDatabase.h"
 #include "quests/results/QuestClaim.h"
+#include "shop/vip/VIP_Settings.h"
 #include "tests/quests/QuestTest.h"
 
 namespace {
@@ -73,16 +74,21 @@ TEST_F(QuestManagerTest, AQuestRunsWhileTheGameIsClosedAndLeavesItsNumberToNoOth
 TEST_F(QuestManagerTest, AChapterThatHasWaitedAsksAndPaysWhatItsAuthorWantsToday) {
 	const auto promise = [](const QuestSlot& slot) {
 		std::string text;
-		for (const Reward& reward : slot.m_rewards) text += joined(reward.Type, " ", reward.amount, ", ");
+		for (const Reward& reward : slot.m_rewards) text += joined(reward.Type, " ", reward.getFullAmount(), ", ");
 		for (const std::string& skill : slot.m_skills) text += skill + " ";
 		return text;
 	};
-	QuestSlot& chapter = offer("night_light");
-	const std::string today = promise(chapter);
-	chapter.m_rewards = {Reward(1, RewardEnum::Gold)};
-	chapter.m_skills = {"music"};
-	reload();
-	EXPECT_EQ(promise(*board().getQuestSlotWithTypeID("night_light")), today);
+	Clock::set(DateTime(2026, 7, 20, 12));
+	player().vipManager.setLevel(VIP_Settings::instance().maxLevel());
+	player().vipManager.addDays(3);
+	for (const char* id : {"night_light", "all_the_beach"}) {
+		QuestSlot& chapter = offer(id);
+		const std::string today = promise(chapter);
+		chapter.m_rewards = {Reward(1, RewardEnum::Gold)};
+		chapter.m_skills = {"music"};
+		reload();
+		EXPECT_EQ(promise(*board().getQuestSlotWithTypeID(id)), today);
+	}
 }
 
 TEST_F(QuestManagerTest, OnlyBattlesWearDownABoss) {

@@ -12,6 +12,9 @@ void ErrorTooltip::showError(const std::string& str, float tooltipLife) {
 	if (isSeen && m_errorText->text() != str) {
 		hideError();
 	} else {
+		static Ref<ErrorTooltip> s_latest; // two at once would only cover each other
+		if (const Ref<ErrorTooltip> before = std::exchange(s_latest, this); before && before != s_latest)
+			before->hideError();
 		revertColor();
 		m_errorText->setText(str);
 		findPlace();
@@ -28,9 +31,6 @@ void ErrorTooltip::showError(const std::string& str, Color textColor) {
 }
 
 void ErrorTooltip::findPlace() {
-	static Ref<ErrorTooltip> s_latest; // two at once would only cover each other
-	if (s_latest && s_latest.get() != this) s_latest->hideError();
-	s_latest = this;
 	if (!m_isGeneral) {
 		const Ref<Control> button = Interface::answering();
 		return standBeside(*m_bubble, button ? *button->object() : *object());

@@ -12,7 +12,7 @@ bool hasRead(const std::string& popupTutorial) {
 }
 } // namespace
 
-void LevelArrival::Arrive() {
+void LevelArrival::arrive() {
 	Player::instance().tutManager.AddCompletedPopupTutorial(arrivedId());
 	refresh();
 }

@@ -8,7 +8,7 @@ class Drawer;
 // pressed for the first time. Who has known the hall for longer sees them all.
 class LevelArrival : public Component {
 public:
-	void Arrive();
+	void arrive();
 	bool hasArrived() const;
 	// Whether the garrison's level lets it come, and there is something behind it.
 	bool isDue() const;

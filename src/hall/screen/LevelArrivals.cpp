@@ -8,17 +8,17 @@ LISTED(LevelArrivals)
 
 void LevelArrivals::started() {
 	for (const Ref<LevelArrival>& button : m_buttons)
-		button->OnPressed.add(this, &LevelArrivals::BringNextUnlessUntried);
+		button->OnPressed.add(this, &LevelArrivals::bringNextUnlessUntried);
 	Player::bind(this, &LevelArrivals::bindToPlayer);
 }
 
 void LevelArrivals::bindToPlayer() {
-	Player::instance().garrison.OnLevelUp.add(this, &LevelArrivals::BringNextUnlessUntried);
-	Player::instance().tutManager.OnTutorialComplete.add(this, &LevelArrivals::BringNextUnlessUntried);
+	Player::instance().garrison.OnLevelUp.add(this, &LevelArrivals::bringNextUnlessUntried);
+	Player::instance().tutManager.OnTutorialComplete.add(this, &LevelArrivals::bringNextUnlessUntried);
 	bringNext();
 }
 
-void LevelArrivals::BringNextUnlessUntried() {
+void LevelArrivals::bringNextUnlessUntried() {
 	if (std::ranges::none_of(m_buttons, [](const auto& button) { return button->isUntried(); })) bringNext();
 }
 
@@ -26,5 +26,5 @@ void LevelArrivals::bringNext() {
 	if (Player::instance().tutManager.m_isTutorial) return;
 	const auto next =
 	    std::ranges::find_if(m_buttons, [](const auto& button) { return !button->hasArrived() && button->isDue(); });
-	if (next != m_buttons.end()) (*next)->Arrive();
+	if (next != m_buttons.end()) (*next)->arrive();
 }

@@ -9,7 +9,7 @@
 class LevelArrivals : public Component {
 	void started() override;
 	void bindToPlayer();
-	void BringNextUnlessUntried();
+	void bringNextUnlessUntried();
 	void bringNext();
 
 	std::vector<Ref<LevelArrival>> m_buttons; // in the order in which they come

@@ -37,7 +37,7 @@ int getBuffMultiplier() {
 
 QuestSlot::QuestSlot(const QuestType& quest)
     : typeID(quest.getID()), isStory(quest.isStory()), m_rewards(RewardManager::getReward(quest)) {
-	if (!isStory) changeRewards();
+	changeRewards();
 	addSkills(quest);
 }
 
@@ -57,9 +57,9 @@ const std::vector<Reward>& QuestSlot::getRewards() {
 void QuestSlot::init() {
 	const Ref<QuestType> quest = type();
 	if (!quest || !quest->isStory()) return;
-	addSkills(*quest);
 	m_rewards = RewardManager::getReward(*quest);
 	changeRewards();
+	addSkills(*quest);
 }
 
 void QuestSlot::addSkills(const QuestType& quest) {

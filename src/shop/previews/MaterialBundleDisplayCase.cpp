@@ -14,6 +14,4 @@ void MaterialBundleDisplayCase::show(const ShopItem& item) {
 	                            ZevUtil::displayNumber(ZevUtil::getMatMaxStorage(m_material))));
 }
 
-int MaterialBundleDisplayCase::amount(const ShopItem&) const {
-	return Player::instance().garrison.room(m_material);
-}
+int MaterialBundleDisplayCase::amount(const ShopItem&) const { return Player::instance().garrison.room(m_material); }

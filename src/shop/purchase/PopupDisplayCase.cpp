@@ -142,7 +142,9 @@ SubscriptionData::Subscription* PopupDisplayCase::subscription() const {
 std::string PopupDisplayCase::renewalNote() const {
 	const auto* running = subscription();
 	if (!running) return "";
-	const std::string time = ZevUtil::displayTimespan(running->end() - ZevrinTimeWrapper::Now(), false);
+	// A new week waits for a moment of rest.
+	const TimeSpan left = std::max(running->end() - ZevrinTimeWrapper::Now(), TimeSpan());
+	const std::string time = ZevUtil::displayTimespan(left, false);
 	if (running->isLast) return filled(ReadXML::getString(ReadXML::Game, "offer_endsIn"), time);
 	return filled(ReadXML::getString(ReadXML::Game, "menu_store_nextWeek"),
 	              Purchaser::instance().getItemPriceString(m_shopitem->SKU), time);

@@ -28,7 +28,7 @@ void VIP_Popup::Show() {
 	// What is bought from here comes in a window of its own.
 	WhileShown::listen(object(), ScreenStack::instance().OnChanged, this, &VIP_Popup::UpdateUI);
 	VIP& vip = Player::instance().vipManager;
-	vip.setTokens(vip.tokens()); // they may be enough since a level became cheaper
+	vip.setTokens(vip.tokens()); // a level may ask for fewer than it did when they came
 }
 
 void VIP_Popup::ToggleMenu() {

@@ -29,5 +29,6 @@ Task Graduation::celebrate() {
 	co_await until([] { return ScreenStack::instance().isBaseOnTop(); });
 	const Ref<GraduationPopup> popup = lazy<GraduationPopup>().get();
 	popup->Show();
-	popup->OnClosed.add({this, [this] { m_popupFlowManager->NextPopup(true); }}); // at once, for there is a gift
+	co_await until([popup] { return !popup || !popup->isOpen(); });
+	m_popupFlowManager->NextPopup(true); // at once, for there is a gift
 }

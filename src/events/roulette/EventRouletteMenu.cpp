@@ -74,7 +74,6 @@ void EventRouletteMenu::UpdateUI() {
 	player.EventRouletteGoldReset();
 	showTurnPrice();
 	showRerollPrice();
-	m_autoRerollTimerText->countTo(nextPoolTime());
 	if (!player.eventRouletteHasBoughtGold) return m_goldPriceTimerText->stop();
 	m_goldPriceTimerText->countTo(player.eventRouletteGoldReset);
 }
@@ -84,6 +83,8 @@ void EventRouletteMenu::showRerollPrice() {
 	m_rerollAdButton->object()->setActive(isForAnAd);
 	m_rerollButton->object()->setActive(!isForAnAd);
 	showPriceOf(*rerollOnOffer(), *m_rerollButtonIcon, *m_rerollButtonText);
+	if (Player::instance().eventRouletteTimesRerolled <= 0) return m_autoRerollTimerText->stop();
+	m_autoRerollTimerText->countTo(nextPoolTime());
 }
 
 void EventRouletteMenu::showTurnPrice() {

@@ -10,17 +10,21 @@ inline void runAnErrand(Play& play) {
 	if (!ScreenStack::instance().isBaseOnTop()) return;
 	play.press(Key::M);
 	play.press(Key::Escape);
-	play.wait(1.2);
+	play.wait(3.3);
 }
 
 // Enters the hall as at the start of a run, for a player who has read the news and had the small gifts.
-inline void startPlayingAgain(Play& play) {
+inline void enterForTheDay(Play& play) {
 	Player& player = Player::instance();
 	player.m_lastShownNewsVersion = GarrisonSettings::instance().m_versionCode;
 	player.hasClaimedFreeEmbers = player.m_hasClaimedFreeLoginReward = true;
 	player.m_shownStartPopups = false;
 	play.open("Game");
 	play.wait(0.6);
+}
+
+inline void startPlayingAgain(Play& play) {
+	enterForTheDay(play);
 	runAnErrand(play);
 }
 

@@ -16,6 +16,14 @@ void rememberTodaysOffer() {
 	Player::Save(false);
 }
 
+// Nobody is told every day of what the purse doesn't hold enough for.
+bool isTimeFor(const PurchaseAdPopup& offer) {
+	constexpr int daysBetweenDreams = 7;
+	if (GarrisonSettings::platformSettings().m_enableDebugFlowPopups) return true;
+	const DateTime last = Player::instance().m_lastPurchaseAdShown, today = ZevrinTimeWrapper::Today();
+	return offer.canPay() ? last.date() != today : last.date().addDays(daysBetweenDreams) <= today;
+}
+
 // The day on which the lessons end has windows enough.
 void restAfterTheLessons() {
 	Player::instance().m_freeGemPromptTime = ZevrinTimeWrapper::Now().addHours(6);
@@ -30,10 +38,10 @@ void InstantiatorPurchaseAdPopup::created() {
 }
 
 void InstantiatorPurchaseAdPopup::ShowInPopupFlow() {
-	const bool isDue = Player::instance().m_lastPurchaseAdShown.date() != ZevrinTimeWrapper::Today() ||
-	                   GarrisonSettings::platformSettings().m_enableDebugFlowPopups;
-	const Ref<PurchaseAdPopup> offer = isDue ? Show() : Ref<PurchaseAdPopup>();
-	if (!offer) return m_popupFlowManager->NextPopup(false);
+	const Ref<PurchaseAdPopup> next = nextOffer();
+	if (!next || !isTimeFor(*next)) return m_popupFlowManager->NextPopup(false);
+	const Ref<PurchaseAdPopup> offer = copy(next);
+	offer->Show();
 	offer->OnClosed.add(&rememberTodaysOffer);
 	m_popupFlowManager->NextPopupAfter(offer);
 }
@@ -41,7 +49,10 @@ void InstantiatorPurchaseAdPopup::ShowInPopupFlow() {
 void InstantiatorPurchaseAdPopup::ShowAfterLevelUp() {
 	constexpr int levelsBetweenOffers = 4;
 	const Player& player = Player::instance();
-	if (player.tutManager.m_isTutorial || player.garrison.Level() % levelsBetweenOffers != 0 || !Show()) return;
+	if (player.tutManager.m_isTutorial || player.garrison.Level() % levelsBetweenOffers != 0) return;
+	const Ref<PurchaseAdPopup> next = nextOffer();
+	if (!next) return;
+	copy(next)->Show();
 	const Ref<QuestBoard> board = lazy<QuestBoard>().ifMade();
 	if (!board || !board->isOpen()) return;
 	board->Hide();
@@ -54,14 +65,10 @@ Task InstantiatorPurchaseAdPopup::BringBack(Ref<QuestBoard> board) {
 	board->Show();
 }
 
-Ref<PurchaseAdPopup> InstantiatorPurchaseAdPopup::Show() {
+Ref<PurchaseAdPopup> InstantiatorPurchaseAdPopup::nextOffer() const {
 	SmartFlowUtils::supplySpecialOffer();
 	const auto due = std::ranges::find_if(m_prefabs, &PurchaseAdPopup::isDue);
-	if (due == m_prefabs.end()) {
-		Log::debug("All purchase ads have been gone through");
-		return {};
-	}
-	const Ref<PurchaseAdPopup> offer = copy(*due);
-	offer->Show();
-	return offer;
+	if (due != m_prefabs.end()) return *due;
+	Log::debug("All purchase ads have been gone through");
+	return {};
 }

@@ -6,13 +6,14 @@ class PopupFlowManager;
 class QuestBoard;
 
 // Shows the first of its offers that suits the player: once a day at the start of play, and after every fourth level.
+// What the purse doesn't hold enough for comes at the start of play once a week.
 class InstantiatorPurchaseAdPopup : public Component {
 	void created() override;
 	void ShowInPopupFlow();
 	void ShowAfterLevelUp();
 	Task BringBack(Ref<QuestBoard> board);
-	// Empty when no offer is left.
-	Ref<PurchaseAdPopup> Show();
+	// A template; empty when no offer is left.
+	Ref<PurchaseAdPopup> nextOffer() const;
 
 	Ref<PopupFlowManager> m_popupFlowManager;
 	std::vector<Ref<PurchaseAdPopup>> m_prefabs; // templates, the most urgent first

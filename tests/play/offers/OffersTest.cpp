@@ -51,8 +51,13 @@ PLAY(EachDayBeginsWithTheFirstOfferThatSuits) {
 		}
 	}
 
+	Purse::open().pay(Purse::open().cents());
+	offerOn({2027, 5, 2, 12}, "AdCatBoxPopup"); // what the purse can't pay for comes once a week
+	Purse::open().fill();
+	offerOn({2027, 5, 2, 13}, "FirstPurchaseAd");
+
 	player.garrison.hasMadeFirstPurchaseRewardBuy = true;
-	offerOn({2027, 5, 2, 12}, "GemCardAd");
+	offerOn({2027, 5, 3, 12}, "GemCardAd");
 	offerOn({2027, 7, 1, 12}, "SummerPackAd");
 	play.tap("SummerPackAd/Panel/Buy");
 	play.press(Key::Escape);
@@ -65,6 +70,18 @@ PLAY(EachDayBeginsWithTheFirstOfferThatSuits) {
 	player.m_gemMonthlyCardSmallDayAmount = 30;
 	player.m_gemMonthlyCardSmallLastTime = DateTime(2027, 7, 2);
 	offerOn({2027, 7, 2, 12}, "AdCatBoxPopup"); // no offer is left, so the start was a quiet one
+}
+
+PLAY(OffersWaitForWhatThePlayerDoes) {
+	enterHallWithStore(play);
+	beDoneWithTodaysVisitors();
+	enterForTheDay(play);
+	TheRedeemer::Redeem("currency.gold.small");
+	EXPECT_TRUE(play.sees("PopupPurchaseCompleteDefault")) << "as for a purchase that the game's end has cut short";
+	play.wait(8);
+	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
+	runAnErrand(play);
+	EXPECT_TRUE(play.sees("FirstPurchaseAd"));
 }
 
 PLAY(AnOfferLeadsToTheShopWhileTheStoreIsDownAndBackToTheBoard) {

@@ -14,13 +14,17 @@ inline void runAnErrand(Play& play) {
 }
 
 // Enters the hall as at the start of a run, for a player who has read the news and had the small gifts.
-inline void startPlayingAgain(Play& play) {
+inline void enterForTheDay(Play& play) {
 	Player& player = Player::instance();
 	player.m_lastShownNewsVersion = GarrisonSettings::instance().m_versionCode;
 	player.hasClaimedFreeEmbers = player.m_hasClaimedFreeLoginReward = true;
 	player.m_shownStartPopups = false;
 	play.open("Game");
 	play.wait(0.6);
+}
+
+inline void startPlayingAgain(Play& play) {
+	enterForTheDay(play);
 	runAnErrand(play);
 }
 

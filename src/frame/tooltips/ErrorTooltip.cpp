@@ -39,7 +39,7 @@ void ErrorTooltip::findPlace() {
 	const Ref<Window> own = object()->findAbove<Window>();
 	const Object& sheet = sheetBelow(*object());
 	const Rect place = MessagePlace::in(own ? own : ScreenStack::instance().top(), sheet);
-	m_bubble->setWidth(place.width);
+	m_bubble->setSize(place.size());
 	m_bubble->setPosition(sheet.placement().apply(place.centre()));
 }
 

@@ -4,6 +4,7 @@
 #include "core/Player.h"
 #include "engine/data/Preferences.h"
 #include "frame/screens/ScreenStack.h"
+#include "frame/screens/Window.h"
 #include "frame/tooltips/TooltipTrigger.h"
 #include "frame/widgets/WhileShown.h"
 #include "services/store/Purse.h"
@@ -24,7 +25,7 @@ void PurseDisplay::enabled() {
 
 void PurseDisplay::showAmount() { m_amount->setText(Purchaser::moneyText(Purse::open().cents())); }
 
-// The bubble would close again with the window that is just opening.
+// The bubble would close again with the window that is just opening. Who is past it by then is told next time.
 Task PurseDisplay::Introduce() {
 	co_await seconds(0.5);
 	if (!object()->shown() || !object()->findAbove<Window>()->isOnTop()) co_return;

@@ -1,3 +1,4 @@
+#include "frame/tooltips/AreaOf.h"
 #include "goals/missions/MissionManagerIngame.h"
 #include "shop/ShopDatabase.h"
 #include "story/tutorial/TutorialMissionManagerIngame.h"
@@ -5,6 +6,7 @@
 #include "story/tutorial/guides/TutorialMissionGuideButton.h"
 #include "story/tutorial/overlay/CutOutControl.h"
 #include "story/tutorial/overlay/ObjectHolder.h"
+#include "story/tutorial/overlay/PointedBoard.h"
 #include "story/tutorial/overlay/TutorialType.h"
 #include "tests/SetFields.h"
 #include "tests/play/tutorial/Pupil.h"
@@ -122,6 +124,22 @@ PLAY(TheArrowLeadsBackFromTheEditor) {
 	play.tap("Panel/Customize");
 	play.waitFor("Rows/Face");
 	Pupil(play).finishTutorial();
+}
+
+PLAY(TheSignPointsTheWayToABuildingThatWasScrolledAway) {
+	openAfterLessons(play, 7);
+	play.waitFor("Pointer/Sign");
+	play.wait(3);
+	const Object &sheet = *World::find<ObjectHolder>()->object(), &sign = *World::find<PointedBoard>()->object();
+	const Rect beside = areaOf(sign, sheet);
+	for (int drags = 0; drags < 3; ++drags) play.drag("Sky/Sun", {-600, 0});
+	play.wait(0.5);
+	play.picture("way-scrolled");
+	const Rect away = areaOf(sign, sheet);
+	const float tip = areaOf(*sign.parent(), sheet).centre().x;
+	EXPECT_LT(away.centre().y, beside.centre().y) << "not over the roof any more";
+	EXPECT_LT(tip, away.x) << "the arrow points beyond the edge, where the alchemists are";
+	EXPECT_GE(tip, sheet.rect().x);
 }
 
 PLAY(AnInstalledGameBringsItsOwnMissions) {

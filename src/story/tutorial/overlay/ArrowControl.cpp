@@ -45,8 +45,10 @@ void ArrowControl::keepPlace() {
 	for (const Ref<Object>& thing : m_notice.spared) {
 		if (thing && thing->shown()) spared.push_back(areaOf(*thing, *object()));
 	}
-	// Titles stand above, and buttons below.
-	const Vec2 usual = target.centre().y > object()->size().y / 8 ? below : above;
+	// Titles stand above, and buttons below; what was scrolled away lies behind the screen's edge.
+	const Vec2 centre = target.centre();
+	const bool isAway = std::abs(centre.x) > object()->size().x / 2;
+	const Vec2 usual = isAway ? (centre.x < 0 ? right : left) : centre.y > object()->size().y / 8 ? below : above;
 	constexpr float habit = 80, aslant = 20, steadiness = 30;
 	Stance best;
 	float least = std::numeric_limits<float>::max();
@@ -83,7 +85,8 @@ ArrowControl::Place ArrowControl::placeFor(Stance stance, Rect target, const std
 	const float middle = within(tip + slide, room - size / 2);
 
 	// Away from it, past what is spared.
-	const float start = edge(target, side) - bite, half = std::abs(along(side, size)) / 2;
+	const float start = std::max(edge(target, side) - bite, -std::abs(along(side, room)));
+	const float half = std::abs(along(side, size)) / 2;
 	const float nearest = start + shortest + half;
 	float wanted = nearest;
 	for (const Rect& thing : spared) {

@@ -16,7 +16,8 @@ std::map<Unlock, std::set<std::string>> givenAway() {
 	std::map<Unlock, std::set<std::string>> ids;
 	for (const Ref<ShopItem>& item : Assets::all<ShopItem>()) {
 		if (item->isRemembered() && item->id().starts_with("playercat_")) ids[Unlock::ShopItem].insert(item->id());
-		const bool bringsParts = item->redeemType == ShopItem::RedeemType::OutfitBundle || item->itemName.starts_with("playercat_");
+		const bool bringsParts =
+		    item->redeemType == ShopItem::RedeemType::OutfitBundle || item->itemName.starts_with("playercat_");
 		if (!bringsParts) continue;
 		for (const auto id : std::views::split(item->itemName, ':')) ids[Unlock::Event].emplace(id.begin(), id.end());
 	}

@@ -1,7 +1,8 @@
 #pragma once
 
 // All that changes while it lives is saved once, when it ends. Until then every other save is held back. When an
-// exception ends it, the change may be half done: nothing is saved, and the game begins anew with what was saved before.
+// exception ends it, the change may be half done: nothing is saved, and the game begins anew with what was saved
+// before.
 class OneSave {
 public:
 	OneSave();

@@ -25,8 +25,8 @@ public:
 	void BuyButtonClicked();
 	void IncreaseLimitButtonClicked();
 
-	// Whether the player has the means and the room, and no lesson keeps these for something else. A hero's bed may still
-	// be missing, but that is for sale here.
+	// Whether the player has the means and the room, and no lesson keeps these for something else. A hero's bed may
+	// still be missing, but that is for sale here.
 	static bool isWithinReach(const ShopItem& item);
 
 private:

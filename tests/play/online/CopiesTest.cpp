@@ -280,7 +280,8 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeAnotherGarrisonTakesTheAccounts
 	play.wait(0.4);
 	play.tap("Panel/Copy");
 	play.tap("Panel/Select");
-	EXPECT_TRUE(play.label("CompareCloudSavePopup/Panel/Message/Question").starts_with("The garrison of Pia, level 13, "));
+	EXPECT_TRUE(
+	    play.label("CompareCloudSavePopup/Panel/Message/Question").starts_with("The garrison of Pia, level 13, "));
 	play.picture("what-makes-way");
 	play.press(Key::Escape);
 	waitForNextUploadCheck(play);

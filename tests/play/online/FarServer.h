@@ -27,7 +27,8 @@ public:
 	std::atomic<bool> hangs = false;
 
 private:
-	std::string accountOf(const server::Call& /*call*/) override { return {}; } // asked in the answer, after any trouble
+	// Asked in the answer, after any trouble.
+	std::string accountOf(const server::Call& /*call*/) override { return {}; }
 	server::Reply answer(const server::Call& call) override;
 
 	static inline std::atomic<long> s_ahead = 0; // minutes

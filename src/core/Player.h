@@ -254,32 +254,52 @@ private:
 	DateTime m_startTimeExclusiveBundle = ZevrinTimeWrapper::Now();
 	DateTime m_startTimeLevelUpBundle;
 
-	FIELDS(Player, cats, garrison, tasks, QuestM, matManager, tutManager, notifManager, minigameManager, subscriptions,
-	       missionManager, specialMissionManager, challengeManager, crossPromotion, vipManager, SoundOn, MusicOn,
-	       PushOn, PushOnHashSet, VibrationOn, dailyqManager, exchangeEndTime, exchangeAdReadyTime, exchangeTime,
-	       exchanging, m_exToMat, m_exFromMat, m_exToAmount, m_exFromAmount, battleEnergy, refillAdsWatched,
-	       lastBattleEnergyCheck, nextBattleEnergyRefill, lastQuestRefresh, totalSavePoints, sessionCount,
-	       m_calendarStartTime, m_currCalDay, m_startTime, m_startTimeForBundle, m_startTimeExclusiveBundle,
-	       m_startTimeLevelUpBundle, m_freeGemReadyTime, m_freeGemPromptTime, m_InstantQuestAdReadyTime,
-	       m_lastShownNewsVersion, m_lastPurchaseAdShown, m_lastRemoveAdShown, m_hasShownSocialMediaPopup,
+	FIELDS(Player,
+	       // The areas' records.
+	       cats, garrison, tasks, QuestM, matManager, tutManager, notifManager, minigameManager, subscriptions,
+	       missionManager, specialMissionManager, challengeManager, crossPromotion, vipManager, dailyqManager,
+	       m_buffManager, m_playerCatManager,
+	       // Settings.
+	       SoundOn, MusicOn, VibrationOn, PushOn, PushOnHashSet, m_has60FPS, m_autoSkillSortingCatSelection,
+	       m_smartSorting, m_prioritizeSkill, m_showCatNameplates, m_showStationNameplates, m_showBackgroundVFX,
+	       m_hideFlashingImages,
+	       // The material exchange.
+	       exchangeEndTime, exchangeAdReadyTime, exchangeTime, exchanging, m_exToMat, m_exFromMat, m_exToAmount,
+	       m_exFromAmount,
+	       // Battle energy.
+	       battleEnergy, refillAdsWatched, lastBattleEnergyCheck, nextBattleEnergyRefill,
+	       // Quests and reputation.
+	       lastQuestRefresh, m_InstantQuestAdReadyTime, m_openedReputation, m_clearedAllGuildNotifs,
+	       m_rewardOpeningGuild, m_repRewardOpenStartTime, m_repQuestMultiChance, m_promisedHeroes,
+	       // The alchemists.
 	       m_AlchemyFinishTime, m_NewAlchemyCurrentCraftable, m_AlchemyCurrentCraftableString, m_tradeUpFinishTime,
-	       m_tradeUpCurrentCraftable, m_tradeUpCurrentCraftableString, m_buffManager, m_playerCatManager, m_versionCode,
-	       m_bundleVersionCode, m_gemsReceivedArray, m_hasBoughtStarterPack, m_hasBoughtExclusivePack,
-	       m_hasBoughtMythicPack, m_hasBoughtEssentialPack, m_ratedTheGame, m_saveTimeStamp,
-	       m_autoSkillSortingCatSelection, m_smartSorting, m_prioritizeSkill, m_showCatNameplates,
-	       m_showStationNameplates, m_showBackgroundVFX, m_hideFlashingImages, m_playRandomWeather, m_nextWeatherCheck,
-	       m_trickOrTreatCooldDown, m_boughtTime, m_lastButterflyStringId, m_friendshipReward, m_weeklyClaimedRewards,
-	       lastCollectedMultiplayerChest, hasClaimedAdBox, hasClaimedFreeEmbers, m_lastRewardCheck, m_lastReferralCheck,
-	       m_friendsInvited, m_referredUserTokens, m_referredUserTotal, m_hasCommentInChat, m_hasPupcaller,
-	       m_openedReputation, m_clearedAllGuildNotifs, m_rewardOpeningGuild, m_repRewardOpenStartTime,
-	       m_repQuestMultiChance, m_nextHonorMissionReset, m_currentHonorMissions, m_honorMissionsCompletedThisBatch,
-	       m_honorMissionHasReset, m_gemMonthlyCardSmallLastTime, m_gemMonthlyCardSmallDayAmount,
-	       m_tokenMonthlyCardLastTime, m_tokenMonthlyCardDayAmount, m_freeLoginRewardStartTime,
-	       m_hasClaimedFreeLoginReward, m_dailyResourceCollectDate, m_dailyResourceCollect, m_eventIAPCatBuffs,
-	       m_eventChecklistRewardsClaimed, checkedChecklistRedeem, m_has60FPS, eventRouletteRerollTime,
-	       eventRouletteTimesRerolled, eventRouletteFreeRerolled, eventRouletteGoldReset, eventRouletteHasBoughtGold,
-	       eventRouletteHasNewPool, eventShopClosedTime, m_finishedSurveys, m_currentRouletteReward,
-	       m_currentRouletteEvent, m_freeRouletteSpins, m_claimedFreeTimedOffers, _secondsInGame, _stats,
-	       m_smartFlowRewards, m_smartFlowOfferIndex, m_smartFlowOfferEndTime, m_retentionRewards, m_promisedHeroes)
+	       m_tradeUpCurrentCraftable, m_tradeUpCurrentCraftableString,
+	       // The game itself.
+	       m_startTime, sessionCount, totalSavePoints, m_saveTimeStamp, m_versionCode, m_bundleVersionCode,
+	       m_lastShownNewsVersion, m_ratedTheGame,
+	       // Shop and offers.
+	       m_freeGemReadyTime, m_freeGemPromptTime, m_lastPurchaseAdShown, m_lastRemoveAdShown, m_hasBoughtStarterPack,
+	       m_hasBoughtExclusivePack, m_hasBoughtMythicPack, m_hasBoughtEssentialPack, hasClaimedAdBox,
+	       hasClaimedFreeEmbers, m_hasPupcaller, m_gemMonthlyCardSmallLastTime, m_gemMonthlyCardSmallDayAmount,
+	       m_tokenMonthlyCardLastTime, m_tokenMonthlyCardDayAmount, m_claimedFreeTimedOffers, m_smartFlowRewards,
+	       m_smartFlowOfferIndex, m_smartFlowOfferEndTime, m_retentionRewards,
+	       // Daily goals.
+	       m_calendarStartTime, m_currCalDay, m_dailyResourceCollectDate, m_dailyResourceCollect,
+	       m_freeLoginRewardStartTime, m_hasClaimedFreeLoginReward, m_nextHonorMissionReset, m_currentHonorMissions,
+	       m_honorMissionsCompletedThisBatch, m_honorMissionHasReset,
+	       // Friends.
+	       m_friendshipReward, m_weeklyClaimedRewards, lastCollectedMultiplayerChest, m_lastRewardCheck,
+	       m_lastReferralCheck, m_friendsInvited, m_referredUserTokens, m_referredUserTotal, m_hasCommentInChat,
+	       m_hasShownSocialMediaPopup, m_gemsReceivedArray,
+	       // Events.
+	       m_trickOrTreatCooldDown, m_boughtTime, m_lastButterflyStringId, m_eventIAPCatBuffs, checkedChecklistRedeem,
+	       eventRouletteRerollTime, eventRouletteTimesRerolled, eventRouletteFreeRerolled, eventRouletteGoldReset,
+	       eventRouletteHasBoughtGold, eventRouletteHasNewPool, eventShopClosedTime, m_currentRouletteReward,
+	       m_currentRouletteEvent,
+	       // Behind the operations above.
+	       m_playRandomWeather, m_nextWeatherCheck, m_eventChecklistRewardsClaimed, m_finishedSurveys,
+	       m_freeRouletteSpins, _secondsInGame, _stats,
+	       // For older versions of the game.
+	       m_startTimeForBundle, m_startTimeExclusiveBundle, m_startTimeLevelUpBundle)
 	PROPERTIES(Player, GemsReceivedArray)
 };

@@ -32,7 +32,9 @@ const std::unordered_set<std::string_view> movingByThemselves{
     "m_lastDaysRemainingCheck",
     // Seasons.
     "m_currentEventName", "m_currentEventStoryIndex", "currentMissionGroup", "m_eventIAPCatBuffs",
-    "eventRouletteRerollTime", "eventRouletteGoldReset"};
+    "eventRouletteRerollTime", "eventShopClosedTime", "m_currentMaxIndex", "m_collectedCurrencyRest",
+    "m_unclaimedPremiumReward", "m_completedSpecialMissionGroups", "m_lastCompletedSpecialMissionTime",
+    "m_lastClearedSpecialMissionTime", "m_completedEvent", "eventRouletteGoldReset"};
 
 // The name of the member that a line begins with, or nothing.
 std::string_view memberOf(std::string_view line) {

@@ -40,17 +40,20 @@ bool History::reaches(const Changes& changes, const History& other) {
 	return found != changes.end() && found->second >= count;
 }
 
-// That is a change, too: the other state has declined this one only as it was before.
+// Where the other state had been chosen over this one, the latest answer counts: so this one becomes another than it
+// was.
 void History::prefer(const History& other) {
-	if (other.m_changes.empty()) return;
+	const bool wasDeclined = other.isPreferredTo(*this);
 	for (const Changes* declined : {&other.m_changes, &other.m_declined}) {
 		for (const auto& [opening, count] : *declined) {
+			const auto own = m_changes.find(opening);
+			if (own != m_changes.end() && own->second >= count) continue; // from the time before they parted
 			int& most = m_declined[opening];
 			most = std::max(most, count);
 		}
 	}
 	forgetOldest(m_declined);
-	countChange(m_changes, m_opening);
+	if (wasDeclined) countChange(m_changes, m_opening);
 }
 
 void History::open(std::string_view document) {

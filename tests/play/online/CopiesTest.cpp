@@ -289,7 +289,7 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeAnotherGarrisonTakesTheAccounts
 	play.tap("Panel/Copy");
 	play.tap("Panel/Select");
 	EXPECT_TRUE(
-	    play.label("CompareCloudSavePopup/Panel/Message/Question").starts_with("The garrison of Pia, level 13, "));
+	    play.label("CompareCloudSavePopup/Panel/Message").starts_with("The garrison of Pia, level 13, "));
 	play.picture("what-makes-way");
 	play.press(Key::Escape);
 	waitForNextUploadCheck(play);
@@ -704,8 +704,7 @@ PLAY_AFTER(PlaysOnOneComputer, AsksWhenTheOtherHasWrittenToTheSlotMeanwhile) {
 	Player::instance().garrison.add(RewardEnum::Wood, 1);
 	Player::Save(false);
 	play.waitFor("CompareCloudSavePopup");
-	EXPECT_EQ(Player::deserializePlayer(FarServer::store().saves.readSlot(FarServer::account()))->garrison.Exp(),
-	          12100);
+	EXPECT_EQ(levelInSlot(), 13);
 	choose(play, "Panel/Copy");
 	play.waitUntil("the later state", [] { return Player::isLoaded && Player::instance().garrison.Level() == 13; });
 }

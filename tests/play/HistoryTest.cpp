@@ -1,7 +1,5 @@
 #include "core/Player.h"
-#include "core/save/Deeds.h"
-#include "core/save/SaveDocument.h"
-#include "engine/base/Files.h"
+#include "core/save/ServerSaveData.h"
 #include "engine/scene/Scenes.h"
 #include "frame/screens/ScreenStack.h"
 #include "story/dialog/DialogControl.h"
@@ -10,42 +8,33 @@
 #include <gtest/gtest.h>
 
 namespace {
-void dump(const char* name) {
-	if (const char* folder = std::getenv("TARNWICK_DUMP"))
-		Files::write(std::filesystem::path(folder) / name, SaveDocument::write(Player::instance()));
+// Reads and closes whatever comes, and takes nothing.
+void lookAround(Play& play, int steps) {
+	for (int step = 0; step < steps; ++step) {
+		play.wait(0.5);
+		if (DialogControl::isRunning()) {
+			play.tap("DialogControl");
+		} else if (!ScreenStack::instance().isBaseOnTop()) {
+			play.press(Key::Escape);
+		}
+	}
 }
 } // namespace
 
-// Comes back on a later day, closes what greets the player, and does nothing.
-PLAY(OnlyLooksAround) {
+// Whoever does so on one computer goes on with the other one unasked: on a later day, while quests come home, stations
+// fill up and the board changes.
+PLAY_AFTER(SpendsAQuarterOfAnHour, LookingIntoTheGameChangesNothing) {
 	play.open("Start");
 	play.waitFor("Play");
-	if (std::getenv("TARNWICK_DAYS")) play.skip(TimeSpan::fromDays(std::atof(std::getenv("TARNWICK_DAYS"))));
-	dump("0");
+	play.skip(TimeSpan::fromHours(30));
+	const ServerSaveData before = ServerSaveData::of(Player::instance());
 	play.tap("Play");
 	play.waitUntil(
 	    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
-	for (int step = 0; step < 60; ++step) {
-		play.wait(0.5);
-		if (DialogControl::isRunning())
-			play.tap("DialogControl");
-		else if (!ScreenStack::instance().isBaseOnTop())
-			play.press(Key::Escape);
+	for (const TimeSpan away : {TimeSpan(), TimeSpan::fromMinutes(30), TimeSpan::fromHours(20)}) {
+		play.skip(away);
+		lookAround(play, 40);
+		Player::SaveNow();
+		EXPECT_TRUE(ServerSaveData::of(Player::instance()).isEarlierStateOf(before)) << away.totalHours() << " hours";
 	}
-	dump("1");
-	play.wait(60);
-	dump("2");
-	play.skip(TimeSpan::fromMinutes(30));
-	play.wait(5);
-	dump("3");
-	play.skip(TimeSpan::fromHours(20));
-	play.wait(10);
-	for (int step = 0; step < 20; ++step) {
-		play.wait(0.5);
-		if (DialogControl::isRunning())
-			play.tap("DialogControl");
-		else if (!ScreenStack::instance().isBaseOnTop())
-			play.press(Key::Escape);
-	}
-	dump("4");
 }

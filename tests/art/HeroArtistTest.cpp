@@ -30,7 +30,7 @@ protected:
 		return HeroArtist(m_folder.path()).looks("bram").at(0);
 	}
 
-	static const HeroSprite& sprite(const HeroLook& look, const std::string& name) {
+	static const HeroSprite& sprite(const HeroLook& look, std::string_view name) {
 		return *std::ranges::find(look.sprites, name, &HeroSprite::name);
 	}
 

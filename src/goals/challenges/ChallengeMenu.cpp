@@ -145,9 +145,10 @@ void ChallengeMenu::onInstantCraftingSpeedUp() {
 }
 
 void ChallengeMenu::ClaimButton() {
-	const ChallengeFormula& formula = tradeUp().formula();
+	TradeUp current = tradeUp();
+	const ChallengeFormula& formula = current.formula();
 	if (bringsHero(formula) && BuyIceboxLimitPopup::ShowWhenFull()) return;
-	if (!tradeUp().claim()) return UpdateUI();
+	if (!current.claim()) return UpdateUI();
 
 	if (formula.m_reward.Type == RewardEnum::CatOutfit) {
 		lazy<PopupPurchaseCompleteCatOutfit>().another()->Show(formula.m_reward.extra);

@@ -19,6 +19,7 @@ void PaidTime::add(int days) {
 DateTime PaidTime::end() {
 	const DateTime now = ZevrinTimeWrapper::Now();
 	const Days& days = running();
+	if (&days != &latest && latest.begin > now) return days.end().addDays(latest.amount); // one after the other
 	if (days.begin <= now) {
 		latest.begin -= m_usedTo - m_usedFrom;
 		m_usedFrom = m_usedTo = {};

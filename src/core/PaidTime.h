@@ -22,7 +22,7 @@ public:
 
 	// After those that run, or from now on where none do.
 	void add(int days);
-	// Of those that run. At or before the present moment when all are over.
+	// Of all that are left. At or before the present moment when none are.
 	DateTime end();
 	bool isOver();
 

@@ -193,9 +193,9 @@ TEST_F(PurchaserTest, AWrongClockTakesNoPaidDayAndGivesNone) {
 	EXPECT_TRUE(isSubscribedAtNextStart(8)) << "renewed while the clock is ahead";
 	emptyPurse();
 	EXPECT_TRUE(isSubscribedAtNextStart(-8));
-	EXPECT_EQ(running()->paid.end(), end) << "first what was left of the former week";
+	EXPECT_EQ(running()->paid.end(), end.addDays(7)) << "what was left of the former week comes first";
 	EXPECT_TRUE(isSubscribedAtNextStart(6));
-	EXPECT_EQ(running()->paid.end(), Clock::now().addDays(7)) << "then the one that was paid for ahead of time";
+	EXPECT_EQ(running()->paid.end(), end.addDays(7));
 }
 
 // An older game left it to the receipts on that computer how long the subscription runs.

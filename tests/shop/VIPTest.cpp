@@ -46,10 +46,10 @@ TEST_F(GameTest, VIPDaysAreThereAgainWithTheRightClock) {
 	EXPECT_EQ(daysLeftAfter(1), 6);
 	EXPECT_EQ(daysLeftAfter(8), 0);
 	Player::instance().vipManager.addDays(3);
-	EXPECT_EQ(daysLeftAfter(-8), 6);
+	EXPECT_EQ(daysLeftAfter(-8), 6 + 3);
 	EXPECT_TRUE(Player::instance().vipManager.isVIPStatusActive());
 	EXPECT_LE(daysLeftAfter(-10), 7);
-	EXPECT_EQ(daysLeftAfter(10), 6);
+	EXPECT_EQ(daysLeftAfter(10), 6 + 3);
 	EXPECT_EQ(daysLeftAfter(6), 3) << "those bought while the clock was ahead";
 }
 

@@ -19,15 +19,15 @@ void PaidTime::add(int days) {
 DateTime PaidTime::end() {
 	const DateTime now = ZevrinTimeWrapper::Now();
 	const Days& days = running();
-	if (&days != &latest && latest.begin > now) return days.end().addDays(latest.amount); // one after the other
-	if (days.begin <= now) {
-		latest.begin -= m_usedTo - m_usedFrom;
-		m_usedFrom = m_usedTo = {};
-		return days.end();
+	const bool isAhead = latest.begin > now;
+	if (isAhead && &days == &latest) {
+		if (m_usedFrom == DateTime() || m_usedFrom > now) m_usedFrom = now;
+		m_usedTo = now;
+		return m_usedFrom.addDays(latest.amount);
 	}
-	if (m_usedFrom == DateTime() || m_usedFrom > now) m_usedFrom = now;
-	m_usedTo = now;
-	return m_usedFrom.addDays(days.amount);
+	latest.begin -= m_usedTo - m_usedFrom;
+	m_usedFrom = m_usedTo = {};
+	return isAhead ? days.end().addDays(latest.amount) : days.end(); // one after the other
 }
 
 bool PaidTime::isOver() { return end() <= ZevrinTimeWrapper::Now(); }

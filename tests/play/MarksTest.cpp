@@ -30,7 +30,10 @@ void unlockPartsOfTheAvatar() {
 	for (const CustomizePart kind : AvatarDraft::kinds) {
 		AvatarDraft::Parts parts = look.offered(kind);
 		std::erase_if(parts, [&](const PlayerCatPart& part) {
-			return !part.isOwned() || part.stringID == look.worn(kind).stringID;
+			const auto fits = [&](const PlayerCatPart& coat) { return part.stringID.starts_with(coat.stringID); };
+			const bool canBeWorn =
+			    kind != CustomizePart::Hair || std::ranges::any_of(look.offered(CustomizePart::Base), fits);
+			return !part.isOwned() || !canBeWorn || part.stringID == look.worn(kind).stringID;
 		});
 		ASSERT_GE(parts.size(), 2u) << enumText(kind);
 		for (const PlayerCatPart& part : {parts.front(), parts.back()})
@@ -41,7 +44,7 @@ void unlockPartsOfTheAvatar() {
 void bringNewsOfAllKinds() {
 	Player& player = Player::instance();
 	GarrsionData& garrison = player.garrison;
-	while (garrison.Level() < 20) garrison.setExp(static_cast<int>(garrison.expRequired()));
+	while (garrison.Level() < 30) garrison.setExp(static_cast<int>(garrison.expRequired()));
 	garrison.setGold(1'000'000);
 	garrison.setAmount(RewardEnum::SoulRed, 20);
 	garrison.setAmount(RewardEnum::OutfitBoxShard, garrison.OutfitBoxShards() + 3);
@@ -83,6 +86,7 @@ PLAY_IN_SITTINGS(MarksLeadToAllThatIsNew, 2) {
 	const Player& player = Player::instance();
 	EXPECT_EQ(player.notifManager.getNewCats().size(), 0u);
 	EXPECT_EQ(player.notifManager.GetNewOutfits().size(), 0u);
-	EXPECT_EQ(player.notifManager.getUnlockedParts().size(), 0u);
-	EXPECT_FALSE(player.notifManager.checkNewStoryQuest() || player.m_honorMissionHasReset) << way;
+	for (const auto& [id, kind] : player.notifManager.getUnlockedParts()) ADD_FAILURE() << "never claimed: " << id;
+	EXPECT_FALSE(player.notifManager.checkNewStoryQuest()) << way;
+	EXPECT_FALSE(player.m_honorMissionHasReset) << way;
 }

@@ -17,11 +17,13 @@ LISTED(Drawer)
 
 void Drawer::Unfold() {
 	m_isOpen = true;
+	markHandle();
 	KeyLocks::add(*this, {Key::Escape}, {this, &Drawer::Fold});
 }
 
 void Drawer::Fold() {
-	m_isOpen = false;
+	if (!std::exchange(m_isOpen, false)) return;
+	markHandle();
 	KeyLocks::remove(*this);
 }
 
@@ -56,15 +58,20 @@ void Drawer::refresh() {
 	const std::vector<Ref<Object>> buttons = this->buttons();
 	const Ref<LevelArrival> arrival = m_handle->find<LevelArrival>();
 	m_handle->setActive(!buttons.empty() && (!arrival || arrival->hasArrived()));
-	for (const char* kind : {"New", "Bonus"}) {
-		const Ref<Object> mark = m_handle->find(kind);
-		if (mark)
-			mark->setActive(std::ranges::any_of(buttons, [kind](const Ref<Object>& button) {
-				const Ref<Object> own = button->find(kind);
-				return own && own->active() && NewMark::isSeen(*own);
-			}));
-	}
+	markHandle();
 	if (m_lastHours) countDown();
+}
+
+// An open drawer shows its own marks.
+void Drawer::markHandle() {
+	for (const char* kind : {"New", "Bonus"}) {
+		const Ref<Object> mark = m_handle ? m_handle->find(kind) : nullptr;
+		if (!mark) continue;
+		mark->setActive(!m_isOpen && std::ranges::any_of(buttons(), [kind](const Ref<Object>& button) {
+			const Ref<Object> own = button->find(kind);
+			return own && own->active() && NewMark::isSeen(*own);
+		}));
+	}
 }
 
 std::vector<Ref<Object>> Drawer::buttons() const {

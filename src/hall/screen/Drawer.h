@@ -27,6 +27,7 @@ private:
 	void update() override;
 	void disabled() override;
 	void refresh();
+	void markHandle();
 	std::vector<Ref<Object>> buttons() const;
 	void countDown();
 	bool isPressedElsewhere() const;

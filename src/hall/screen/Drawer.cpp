@@ -9,6 +9,7 @@
 #include "frame/notifications/NewMark.h"
 #include "frame/screens/KeyLocks.h"
 #include "frame/screens/ScreenStack.h"
+#include "frame/sound/SoundManager.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "hall/screen/LevelArrival.h"
 #include "shop/offers/OfferButton.h"
@@ -18,13 +19,18 @@ LISTED(Drawer)
 void Drawer::Unfold() {
 	m_isOpen = true;
 	markHandle();
-	KeyLocks::add(*this, {Key::Escape}, {this, &Drawer::Fold});
+	KeyLocks::add(*this, {Key::Escape}, {this, &Drawer::close});
 }
 
 void Drawer::Fold() {
 	if (!std::exchange(m_isOpen, false)) return;
 	markHandle();
 	KeyLocks::remove(*this);
+}
+
+void Drawer::close() {
+	Fold();
+	SoundManager::instance().Play(m_closeSound);
 }
 
 void Drawer::surround(Surroundings& surroundings) {
@@ -43,7 +49,7 @@ void Drawer::started() {
 
 void Drawer::update() {
 	constexpr float seconds = 0.12f;
-	if (m_isOpen && isPressedElsewhere()) Fold();
+	if (m_isOpen && isPressedElsewhere()) close();
 	const float step = static_cast<float>(Time::unscaledFrame()) / seconds;
 	m_unfolded = clamp01(m_unfolded + (m_isOpen ? step : -step));
 }

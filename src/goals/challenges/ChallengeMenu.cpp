@@ -80,6 +80,7 @@ void ChallengeMenu::showFormula(const ChallengeFormula& formula) {
 	const bool hasHero = !formula.m_catType.empty();
 	m_catHolder->destroyCurrent();
 	m_catNameText->object()->setActive(hasHero);
+	m_rankNote->setActive(bringsHero(formula));
 	m_displayImage->object()->setActive(!hasHero);
 	if (hasHero) return showHero(formula);
 	m_displayImage->setSprite(formula.m_displayImage);

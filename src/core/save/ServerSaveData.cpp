@@ -9,9 +9,9 @@
 
 namespace {
 int goldenDaysOf(Player& player) {
-	const auto* const week = player.subscriptions.find(TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
+	auto* const week = player.subscriptions.find(TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
 	if (!week) return 0;
-	return static_cast<int>(std::ceil(std::max((week->end() - ZevrinTimeWrapper::Now()).totalDays(), 0.0)));
+	return static_cast<int>(std::ceil(std::max((week->paid.end() - ZevrinTimeWrapper::Now()).totalDays(), 0.0)));
 }
 } // namespace
 

@@ -69,9 +69,13 @@ TEST_F(HistoryTest, StatesThatPartedLackSomethingOfEachOther) {
 
 TEST_F(HistoryTest, TheLastAnswerHolds) {
 	earn();
+	saved();
+	const std::string start = document();
+	goOnWith(start);
+	earn();
 	ServerSaveData other = saved();
 	const std::string former = document();
-	goOnWith(former);
+	goOnWith(start);
 	earn();
 	const auto answer = [&] {
 		Player::instance().m_history.prefer(other.history);

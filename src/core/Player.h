@@ -65,6 +65,8 @@ public:
 	static bool CreateNewSave(const std::string& document);
 	// True holds all saves back, while another game is taking the player's place. False lets them through again.
 	static void SetIsSaving(bool isSaving);
+	// Whether what the player gets now will be saved.
+	static bool canSave();
 	static JsonWriter::Style GetDefaultJsonSerializerSettings();
 
 	// Reading them may unlock something: whoever watches for that listens here.

@@ -144,6 +144,8 @@ std::string Player::getSave() const {
 
 void Player::SetIsSaving(bool isSaving) { s_isBeingReplaced = isSaving; }
 
+bool Player::canSave() { return isLoaded && !isHeld(); }
+
 bool Player::CreateNewSave(const std::string& document) {
 	const auto player = SaveDocument::readWhole(document);
 	if (!player) {
@@ -173,6 +175,7 @@ void Player::Load() {
 	}
 	makeCurrent(std::move(player));
 	if (!instance().tutManager.m_isTutorial) repairStations(instance().garrison);
+	instance().vipManager.checkLevelUp(); // a level may ask for fewer tokens than it did when they came
 }
 
 void Player::Load(const std::string& document) {

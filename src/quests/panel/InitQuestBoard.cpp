@@ -52,11 +52,14 @@ Task InitQuestBoard::leadBack() {
 
 void InitQuestBoard::showNotification() {
 	int finished = 0;
+	bool isNews = false;
 	for (const auto& slot : Player::instance().QuestM.getQuestBoardInfo()->getQuestSlots(QuestState::Started)) {
 		const Ref<Quest> quest = QuestManager::getQuest(*slot);
-		if (quest && quest->timeLeft <= 0) ++finished;
+		if (!quest || quest->timeLeft > 0) continue;
+		++finished;
+		isNews |= !std::exchange(quest->m_isBackAnnounced, true);
 	}
-	if (finished > m_finished) SoundManager::instance().PlaySolo(m_questReadySound);
+	if (isNews) SoundManager::instance().PlaySolo(m_questReadySound);
 	m_finished = finished;
 	for (const Ref<Label>& number : m_questNotifs) {
 		number->setText(joined(finished));

@@ -56,6 +56,7 @@ int Shop::indexOf(TabType type) const {
 void Shop::ActivateTab(int index) {
 	currentTab = m_tabs.at(index);
 	if (!Player::instance().tutManager.m_isTutorial) s_lastTab = currentTab->m_tabType;
+	ShopNews::open(currentTab->m_tabType);
 	currentTab->LoadTab();
 	m_explainsPurse = currentTab->m_tabType == TabType::Gems && !Preferences::instance().has(purseExplainedKey);
 	if (m_explainsPurse) Preferences::instance().set(purseExplainedKey, 1);
@@ -74,8 +75,7 @@ void Shop::Refresh() {
 }
 
 void Shop::CheckPrompts() {
-	const TabType shown = currentTab->m_tabType;
-	if (shown == TabType::Cats || shown == TabType::Upgrade) ShopNews::lookAt(shown);
+	ShopNews::lookAt(currentTab->m_tabType);
 	m_boxesPrompt->setActive(ShopNews::isOn(TabType::Cats));
 	m_upgradesPrompt->setActive(ShopNews::isOn(TabType::Upgrade));
 	CheckFreeGemAd();

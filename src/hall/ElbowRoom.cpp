@@ -101,8 +101,8 @@ std::vector<Rect> ElbowRoom::buttonAreas() const {
 	for (const auto& column : MainUI::instance->object()->findAllBelow<ColumnLayout>())
 		if (column->isLive() && column->object()->findBelow<Button>()) areas.push_back(areaOf(*column->object()));
 	for (const auto& button : MainUI::instance->object()->findAllBelow<Button>()) {
-		const bool isInColumn = button->object()->parent()->find<ColumnLayout>();
-		if (!button->isLive() || isInColumn || button->object()->findAbove<Drawer>()) continue;
+		const Ref<ColumnLayout> column = button->object()->parent()->find<ColumnLayout>();
+		if (!button->isLive() || column || button->object()->findAbove<Drawer>()) continue;
 		areas.push_back(areaOf(*button->object()));
 		areas.back().height += counterAbove;
 	}

@@ -37,7 +37,7 @@ void show(const std::string& name) {
 		Scenes::load(name);
 		return;
 	}
-	const std::string hero = CatType::idAt(name, CatSettings::Rank::Common);
+	const std::string hero = CatType::withRank(name);
 	const bool isHero = Assets::has<CatType>(hero);
 	if (!isHero && !Assets::has<Template>(name))
 		throw std::runtime_error(joined("there is no template, scene or hero \"", name, "\""));

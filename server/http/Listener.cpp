@@ -5,6 +5,7 @@
 #include <fcntl.h>
 #include <microhttpd.h>
 #include <netdb.h>
+#include <poll.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -66,6 +67,11 @@ std::string senderAt(const sockaddr* address) {
 
 int socketOf(MHD_Connection* connection) {
 	return MHD_get_connection_info(connection, MHD_CONNECTION_INFO_CONNECTION_FD)->connect_fd;
+}
+
+bool hasHungUp(int socket) {
+	pollfd visitor{socket, POLLRDHUP, 0};
+	return poll(&visitor, 1, 0) > 0;
 }
 
 std::string senderOf(MHD_Connection* connection) {
@@ -204,8 +210,12 @@ struct Listener::Callbacks {
 			patience.end(socket); // from now on it is the visitor who waits
 			if (service.isLaborious(visit.call)) {
 				MHD_suspend_connection(connection);
-				listener.m_workers.add([connection, &visit, &service] {
-					visit.answer(service);
+				listener.m_workers.add([connection, socket, &visit, &service] {
+					if (hasHungUp(socket)) {
+						visit.reply = {"nobody waits for this", "text/plain", Refusal::Malformed};
+					} else {
+						visit.answer(service);
+					}
 					MHD_resume_connection(connection); // and this is called once more
 				});
 				return MHD_YES;

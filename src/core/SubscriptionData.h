@@ -1,25 +1,26 @@
 #pragma once
 
-#include "engine/base/DateTime.h"
-#include "engine/data/Fields.h"
-#include "engine/data/Mend.h"
+#include "core/PaidTime.h"
 
 #include <string>
 #include <vector>
 
-// The store's subscriptions that the player has, and how long each is paid for. That time travels with the garrison.
+// The store's subscriptions: each is paid for by the week, and renewed until the player or the purse ends it. The weeks
+// travel with the garrison.
 class SubscriptionData {
 public:
+	static constexpr int week = 7; // in days
+
 	struct Subscription {
-		DateTime startTime;  // of the days that are paid for
-		int totalDays = 0;   // that are paid for; 0 where an older game left that to the store's receipts
-		std::string id;      // the store's
-		bool isLast = false; // the player lets it end with these days
+		PaidTime paid;          // no days at all where an older game left them to the store's receipts
+		std::string id;         // the store's
+		bool isLast = false;    // the player lets it end with this week
+		bool hasLapsed = false; // it is over, and brings nothing any more
 
-		DateTime end() const { return startTime.addDays(totalDays); }
-		void mend() { Mend::within(totalDays, 0, 100 * 365); }
+		void mend() { paid.latest.mend(); }
 
-		FIELDS(Subscription, startTime, totalDays, id, isLast)
+		FIELDS(Subscription, SAVED_AS(paid.latest.begin, startTime), SAVED_AS(paid.latest.amount, totalDays), id,
+		       isLast, paid, hasLapsed)
 	};
 
 	// Null when the player hasn't got it.
@@ -27,6 +28,12 @@ public:
 	bool HasSubscription(const std::string& id) { return find(id); }
 	void AddNewSubscription(int totalDays, const std::string& subscriptionId);
 	void RemoveAllSubscriptions();
+
+	// Takes up weeks that only a wrong clock had ended, and those of older games.
+	void resume();
+	// Pays for the next week where one is over, or lets the subscription lapse. True when one lapsed that the player
+	// hadn't ended.
+	bool renew();
 
 private:
 	std::vector<Subscription> m_currentSubscriptions;

@@ -157,7 +157,8 @@ void ClearPlayer() {
 }
 } // namespace
 
-bool Cheats::getCat(const std::string& typeId) {
+bool Cheats::getCat(const std::string& typed) {
+	const std::string typeId = CatType::withRank(typed);
 	if (!CatTypeDatabase::instance().knows(typeId.substr(0, typeId.find(' ')))) return false;
 	if (!player().cats.GenerateNewCat(typeId)) return false;
 	garrison().setFortress_Limit(garrison().Fortress_Limit() + 1);

@@ -3,6 +3,7 @@
 #include "engine/base/SharedArea.h"
 #include "engine/draw/Camera.h"
 #include "engine/interface/Button.h"
+#include "engine/interface/LayoutGroup.h"
 #include "hall/MainHall.h"
 #include "hall/MainUI.h"
 #include "hall/screen/Drawer.h"
@@ -91,13 +92,17 @@ std::vector<Rect> ElbowRoom::signAreas() const {
 	return areas;
 }
 
-// Those of the main screen, as it lies over the yard now.
+// Those of the main screen, as it lies over the yard now. Of a column all its room counts, since the buttons in it
+// still move when others join them.
 std::vector<Rect> ElbowRoom::buttonAreas() const {
 	constexpr float counterAbove = 0.5f; // or a mark, which some of them have
 	std::vector<Rect> areas;
 	if (!MainUI::instance) return areas;
+	for (const auto& column : MainUI::instance->object()->findAllBelow<ColumnLayout>())
+		if (column->isLive() && column->object()->findBelow<Button>()) areas.push_back(areaOf(*column->object()));
 	for (const auto& button : MainUI::instance->object()->findAllBelow<Button>()) {
-		if (!button->isLive() || button->object()->findAbove<Drawer>()) continue;
+		const Ref<ColumnLayout> column = button->object()->parent()->find<ColumnLayout>();
+		if (!button->isLive() || column || button->object()->findAbove<Drawer>()) continue;
 		areas.push_back(areaOf(*button->object()));
 		areas.back().height += counterAbove;
 	}

@@ -1,5 +1,6 @@
 #include "hall/MainUI.h"
 
+#include "avatar/AvatarNews.h"
 #include "core/Player.h"
 #include "frame/screens/ScreenStack.h"
 #include "hall/screen/GarrisonLevelUp.h"
@@ -25,14 +26,13 @@ void MainUI::addPromptListeners() {
 }
 
 void MainUI::checkPrompts() {
-	NotificationManager& news = Player::instance().notifManager;
-	const GarrsionData& garrison = Player::instance().garrison;
-	m_iceboxPrompt->setActive(!news.GetNewOutfits().empty() || RosterNews::isOn());
+	const Player& player = Player::instance();
+	m_iceboxPrompt->setActive(RosterNews::isOn());
 	m_boxesPrompt->setActive(ShopNews::isOn(TabType::Cats));
 	m_upgradesPrompt->setActive(ShopNews::isOn(TabType::Upgrade));
 	m_freeOutfitPrompt->setActive(ShopNews::hasMoreShards());
-	m_playerCatPrompts->setActive(news.partsUnlocked() || news.checkNewStoryQuest());
-	m_levelUpButton->setActive(garrison.unclaimedLevels > 0);
+	m_playerCatPrompts->setActive(AvatarNews::isOn() || player.notifManager.checkNewStoryQuest());
+	m_levelUpButton->setActive(player.garrison.unclaimedLevels > 0);
 }
 
 void MainUI::claimLevels() { GarrisonLevelUp::OnLevelUp(); }

@@ -5,7 +5,7 @@
 
 LISTED(MinigameResultPopup)
 
-void MinigameResultPopup::Show(const MinigamePayout& payout, const std::vector<Result>& results) {
+void MinigameResultPopup::Tell(const MinigamePayout& payout, const std::vector<Result>& results) {
 	Window::Show();
 	for (std::size_t i = 0; i < results.size(); ++i) showResult(m_results.at(i), results[i]);
 

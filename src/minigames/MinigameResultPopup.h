@@ -17,7 +17,7 @@ public:
 		bool isBest = false;
 	};
 
-	void Show(const MinigamePayout& payout, const std::vector<Result>& results);
+	void Tell(const MinigamePayout& payout, const std::vector<Result>& results);
 
 private:
 	struct ResultView {

@@ -27,7 +27,7 @@ void MinigameScreen::endGame(const Reward& prize, const std::vector<MinigameResu
 	m_isPrizeAtStake = false;
 	const MinigamePayout payout = MinigamePayout::pay(prize);
 	m_exitWarningPopup->Hide();
-	m_gameFinishedPopup->Show(payout, results);
+	m_gameFinishedPopup->Tell(payout, results);
 }
 
 void MinigameScreen::showBest(const std::string& text) {

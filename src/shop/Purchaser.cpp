@@ -18,11 +18,10 @@ LISTED(Purchaser)
 
 namespace {
 constexpr double secondsBetweenTries = 10, secondsBetweenLapseChecks = 60;
-constexpr int weekOfSubscription = 7;
 constexpr float framesToReadOfLapse = 360;
 
-// Goods come with a window, which the title could neither word nor show.
-bool canTakeGoods() { return Player::isLoaded && Scenes::activeName() != "Start"; }
+// Goods must be saved, and come with a window, which the title could neither word nor show.
+bool canTakeGoods() { return Player::canSave() && Scenes::activeName() != "Start"; }
 } // namespace
 
 Task Purchaser::InitializePurchasing() {
@@ -35,7 +34,7 @@ Task Purchaser::InitializePurchasing() {
 	store.OnRefused.add(this, &Purchaser::OnPurchaseFailed);
 	m_isInitialized = true;
 	OnInitializeComplete();
-	Player::bind(this, &Purchaser::takeOverPaidWeek);
+	Player::bind(this, [] { Player::instance().subscriptions.resume(); });
 	co_await ProcessPurchases();
 	co_await WatchSubscription();
 }
@@ -76,37 +75,10 @@ Task Purchaser::WatchSubscription() {
 			co_await until(&playerRests);
 			co_await nextFrame(); // in which the next window may come
 		} while (!canTakeGoods() || !ScreenStack::instance().isBaseOnTop());
-		renewSubscription();
+		if (Player::instance().subscriptions.renew())
+			GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_store_weekOver"),
+			                                                  framesToReadOfLapse);
 	}
-}
-
-// A week begins when the game next runs, so nobody pays for time away.
-void Purchaser::renewSubscription() {
-	SubscriptionData& subscriptions = Player::instance().subscriptions;
-	SubscriptionData::Subscription* const running = subscriptions.find(TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
-	if (!running) return;
-	const DateTime now = ZevrinTimeWrapper::Now();
-	ZevrinTimeWrapper::CutBack(running->startTime, now);
-	if (running->end() > now) return;
-	if (!running->isLast && LocalStore::instance().pay(running->id)) {
-		running->startTime = now;
-		return Player::SaveNow(); // with the purse
-	}
-	const bool isWanted = !running->isLast;
-	subscriptions.RemoveAllSubscriptions();
-	if (isWanted)
-		GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_store_weekOver"),
-		                                                  framesToReadOfLapse);
-}
-
-// Where an older game has left no receipt, as on another computer, nobody knows how much of the week is over.
-void Purchaser::takeOverPaidWeek() {
-	auto* const running = Player::instance().subscriptions.find(TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
-	if (!running || running->totalDays > 0) return;
-	const std::optional<LocalStore::Receipt> receipt = LocalStore::instance().keptReceipt(running->id);
-	running->startTime = receipt ? receipt->paidAt : ZevrinTimeWrapper::Now();
-	running->totalDays = weekOfSubscription;
-	running->isLast = receipt && receipt->isLast;
 }
 
 // A receipt for an item that this version of the game doesn't know stays open.

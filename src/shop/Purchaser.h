@@ -32,8 +32,6 @@ private:
 	void forgetOrder() { m_onBought = {}; }
 	Task ProcessPurchases();
 	Task WatchSubscription();
-	void renewSubscription();
-	void takeOverPaidWeek();
 	void RedeemAndPurchaseItem(const LocalStore::Receipt& receipt);
 	static std::optional<int> price(const std::string& sku);
 

@@ -26,11 +26,11 @@ protected:
 		Files::write(m_folder / "heroes.yaml", "colours: {line: '#000000', coat: '#808080', cloth: '#ff0000'}\n"
 		                                       "faces: {default: [eyes, mouth]}\n"
 		                                       "heroes: {bram: {colours: {" +
-		                                           colours + "}, looks: {Common: " + look + "}}}\n");
+		                                           colours + "}, looks: {common: " + look + "}}}\n");
 		return HeroArtist(m_folder.path()).looks("bram").at(0);
 	}
 
-	static const HeroSprite& sprite(const HeroLook& look, const std::string& name) {
+	static const HeroSprite& sprite(const HeroLook& look, std::string_view name) {
 		return *std::ranges::find(look.sprites, name, &HeroSprite::name);
 	}
 
@@ -78,10 +78,10 @@ TEST_F(HeroArtistTest, MistakesSayWhereTheyAre) {
 		std::string pieces, look;
 		const char* message;
 	} cases[] = {
-	    {"", "{wear: [hat]}", "bram_Common: nothing is named \"hat\""},
-	    {hat + "<circle r=\"9\" fill=\"puce\"/></g>", "{wear: [hat]}", "bram_Common: there is no colour \"puce\""},
+	    {"", "{wear: [hat]}", "bram_common: nothing is named \"hat\""},
+	    {hat + "<circle r=\"9\" fill=\"puce\"/></g>", "{wear: [hat]}", "bram_common: there is no colour \"puce\""},
 	    {hat + "<path d=\"M0 0 q1 1 2 2\" fill=\"coat\"/></g>", "{wear: [hat]}",
-	     "bram_Common: a path has the command 'q'"},
+	     "bram_common: a path has the command 'q'"},
 	    {hat + "<text/></g>", "{wear: []}", "pieces.svg: <text> does not belong here"},
 	};
 	for (const auto& test : cases)

@@ -106,14 +106,16 @@ TEST_F(EventPassTest, AYearsAbsencePaysWhatWasEarnedOnceAndBeginsAnew) {
 	}
 }
 
-TEST_F(EventPassTest, AClockSetBackBeforeTheFirstDayLosesNoPass) {
+TEST_F(EventPassTest, AWrongClockEndsNoPass) {
 	finishSteps(2);
 	buyPremium();
-	goTo(DateTime(2026, 11, 24, 23));
-	EXPECT_FALSE(SpecialMissionSettings::instance().currentGroup());
-	goTo(DateTime(2026, 11, 25, 1));
-	EXPECT_TRUE(pass().ActivePremium());
-	EXPECT_EQ(pass().getCurrentMaxIndex(), 2);
+	for (const DateTime wrong : {DateTime(2026, 11, 24, 23), DateTime(2027, 1, 12, 12)}) {
+		goTo(wrong);
+		EXPECT_FALSE(SpecialMissionSettings::instance().currentGroup()) << wrong.text();
+		goTo(DateTime(2026, 11, 25, 1));
+		EXPECT_TRUE(pass().ActivePremium());
+		EXPECT_EQ(pass().getCurrentMaxIndex(), 2);
+	}
 }
 
 TEST_F(EventPassTest, EveryPartAmongThePrizesCanBeWorn) {

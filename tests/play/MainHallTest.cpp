@@ -136,6 +136,13 @@ PLAY(LooksAroundTheYard) {
 	play.wait(1);
 	EXPECT_NEAR(yardLeftOfSight(), 0, 0.01f);
 	play.picture("yard-left");
+	play.press(Key::Home);
+	play.wait(1.5);
+	EXPECT_FLOAT_EQ(hallX(), 0) << "back at the fortress";
+	play.picture("yard-home");
+	play.drag("Sky/Sun", {900, 0});
+	play.wait(1);
+	EXPECT_NEAR(yardLeftOfSight(), 0, 0.01f) << "and from there, one looks around as before";
 
 	Screen::current()->resize(2560, 1080);
 	play.wait(1);
@@ -149,13 +156,19 @@ PLAY(LooksAroundTheYard) {
 	play.picture("yard-tall");
 }
 
-PLAY(KeysLeadToAStationOutOfSight) {
+PLAY(KeysLeadThroughTheYardFromLeftToRight) {
 	play.open("Game");
-	const Ref<Object> weavery = play.find("Grounds/Cloth");
-	for (int presses = 0; presses < 40 && Interface::focus() != weavery->find<Control>(); ++presses)
-		play.press(Key::Tab);
 	play.wait(1);
-	EXPECT_TRUE(Camera::main()->sight().contains(weavery->position().xy()));
+	std::vector<std::string> places, left{"Stall", "House", "Honor", "Board", "Fortress", "Wood", "Metal", "Cloth"};
+	for (int presses = 0; presses < 60 && std::ranges::count(places, left.back()) == 0; ++presses) {
+		play.press(Key::Tab);
+		play.wait(0.5);
+		const Ref<Object> thing = Interface::focus()->object();
+		if (std::ranges::count(left, thing->name()) == 0) continue;
+		places.push_back(thing->name());
+		EXPECT_TRUE(Camera::main()->sight().contains(thing->position().xy())) << thing->name();
+	}
+	EXPECT_EQ(places, left);
 }
 
 PLAY(EachSeasonHasItsWeather) {

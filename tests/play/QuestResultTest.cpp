@@ -1,6 +1,7 @@
 #include "core/Player.h"
 #include "core/save/SavedGame.h"
 #include "engine/interface/Button.h"
+#include "engine/interface/Interface.h"
 #include "engine/interface/Raycaster.h"
 #include "frame/screens/ScreenStack.h"
 #include "quests/QuestType.h"
@@ -81,6 +82,31 @@ PLAY(AChestIsEmptiedByHoldingOn) {
 	play.waitFor("RewardPopup/Claim");
 	play.letGo();
 	EXPECT_TRUE(quest) << "only the button claims";
+}
+
+PLAY(KeysLeadFromTheChestToTheClaimAndBack) {
+	play.open("Game");
+	play.wait(1.2);
+	bringAPartyBack(play, true);
+	play.press(Key::Tab);
+	play.press(Key::Enter);
+	play.waitFor("QuestBoard");
+	openTheResult(play);
+	play.press(Key::Tab);
+	for (int presses = 0; presses < 8; ++presses) {
+		play.press(Key::Enter);
+		play.wait(0.4);
+	}
+	play.waitFor("RewardPopup/Claim");
+	play.wait(0.3);
+	ASSERT_TRUE(Interface::showsFocus());
+	EXPECT_EQ(Interface::focus()->object(), play.find("RewardPopup/Claim"));
+	play.press(Key::Enter);
+	play.wait(1);
+	EXPECT_FALSE(theRunningQuest());
+	while (!ScreenStack::instance().isBaseOnTop()) play.press(Key::Escape);
+	ASSERT_TRUE(Interface::showsFocus());
+	EXPECT_EQ(Interface::focus()->object(), play.find("Places/Quests")) << "where the keys have left the yard";
 }
 
 PLAY(WhoComesBackFromAnUnknownPlaceHasBeenSomewhere) {

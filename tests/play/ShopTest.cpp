@@ -71,6 +71,10 @@ PLAY(ShopShowsEveryTab) {
 	garrison.addBoughtItem("upgrade.sleephall.level1");
 	play.tap("Places/Shops");
 	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Shop);
+	play.tap("Tabs/Heroes");
+	EXPECT_TRUE(play.sees("BigDisplayCase2/New"));
+	EXPECT_FALSE(play.sees("BigDisplayCase3/New")) << "too dear";
+	play.tap("Tabs/Gems");
 	for (const char* first :
 	     {"Gems", "Red Embers", "Level Boosters", "Whiskers Tokens", "Novice's Box", "Fortress 3", "Gold"}) {
 		play.wait(0.5);
@@ -82,8 +86,7 @@ PLAY(ShopShowsEveryTab) {
 
 	play.tap("Tabs/Heroes");
 	EXPECT_EQ(play.label("BigDisplayCase2/Buy/Amount"), "1 of 2") << "the tickets in hand";
-	EXPECT_TRUE(play.sees("BigDisplayCase2/New"));
-	EXPECT_FALSE(play.sees("BigDisplayCase3/New")) << "too dear";
+	EXPECT_FALSE(play.sees("BigDisplayCase2/New")) << "the player came by here a moment ago";
 	play.press(Key::Left);
 	EXPECT_EQ(firstOnSale(play), "Whiskers Tokens");
 	play.tap("Bar/Gold/More");

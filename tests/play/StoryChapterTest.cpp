@@ -84,3 +84,19 @@ PLAY(AfterAChapterTheBoardShowsWhoElseIsBack) {
 	play.press(Key::Escape);
 	play.waitFor("Cards/pantry_mouse/Finish");
 }
+
+PLAY(ANewLevelWaitsForThePartyThatIsBeingChosen) {
+	enterHallAfterLessons(play);
+	jumpToChapter(2);
+	tapInTurn(play, {"Places/Quests", "Cards/rude_sign", "PartySeat1", "CandidateCard1", "Panel/Send"});
+	goOnUntil(play, "QuestBoard");
+	play.skip(TimeSpan::fromHours(1));
+	tapInTurn(play, {"rude_sign/Finish"});
+	goOnUntil(play, "NextStoryQuestPopup");
+	Player::instance().garrison.unclaimedLevels = 1;
+	tapInTurn(play, {"NextStoryQuestPopup/Panel/Chapter"});
+	EXPECT_TRUE(play.sees("QuestBoardPopup"));
+	EXPECT_FALSE(play.sees("GarrisonLevelUp"));
+	play.press(Key::Escape);
+	EXPECT_TRUE(play.sees("GarrisonLevelUp"));
+}

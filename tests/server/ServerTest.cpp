@@ -62,11 +62,12 @@ int connectTo(int port, in_addr_t sender) {
 	return visitor;
 }
 
-// The first line of the answer to any bytes; empty when the server only hangs up.
-std::string answerToBytes(int port, const std::string& bytes, in_addr_t sender = INADDR_LOOPBACK) {
+// The first line of the answer to any bytes; empty when the server only hangs up. It would wait for more of a call that
+// isn't whole, but not for a sender who has ended it.
+std::string answerToBytes(int port, const std::string& bytes, in_addr_t sender = INADDR_LOOPBACK, bool isWhole = true) {
 	const int visitor = connectTo(port, sender);
 	send(visitor, bytes.data(), bytes.size(), MSG_NOSIGNAL);
-	shutdown(visitor, SHUT_WR);
+	if (!isWhole) shutdown(visitor, SHUT_WR);
 	char answer[12];
 	const ssize_t length = recv(visitor, answer, sizeof answer, MSG_WAITALL);
 	close(visitor);
@@ -278,8 +279,10 @@ TEST_F(ServerTest, AnswersAtOnceWhileManyPasswordsAreHashed) {
 		send(visitor, call.data(), call.size(), MSG_NOSIGNAL);
 		return visitor;
 	};
+	constexpr int waiting = 40, gone = 20;
+	for (int player = waiting; player < waiting + gone; ++player) close(join(m_server.port(), player));
 	std::vector<int> newcomers;
-	for (int player = 0; player < 40; ++player) newcomers.push_back(join(m_server.port(), player));
+	for (int player = 0; player < waiting; ++player) newcomers.push_back(join(m_server.port(), player));
 	for (int i = 0; i < 10; ++i) EXPECT_EQ(get("/db/global_chat/ENG/").status, 200);
 	char answer[12];
 	EXPECT_LT(recv(newcomers.back(), answer, sizeof answer, MSG_DONTWAIT), 0) << "the others have waited for them all";
@@ -288,6 +291,11 @@ TEST_F(ServerTest, AnswersAtOnceWhileManyPasswordsAreHashed) {
 		EXPECT_EQ(std::string_view(answer, sizeof answer), "HTTP/1.1 200");
 		close(visitor);
 	}
+
+	const auto isMember = [&](int player) { return m_server.store().accounts.isTaken(joined("player", player)); };
+	int made = 0;
+	for (int player = waiting; player < waiting + gone; ++player) made += isMember(player);
+	EXPECT_LT(made, gone / 2) << "others have waited for those who had hung up";
 
 	std::optional<server::Server> ending;
 	ending.emplace(server::Server::Options{.folder = m_folder.path() / "ending", .place = {.threads = 4}});
@@ -421,7 +429,7 @@ TEST_F(ServerTest, OutlastsHostileRequests) {
 	for (const auto& [bytes, status] : refused)
 		EXPECT_EQ(answerToBytes(m_server.port(), bytes), joined("HTTP/1.1 ", status)) << bytes;
 	for (const std::string& broken : {"GET /" + std::string(1 << 20, 'a'), upload + "Content-Length: 500\r\n\r\n{}"})
-		EXPECT_NE(answerToBytes(m_server.port(), broken), "HTTP/1.1 200");
+		EXPECT_NE(answerToBytes(m_server.port(), broken, INADDR_LOOPBACK, false), "HTTP/1.1 200");
 
 	const std::string paths[] = {"/session",         "/auth/token",           "/db",
 	                             "/achievements",    "/leaderboards/x",       "/support/lookup",
@@ -437,8 +445,9 @@ TEST_F(ServerTest, OutlastsHostileRequests) {
 		    joined("POST ", paths[chance() % std::size(paths)], " HTTP/1.1\r\n", host, "Authorization: Bearer ",
 		           round % 2 ? thief.session : thief.idToken, "\r\nContent-Length: ", body.size(),
 		           "\r\nContent-Type: application/x-www-form-urlencoded\r\n\r\n", body);
-		if (round % 3 == 0) bytes[chance() % bytes.size()] = static_cast<char>(chance());
-		ASSERT_NE(answerToBytes(m_server.port(), bytes), "HTTP/1.1 500") << bytes;
+		const bool isWhole = round % 3 != 0;
+		if (!isWhole) bytes[chance() % bytes.size()] = static_cast<char>(chance());
+		ASSERT_NE(answerToBytes(m_server.port(), bytes, INADDR_LOOPBACK, isWhole), "HTTP/1.1 500") << bytes;
 	}
 	EXPECT_EQ(get("/slots/game_save_name", ann.session).json()["data"], gameAt(9, 0, 0));
 	EXPECT_TRUE(get("/db/global_chat/ENG/").json().empty());

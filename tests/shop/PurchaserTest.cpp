@@ -44,6 +44,7 @@ protected:
 	SubscriptionData::Subscription* running() { return Player::instance().subscriptions.find(subscription); }
 	bool isSubscribedAtNextStart(double daysLater = 0) {
 		World::clear();
+		Player::Load(std::string(Player::instance().getSave()));
 		Clock::advance(TimeSpan::fromDays(daysLater));
 		Purchaser::instance();
 		Time::setFramesPerSecond(1);
@@ -104,7 +105,10 @@ TEST_F(PurchaserTest, WhatWasPaidForComesInTheNextRunIfItMust) {
 	Purchaser::instance();
 	wait();
 	Player::isLoaded = true;
-	EXPECT_EQ(garrison().Gems(), 0);
+	Player::SetIsSaving(true);
+	wait();
+	EXPECT_EQ(garrison().Gems(), 0) << "they would go with a garrison that another one replaces";
+	Player::SetIsSaving(false);
 	wait();
 	EXPECT_EQ(garrison().Gems(), Assets::find<ShopItem>("sku.tw.gems.small")->currencyAmount);
 	ASSERT_EQ(store.openReceipts().size(), 1u) << "what can't be given stays open";
@@ -167,8 +171,31 @@ TEST_F(PurchaserTest, AWeekThatWasPaidWhileTheClockWasAheadIsAWeek) {
 	EXPECT_TRUE(isSubscribedAtNextStart());
 	emptyPurse();
 	EXPECT_TRUE(isSubscribedAtNextStart(-300));
-	EXPECT_EQ(running()->end(), Clock::now().addDays(7));
+	EXPECT_EQ(running()->paid.end(), Clock::now().addDays(7));
 	EXPECT_FALSE(isSubscribedAtNextStart(7));
+}
+
+TEST_F(PurchaserTest, AWrongClockTakesNoPaidDayAndGivesNone) {
+	subscribe();
+	EXPECT_TRUE(isSubscribedAtNextStart());
+	EXPECT_TRUE(isSubscribedAtNextStart(1));
+	const DateTime end = running()->paid.end();
+	emptyPurse();
+	EXPECT_FALSE(isSubscribedAtNextStart(8));
+	EXPECT_TRUE(isSubscribedAtNextStart(-8));
+	EXPECT_EQ(running()->paid.end(), end);
+	EXPECT_TRUE(isSubscribedAtNextStart(-10));
+	EXPECT_LE(running()->paid.end(), Clock::now().addDays(7));
+	EXPECT_TRUE(isSubscribedAtNextStart(10));
+	EXPECT_EQ(running()->paid.end(), end);
+
+	Purse::open().fill();
+	EXPECT_TRUE(isSubscribedAtNextStart(8)) << "renewed while the clock is ahead";
+	emptyPurse();
+	EXPECT_TRUE(isSubscribedAtNextStart(-8));
+	EXPECT_EQ(running()->paid.end(), end.addDays(7)) << "what was left of the former week comes first";
+	EXPECT_TRUE(isSubscribedAtNextStart(6));
+	EXPECT_EQ(running()->paid.end(), end.addDays(7));
 }
 
 // An older game left it to the receipts on that computer how long the subscription runs.
@@ -181,10 +208,10 @@ TEST_F(PurchaserTest, AnOlderGamesWeekIsTakenOver) {
 	goToAnotherComputer(garrison);
 	Preferences::instance().set("storeReceipts", receipt);
 	EXPECT_TRUE(isSubscribedAtNextStart());
-	EXPECT_EQ(running()->end(), DateTime(2026, 3, 8, 12));
+	EXPECT_EQ(running()->paid.end(), DateTime(2026, 3, 8, 12));
 	EXPECT_TRUE(running()->isLast);
 
 	goToAnotherComputer(garrison);
 	EXPECT_TRUE(isSubscribedAtNextStart()) << "nobody pays twice for a week because its receipt is elsewhere";
-	EXPECT_EQ(running()->end(), Clock::now().addDays(7));
+	EXPECT_EQ(running()->paid.end(), Clock::now().addDays(7));
 }

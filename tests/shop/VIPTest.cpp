@@ -36,6 +36,33 @@ TEST_F(GameTest, VIPDaysRunOutToTheMinute) {
 	EXPECT_EQ(vip.vipStatusTimeLeft(), TimeSpan::fromDays(1)) << "the clock was years ahead";
 }
 
+TEST_F(GameTest, VIPDaysAreThereAgainWithTheRightClock) {
+	const auto daysLeftAfter = [](double days) {
+		Clock::advance(TimeSpan::fromDays(days));
+		Player::Load(std::string(Player::instance().getSave()));
+		return Player::instance().vipManager.vipStatusTimeLeft().totalDays();
+	};
+	Player::instance().vipManager.addDays(7);
+	EXPECT_EQ(daysLeftAfter(1), 6);
+	EXPECT_EQ(daysLeftAfter(8), 0);
+	Player::instance().vipManager.addDays(3);
+	EXPECT_EQ(daysLeftAfter(-8), 6 + 3);
+	EXPECT_TRUE(Player::instance().vipManager.isVIPStatusActive());
+	EXPECT_LE(daysLeftAfter(-10), 7);
+	EXPECT_EQ(daysLeftAfter(10), 6 + 3);
+	EXPECT_EQ(daysLeftAfter(6), 3) << "those bought while the clock was ahead";
+}
+
+TEST_F(GameTest, VIPDaysBoughtWhileTheClockWasAheadAreNoMore) {
+	VIP& vip = Player::instance().vipManager;
+	Clock::advance(TimeSpan::fromDays(5));
+	vip.addDays(7);
+	Clock::advance(-TimeSpan::fromDays(5));
+	int hours = 0;
+	for (; vip.vipStatusTimeLeft() > TimeSpan(); ++hours) Clock::advance(TimeSpan::fromHours(1));
+	EXPECT_NEAR(hours, 7 * 24, 1);
+}
+
 TEST_F(GameTest, DaysWonAfterTheEndBeginAnew) {
 	VIP& vip = Player::instance().vipManager;
 	vip.addDays(2);

@@ -22,7 +22,7 @@ struct HeroGear {
 // Everything that is drawn of a hero in one of its looks: the limbs under their names in the rig, eyes and
 // mouths, gear, and the "portrait".
 struct HeroLook {
-	std::string id; // hero and look, as in "knight_Common1"
+	std::string id; // hero and look, as in "knight_rare"
 	std::vector<HeroSprite> sprites;
 	std::vector<HeroExpression> expressions;
 	std::vector<HeroGear> gear;

@@ -43,7 +43,7 @@ void CastBook::addHeroLooks(YAML::Node& fields, const std::string& speaker, cons
 	for (const Source& look : lines.member("looks").items()) {
 		const std::string packId = joined(hero, '_', look.text());
 		const std::string name = joined(speaker, '_', look.text()), asset = "DialogSpeaker_" + name;
-		YAML::Node dressed = addLook(name, lines, artist.draw(lines.node(), faces, HeroBook::lookOf(packId)));
+		YAML::Node dressed = addLook(name, lines, artist.draw(lines.node(), faces, look.text()));
 		dressed["m_title"] = "Cutscene/speaker_" + speaker;
 		addRecord(asset, look, dressed);
 		YAML::Node entry;

@@ -8,8 +8,8 @@
 #include <array>
 
 namespace {
-// What the looks are called, by the ranks that bring them, which is how they are drawn.
-const std::map<std::string, std::string> lookNames{{"Common", "common"}, {"Common1", "rare"}, {"Rare1", "epic"}};
+// The looks that a rank brings.
+const std::map<std::string, std::string> ranksOfLooks{{"common", "Common"}, {"rare", "Common1"}, {"epic", "Rare1"}};
 
 // In the order of their ultimates' colours.
 constexpr std::array<std::string_view, 3> emberColors{"Red", "Green", "Blue"};
@@ -32,7 +32,7 @@ void allowOnly(const EnumNames& known, const Source& lines) {
 void checkDrawing(const Source& hero, const Source& lines) {
 	static const EnumNames ofHeroes("colours, marks, faces, looks"), ofLooks("wear, colours");
 	allowOnly(ofHeroes, lines);
-	for (const auto& [look, unused] : lookNames) {
+	for (const auto& [look, unused] : ranksOfLooks) {
 		if (!lines.member("looks").member(look).node().IsDefined())
 			hero.fail(joined("the look \"", look, "\" is missing"));
 	}
@@ -110,12 +110,6 @@ HeroBook::HeroBook(const Source& table, const Source& drawings, const HeroArtist
 	add("CatNameData", "CatNameData", YAML::Node(YAML::NodeType::Map)); // all of it is in the lists
 }
 
-std::string HeroBook::lookOf(const std::string& packId) {
-	const std::string name = packId.substr(packId.find('_') + 1);
-	const auto ofRank = std::ranges::find(lookNames, name, [](const auto& look) { return look.second; });
-	return ofRank == lookNames.end() ? name : ofRank->first;
-}
-
 void HeroBook::addSkill(const Source& id) {
 	requireText("Resources", joined("skill_", id.text()), id);
 	YAML::Node skill;
@@ -148,29 +142,26 @@ void HeroBook::addHero(const Row& row, const std::vector<HeroLook>& looks) {
 // Gives the path of its outfit.
 std::string HeroBook::addLook(const Row& row, const HeroLook& look) {
 	const Source& hero = row.at("hero");
-	const std::string name = look.id.substr(hero.text().size() + 1);
-	const bool comesWithRank = lookNames.contains(name);
-	const std::string packId = comesWithRank ? joined(hero.text(), "_", lookNames.at(name)) : look.id;
-	YAML::Node fields = outfit(hero.text(), packId);
-	if (comesWithRank) {
-		fields["evolution"] = name;
-	} else if (const auto extra = m_extraLooks.extract(packId)) {
-		addWayToHave(fields, packId, extra.mapped());
+	YAML::Node fields = outfit(hero.text(), look.id);
+	if (const auto rank = ranksOfLooks.find(look.id.substr(hero.text().size() + 1)); rank != ranksOfLooks.end()) {
+		fields["evolution"] = rank->second;
+	} else if (const auto extra = m_extraLooks.extract(look.id)) {
+		addWayToHave(fields, look.id, extra.mapped());
 		if (const Source own = extra.mapped().member("ultimate"); own.node().IsDefined()) {
 			fields["uniqueUltimate"] = true;
 			addUltimate(fields, own, row);
 		}
 	} else {
-		hero.fail(joined("no rank brings the look \"", packId, "\", and `looks` doesn't say how it is had"));
+		hero.fail(joined("no rank brings the look \"", look.id, "\", and `looks` doesn't say how it is had"));
 	}
-	addSprites(packId, look);
-	const std::string path = joined("heroes/outfits/", packId);
+	addSprites(look);
+	const std::string path = joined("heroes/outfits/", look.id);
 	add("CatOutfit", path, fields);
 	return path;
 }
 
-void HeroBook::addSprites(const std::string& packId, const HeroLook& look) {
-	const std::string folder = joined("art/heroes/", packId, "/");
+void HeroBook::addSprites(const HeroLook& look) {
+	const std::string folder = joined("art/heroes/", look.id, "/");
 	YAML::Node pack;
 	for (const HeroSprite& sprite : look.sprites) {
 		m_pictures.push_back({folder + sprite.name, sprite, m_place});
@@ -202,7 +193,7 @@ void HeroBook::addSprites(const std::string& packId, const HeroLook& look) {
 			pack["catGear"].push_back(gear);
 		}
 	}
-	add("CatSpritePack", joined(folder, "CatSpritePack_", packId), pack);
+	add("CatSpritePack", joined(folder, "CatSpritePack_", look.id), pack);
 }
 
 YAML::Node HeroBook::outfit(const std::string& hero, const std::string& packId) const {

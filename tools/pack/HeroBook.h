@@ -29,8 +29,6 @@ public:
 	const std::vector<std::pair<std::string, Source>>& gear() const { return m_gear; }
 	// What follows from the table for a record that authors write.
 	std::vector<Source::Member> settings(const std::string& className) const;
-	// What the artist calls the look of a sprite pack: "Rare1" of "lyra_epic".
-	static std::string lookOf(const std::string& packId);
 
 private:
 	using Row = std::map<std::string, Source>;
@@ -39,7 +37,7 @@ private:
 	void addTrait(const Source& id);
 	void addHero(const Row& row, const std::vector<HeroLook>& looks);
 	std::string addLook(const Row& row, const HeroLook& look);
-	void addSprites(const std::string& packId, const HeroLook& look);
+	void addSprites(const HeroLook& look);
 	YAML::Node outfit(const std::string& hero, const std::string& packId) const;
 	void addWayToHave(YAML::Node& outfit, const std::string& packId, const Source& way);
 	void addUltimate(YAML::Node& owner, const Source& name, const Row& row) const;

@@ -7,10 +7,10 @@ ToyBook::ToyBook(const Source& formulas, const HeroArtist& artist) : m_file(form
 		const Source image = formula.member("m_rewardImage");
 		const std::string name = image.text(), toy = name.substr(0, name.find('-'));
 		if (toy != "plush" && toy != "egg") continue;
-		const std::string packId = name.substr(toy.size() + 1), hero = packId.substr(0, packId.find('_'));
+		const std::string packId = name.substr(toy.size() + 1);
+		const std::string hero = packId.substr(0, packId.find('_')), look = packId.substr(hero.size() + 1);
 		try {
-			m_pictures.push_back(
-			    {"art/alchemy/" + name, artist.toy(toy, hero, HeroBook::lookOf(packId)), image.place()});
+			m_pictures.push_back({"art/alchemy/" + name, artist.toy(toy, hero, look), image.place()});
 		} catch (const std::runtime_error& error) {
 			image.fail(error.what());
 		}

@@ -183,18 +183,20 @@ void craft(Room& room) {
 	run(room, metal(), {84, 84.5, 91}, 0, 0.13, 0.45);
 	run(room, woodblock(), {69, 69, 76}, 0, 0.13, 0.5);
 }
-template<int pitch> void hit(Room& room) {
+template<int pitch, int brightness = 1800, int milliseconds = 90> void hit(Room& room) {
 	playDrum(room, {0, 1, pitch, 0.8}, s_near);
 	woodblock().play(room, {0.004, 1, pitch + 22, 0.35}, s_near);
-	playRush(room, {0, 0.09, pitch, 1}, 1800, 500, 1, s_near);
+	playRush(room, {0, milliseconds / 1000.0, pitch, 1}, brightness, 500, 1, s_near);
 }
 void poof(Room& room) {
 	playRush(room, {0, 0.45, 12, 1}, 900, 250, 1.1, s_room);
 	run(room, kalimba(), {79, 74, 71}, 0.03, 0.05, 0.3);
 }
-template<int pitch> void slash(Room& room) {
-	playRush(room, {0, 0.11, pitch, 1}, 5200, 1400, 0.7, s_near);
-	playDrum(room, {0.05, 1, pitch, 0.3}, s_near);
+// The claws' air goes from one brightness to the other, and they land in the middle of it.
+template<int pitch, int from = 5200, int to = 1400, int milliseconds = 110> void slash(Room& room) {
+	const double length = milliseconds / 1000.0;
+	playRush(room, {0, length, pitch, 1}, from, to, 0.7, s_near);
+	playDrum(room, {length * 0.45, 1, pitch, 0.3}, s_near);
 }
 void ultimateReady(Room& room) { run(room, celesta(), {86, 91, 98}, 0, 0.07, 0.6, s_hall); }
 void ultimateThrow(Room& room) {
@@ -306,9 +308,17 @@ constexpr Effect s_effects[] = {
     {"hit-1", hit<45>, 0.35, s_quiet + 2},
     {"hit-2", hit<48>, 0.35, s_quiet + 2},
     {"hit-3", hit<43>, 0.35, s_quiet + 2},
+    {"hit-4", hit<50, 2600, 60>, 0.25, s_quiet + 2},
+    {"hit-5", hit<41, 1300, 130>, 0.45, s_quiet + 2},
+    {"hit-6", hit<46, 3200, 110>, 0.4, s_quiet + 2},
+    {"hit-7", hit<52, 1500, 50>, 0.2, s_quiet + 2},
     {"poof", poof, 0.8, s_quiet + 2},
     {"slash-1", slash<55>, 0.3, s_quiet - 2},
     {"slash-2", slash<59>, 0.3, s_quiet - 2},
+    {"slash-3", slash<52, 3800, 900, 170>, 0.4, s_quiet - 2},
+    {"slash-4", slash<63, 6400, 2400, 80>, 0.2, s_quiet - 2},
+    {"slash-5", slash<57, 1600, 5600, 150>, 0.35, s_quiet - 2},
+    {"slash-6", slash<50, 2400, 1100, 100>, 0.25, s_quiet - 2},
     {"ultimate-ready", ultimateReady, 1, s_quiet + 2},
     {"ultimate-throw", ultimateThrow, 0.8, s_plain - 2},
     {"ultimate-spell", ultimateSpell, 1.3, s_plain - 2},

@@ -3,34 +3,33 @@
 
 // The songs that a season's later phase brings. Each has a form of its own.
 namespace {
-// Paper lanterns rise over the tarn. All of it lies on the black keys, among which nothing rubs.
+// Paper lanterns rise over the tarn. All of it lies on five notes, among which nothing rubs.
 Recording lunar() {
-	const char* const first = "Gb Ebm7 Absus Dbsus Gb Ebm7 Absus:2 Dbsus:2 Gb";
-	const char* const second = "Ebm7 Absus Dbsus Gb/Bb Ebm7 Absus Dbsus Dbsus";
+	const char* const first = "G Em7 Asus Dsus G Em7 Asus:2 Dsus:2 G";
+	const char* const second = "Em7 Asus Dsus G/B Em7 Asus Dsus Dsus";
 	Tune tune(98, 4, {first, second, first});
 	const Place harps{-0.35f, 0.55f, 0.3f}, strings{0.2f, 0.95f, 0.25f}, reeds{0.05f, 0.5f, 0.32f};
 
-	tune.breakChords(harp(), {0, 8, 16}, "0.213.2.", 0.5, 54, harps, 0.5);
-	tune.breakChords(harp(), {8, 16}, "0.2.1.3.", 0.5, 54, harps, 0.5);
+	tune.breakChords(harp(), {0, 8, 16}, "0.213.2.", 0.5, 55, harps, 0.5);
+	tune.breakChords(harp(), {8, 16}, "0.2.1.3.", 0.5, 55, harps, 0.5);
 	tune.walk({0}, "1..5", 1, {0, 1.2f, 0.1f}, 0.6);
-	tune.swell({8}, 56, {0, 0.65f, 0.3f}, 0.45);
+	tune.swell({8}, 57, {0, 0.65f, 0.3f}, 0.45);
 	tune.beat(playDrum, {8}, "x.....o.", 0.5, 43, {0, 0.25f, 0.3f}, 0.6);
-	for (const int gong : {0, 8, 16}) tune.play(handbell(), gong, "Gb3:4 |", {-0.1f, 0.85f, 0.45f}, 0.5);
+	for (const int gong : {0, 8, 16}) tune.play(handbell(), gong, "G3:4 |", {-0.1f, 0.85f, 0.45f}, 0.5);
 
-	const char* const lanterns =
-	    "Db5:1.5 Eb5:.5 Gb5:2 | Bb5 Ab5:.5 Gb5:.5 Eb5:2 | Db5:.5 Eb5:.5 Ab5:1.5 Gb5:.5 Eb5 | Db5:4 |"
-	    "Db5:1.5 Eb5:.5 Gb5:1.5 Ab5:.5 | Bb5:2 Db6 Bb5 | Ab5 Eb5 Gb5:.5 Ab5:.5 Db5 | Gb5:3 - |";
-	const char* const sky = "Bb5:2 Db6 Eb6 | Db6:1.5 Bb5:.5 Ab5:2 | Gb5:.5 Ab5:.5 Bb5 Ab5 Db5 | Gb5:3 - |"
-	                        "Bb5:2 Db6 Eb6 | Gb6:1.5 Eb6:.5 Db6:2 | Bb5 Ab5:.5 Gb5:.5 Ab5 Eb5 | Db5:3 - |";
+	const char* const lanterns = "D5:1.5 E5:.5 G5:2 | B5 A5:.5 G5:.5 E5:2 | D5:.5 E5:.5 A5:1.5 G5:.5 E5 | D5:4 |"
+	                             "D5:1.5 E5:.5 G5:1.5 A5:.5 | B5:2 D6 B5 | A5 E5 G5:.5 A5:.5 D5 | G5:3 - |";
+	const char* const sky = "B5:2 D6 E6 | D6:1.5 B5:.5 A5:2 | G5:.5 A5:.5 B5 A5 D5 | G5:3 - |"
+	                        "B5:2 D6 E6 | G6:1.5 E6:.5 D6:2 | B5 A5:.5 G5:.5 A5 E5 | D5:3 - |";
 	tune.play(zither(), 0, lanterns, strings, 0.8);
-	tune.play(zither(), 3, "-:1 Ab5:.5 Gb5:.5 Eb5:.5 Db5:.5 Ab4 |", strings, 0.55);
+	tune.play(zither(), 3, "-:1 A5:.5 G5:.5 E5:.5 D5:.5 A4 |", strings, 0.55);
 	tune.play(flute(), 8, sky, reeds, 0.7);
-	tune.play(zither(), 11, "-:1 Db6:.5 Bb5:.5 Ab5:.5 Gb5:.5 Db5 |", strings, 0.55);
-	tune.play(zither(), 15, "-:1 Ab4:.5 Db5:.5 Eb5:.5 Ab5:.5 Db6 |", strings, 0.55);
+	tune.play(zither(), 11, "-:1 D6:.5 B5:.5 A5:.5 G5:.5 D5 |", strings, 0.55);
+	tune.play(zither(), 15, "-:1 A4:.5 D5:.5 E5:.5 A5:.5 D6 |", strings, 0.55);
 	tune.play(flute(), 16, lanterns, reeds, 0.75);
 	tune.play(zither(), 16, lanterns, strings, 0.65, -12);
-	tune.play(celesta(), 19, "-:1 Ab5:.5 Bb5:.5 Db6:.5 Eb6:.5 Ab6 |", {0.45f, 0.3f, 0.4f}, 0.45);
-	tune.end(harp(), "Gb", 54, harps, 0.5);
+	tune.play(celesta(), 19, "-:1 A5:.5 B5:.5 D6:.5 E6:.5 A6 |", {0.45f, 0.3f, 0.4f}, 0.45);
+	tune.end(harp(), "G", 55, harps, 0.5);
 	return tune.finish();
 }
 
@@ -60,23 +59,23 @@ Recording blossom() {
 // The same four steps down, again and again, and over them the dragon's tale: told, doubted, sworn to, and for one turn
 // in earnest, when the moon comes out and the tale is true.
 Recording dragonMoon() {
-	const std::string ground = "Gm F Eb D7", moonlit = "G D/F# C/E D7";
+	const std::string ground = "Am G F E7", moonlit = "A E/G# D/F# E7";
 	Tune tune(92, 4, {ground, ground, ground, ground, ground, moonlit, ground, ground});
 	const Place harps{-0.35f, 0.55f, 0.3f}, strings{0.3f, 0.85f, 0.28f}, reeds{0.1f, 0.38f, 0.32f},
 	    flutes{0.1f, 0.52f, 0.32f};
 	tune.walk({0}, "1..1", 1, {0, 1.4f, 0.1f}, 0.8);
 	tune.beat(playDrum, {0, 20, 24}, "x.....o.", 0.5, 41, {0, 0.4f, 0.25f}, 0.7);
 	tune.beat(playDrum, {12, 20, 24, 28}, "...o..oo", 0.5, 58, {0.25f, 0.14f, 0.2f}, 0.6);
-	tune.breakChords(harp(), {8, 16, 20, 24, 28}, "0.1.2.1.", 0.5, 55, harps, 0.5);
-	tune.breakChords(harp(), {16, 20, 24, 28}, "01232123", 0.5, 55, harps, 0.5);
-	tune.swell({12, 28}, 55, {0, 0.7f, 0.32f}, 0.45);
-	for (const int gong : {0, 8, 16, 24}) tune.play(handbell(), gong, "G3:4 |", {-0.2f, 0.8f, 0.5f}, 0.5);
+	tune.breakChords(harp(), {8, 16, 20, 24, 28}, "0.1.2.1.", 0.5, 57, harps, 0.5);
+	tune.breakChords(harp(), {16, 20, 24, 28}, "01232123", 0.5, 57, harps, 0.5);
+	tune.swell({12, 28}, 57, {0, 0.7f, 0.32f}, 0.45);
+	for (const int gong : {0, 8, 16, 24}) tune.play(handbell(), gong, "A3:4 |", {-0.2f, 0.8f, 0.5f}, 0.5);
 
-	const char* const sand = "Bb4:3 D5 | A4:3 C5 | G4:3 Bb4 | F#4:1.5 G4:.5 A4:2 |";
-	const char* const tale = "G5:2 Bb5:1.5 G5:.5 | A5:2 F5 C5 | G5:2 Eb5:1.5 F5:.5 | D5 Eb5 F#5:2 |";
-	const char* const doubt = "Bb4 D5 G5 D5 | C5 F5 A5 F5 | Bb4 Eb5 G5 Eb5 | A4 C5 F#5 A5 |";
-	const char* const oath = "G5:2 D5 G5 | A5:2 F5 A5 | Bb5:2 G5 Bb5 | C6:2 A5 F#5 |";
-	const char* const truth = "B5:1.5 C6:.5 D6:2 | A5:1.5 B5:.5 F#5:2 | G5:1.5 A5:.5 E5:2 | F#5 G5 A5:2 |";
+	const char* const sand = "C5:3 E5 | B4:3 D5 | A4:3 C5 | G#4:1.5 A4:.5 B4:2 |";
+	const char* const tale = "A5:2 C6:1.5 A5:.5 | B5:2 G5 D5 | A5:2 F5:1.5 G5:.5 | E5 F5 G#5:2 |";
+	const char* const doubt = "C5 E5 A5 E5 | D5 G5 B5 G5 | C5 F5 A5 F5 | B4 D5 G#5 B5 |";
+	const char* const oath = "A5:2 E5 A5 | B5:2 G5 B5 | C6:2 A5 C6 | D6:2 B5 G#5 |";
+	const char* const truth = "C#6:1.5 D6:.5 E6:2 | B5:1.5 C#6:.5 G#5:2 | A5:1.5 B5:.5 F#5:2 | G#5 A5 B5:2 |";
 	tune.play(zither(), 4, sand, strings, 0.8);
 	tune.play(oboe(), 8, tale, reeds, 0.7);
 	tune.play(oboe(), 12, tale, reeds, 0.75);
@@ -88,7 +87,7 @@ Recording dragonMoon() {
 	tune.play(oboe(), 24, sand, reeds, 0.7);
 	tune.play(zither(), 24, doubt, strings, 0.6);
 	tune.play(zither(), 28, sand, strings, 0.75);
-	tune.end(harp(), "Gm", 55, harps, 0.5);
+	tune.end(harp(), "Am", 57, harps, 0.5);
 	return tune.finish();
 }
 
@@ -141,37 +140,37 @@ Recording regatta() {
 
 // A bake sale in twelve bars. The second time round everybody has their mouth full, and only the marimba goes on.
 Recording bakeSale() {
-	const std::string twelve = "F7 Bb7 F7 F7 Bb7 Bb7 F7 D7 Gm7 C7 F:2 D7:2 Gm7:2 C7:2";
-	Tune tune(132, 4, {twelve, twelve, twelve, "F7 Bb7 F7 F7 Bb7 Bb7 F7 D7 Gm7 C7 F F"}, 0.16);
+	const std::string twelve = "G7 C7 G7 G7 C7 C7 G7 E7 Am7 D7 G:2 E7:2 Am7:2 D7:2";
+	Tune tune(132, 4, {twelve, twelve, twelve, "G7 C7 G7 G7 C7 C7 G7 E7 Am7 D7 G G"}, 0.16);
 	const Place strummed{-0.4f, 0.55f, 0.2f}, reeds{0.1f, 0.5f, 0.25f}, woods{0.35f, 0.6f, 0.22f},
 	    flutes{0.3f, 0.52f, 0.28f};
-	tune.strum(ukulele(), {0, 12, 20}, "..x...x.", 0.5, 58, strummed, 0.45);
-	tune.strum(ukulele(), {12, 20}, "x.......", 0.5, 58, strummed, 0.5);
+	tune.strum(ukulele(), {0, 12, 20}, "..x...x.", 0.5, 60, strummed, 0.45);
+	tune.strum(ukulele(), {12, 20}, "x.......", 0.5, 60, strummed, 0.5);
 	tune.walk({0, 12, 20}, "1515", 1, {0, 1.3f, 0.1f}, 0.75);
 	tune.walk({12, 20}, "1", 4, {0, 1.3f, 0.1f}, 0.75);
 	tune.beat(playShaker, {0, 12, 20}, "..xo..xo", 0.5, 60, {0.3f, 0.2f, 0.1f}, 0.6);
 	tune.beat(playWoodblock, {24}, "x..o..x.", 0.5, 72, {-0.5f, 0.15f, 0.2f}, 0.6);
 
 	const char* const buns =
-	    "F5:.5 D5:.5 C5 A4:.5 C5:.5 F5 | D5:.5 F5:.5 Ab5:1.5 F5:.5 D5 | C5:.5 D5:.5 F5 A5 C6 | A5:2 -:2 |"
-	    "F5:.5 D5:.5 Bb4 D5:.5 F5:.5 Bb5 | Ab5:1.5 F5:.5 D5 F5 | C5:.5 D5:.5 F5 A5 C6 | A5:1.5 F#5:.5 -:2 |"
-	    "G5 Bb5:.5 A5:.5 G5 D5 | E5 G5:.5 F5:.5 E5 C5 | F5:3 - | -:4 |";
+	    "G5:.5 E5:.5 D5 B4:.5 D5:.5 G5 | E5:.5 G5:.5 Bb5:1.5 G5:.5 E5 | D5:.5 E5:.5 G5 B5 D6 | B5:2 -:2 |"
+	    "G5:.5 E5:.5 C5 E5:.5 G5:.5 C6 | Bb5:1.5 G5:.5 E5 G5 | D5:.5 E5:.5 G5 B5 D6 | B5:1.5 G#5:.5 -:2 |"
+	    "A5 C6:.5 B5:.5 A5 E5 | F#5 A5:.5 G5:.5 F#5 D5 | G5:3 - | -:4 |";
 	const char* const crumbs =
-	    "C5:.5 F5:.5 A5:.5 C6:.5 A5:.5 F5:.5 C5 | D5:.5 F5:.5 Bb5:.5 D6:.5 Ab5:.5 F5:.5 D5 |"
-	    "C5:.5 Eb5:.5 F5:.5 A5:.5 C6 A5 | - F5:.5 Ab5:.5 A5 C6 |"
-	    "D6:.5 Bb5:.5 F5:.5 D5:.5 F5 Bb5 | Ab5:.5 F5:.5 D5:.5 Bb4:.5 D5 F5 |"
-	    "C5:.5 F5:.5 A5:.5 C6:.5 D6 C6 | A5:.5 F#5:.5 D5:.5 F#5:.5 A5 C6 |"
-	    "Bb5:.5 G5:.5 D5:.5 G5:.5 Bb5 D6 | C6:.5 Bb5:.5 G5:.5 E5:.5 G5 C5 | F5 A5 F#5 A5 | G5 Bb5 E5 G5 |";
-	const char* const asks = "A5 C6:.5 A5:.5 F5:2 | Bb5:1.5 Ab5:.5 F5:2 | -:4 | -:4 |"
-	                         "D6 Bb5:.5 D6:.5 F5:2 | Ab5:.5 Bb5:.5 Ab5:.5 F5:.5 D5:2 | -:4 | -:4 |"
-	                         "D6:1.5 Bb5:.5 G5 Bb5 | C6:1.5 Bb5:.5 G5 E5 | F5:2 -:2 | -:4 |";
-	const char* const haggles = "-:4 | -:4 | F5 A5:.5 F5:.5 C5:2 | Eb5:1.5 D5:.5 C5:2 |"
-	                            "-:4 | -:4 | C5 F5:.5 A5:.5 C6:2 | C6:.5 A5:.5 F#5 D5:2 |"
-	                            "Bb5:1.5 G5:.5 D5 G5 | G5:1.5 G5:.5 E5 C5 | C5:2 -:2 | -:4 |";
+	    "D5:.5 G5:.5 B5:.5 D6:.5 B5:.5 G5:.5 D5 | E5:.5 G5:.5 C6:.5 E6:.5 Bb5:.5 G5:.5 E5 |"
+	    "D5:.5 F5:.5 G5:.5 B5:.5 D6 B5 | - G5:.5 Bb5:.5 B5 D6 |"
+	    "E6:.5 C6:.5 G5:.5 E5:.5 G5 C6 | Bb5:.5 G5:.5 E5:.5 C5:.5 E5 G5 |"
+	    "D5:.5 G5:.5 B5:.5 D6:.5 E6 D6 | B5:.5 G#5:.5 E5:.5 G#5:.5 B5 D6 |"
+	    "C6:.5 A5:.5 E5:.5 A5:.5 C6 E6 | D6:.5 C6:.5 A5:.5 F#5:.5 A5 D5 | G5 B5 G#5 B5 | A5 C6 F#5 A5 |";
+	const char* const asks = "B5 D6:.5 B5:.5 G5:2 | C6:1.5 Bb5:.5 G5:2 | -:4 | -:4 |"
+	                         "E6 C6:.5 E6:.5 G5:2 | Bb5:.5 C6:.5 Bb5:.5 G5:.5 E5:2 | -:4 | -:4 |"
+	                         "E6:1.5 C6:.5 A5 C6 | D6:1.5 C6:.5 A5 F#5 | G5:2 -:2 | -:4 |";
+	const char* const haggles = "-:4 | -:4 | G5 B5:.5 G5:.5 D5:2 | F5:1.5 E5:.5 D5:2 |"
+	                            "-:4 | -:4 | D5 G5:.5 B5:.5 D6:2 | D6:.5 B5:.5 G#5 E5:2 |"
+	                            "C6:1.5 A5:.5 E5 A5 | A5:1.5 A5:.5 F#5 D5 | D5:2 -:2 | -:4 |";
 	const char* const under =
-	    "C5:.5 Bb4:.5 A4 F4:.5 A4:.5 C5 | Bb4:.5 D5:.5 F5:1.5 D5:.5 Bb4 | A4:.5 Bb4:.5 C5 F5 A5 | F5:2 -:2 |"
-	    "D5:.5 Bb4:.5 F4 Bb4:.5 D5:.5 F5 | F5:1.5 D5:.5 Bb4 D5 | A4:.5 Bb4:.5 C5 F5 A5 | F#5:1.5 D5:.5 -:2 |"
-	    "D5 G5:.5 F5:.5 D5 Bb4 | C5 E5:.5 D5:.5 C5 G4 | A4:3 - | -:4 |";
+	    "D5:.5 C5:.5 B4 G4:.5 B4:.5 D5 | C5:.5 E5:.5 G5:1.5 E5:.5 C5 | B4:.5 C5:.5 D5 G5 B5 | G5:2 -:2 |"
+	    "E5:.5 C5:.5 G4 C5:.5 E5:.5 G5 | G5:1.5 E5:.5 C5 E5 | B4:.5 C5:.5 D5 G5 B5 | G#5:1.5 E5:.5 -:2 |"
+	    "E5 A5:.5 G5:.5 E5 C5 | D5 F#5:.5 E5:.5 D5 A4 | B4:3 - | -:4 |";
 	tune.play(clarinet(), 0, buns, reeds, 0.75);
 	tune.play(marimba(), 12, crumbs, woods, 0.85);
 	tune.play(flute(), 24, asks, flutes, 0.75);
@@ -179,8 +178,8 @@ Recording bakeSale() {
 	tune.play(flute(), 36, buns, flutes, 0.75);
 	tune.play(clarinet(), 36, under, reeds, 0.7);
 	tune.play(marimba(), 36, buns, woods, 0.65);
-	for (const int turn : {11, 35}) tune.play(kalimba(), turn, "-:1 C6:.5 A5:.5 G5 E5 |", {0.45f, 0.5f, 0.3f}, 0.6);
-	tune.end(ukulele(), "F7", 58, strummed, 0.6);
+	for (const int turn : {11, 35}) tune.play(kalimba(), turn, "-:1 D6:.5 B5:.5 A5 F#5 |", {0.45f, 0.5f, 0.3f}, 0.6);
+	tune.end(ukulele(), "G7", 60, strummed, 0.6);
 	return tune.finish();
 }
 
@@ -279,8 +278,8 @@ Recording midnight() {
 } // namespace
 
 std::vector<Sound> phaseTunes() {
-	return {{"music/season-lunar", lunar, 0.1},           {"music/season-blossom", blossom, 0.1},
-	        {"music/season-dragonmoon", dragonMoon, 0.1}, {"music/season-regatta", regatta, 0.1},
-	        {"music/season-charity", bakeSale, 0.1},      {"music/season-lanterns", lanterns, 0.1},
-	        {"music/season-newyears", midnight, 0.1}};
+	return {{"music/season-lunar", lunar},           {"music/season-blossom", blossom},
+	        {"music/season-dragonmoon", dragonMoon}, {"music/season-regatta", regatta},
+	        {"music/season-charity", bakeSale},      {"music/season-lanterns", lanterns},
+	        {"music/season-newyears", midnight}};
 }

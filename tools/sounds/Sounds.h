@@ -10,7 +10,7 @@
 struct Sound {
 	std::string name;
 	std::function<Recording()> make;
-	double quality; // of the compression, from 0 to 1
+	double quality = 0.4; // of the compression, from 0 to 1
 };
 
 std::vector<Sound> tunes();

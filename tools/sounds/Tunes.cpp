@@ -263,6 +263,108 @@ Recording chase() {
 	return tune.finish();
 }
 
+// Two wooden spoons cross: one of them thrusts, the other one parries, and at last they bow together.
+Recording duel() {
+	const char* const first = "G C:2 D7:2 G D7 Em Am C:2 D7:2 G";
+	const char* const second = "Em B7 Em D C G/B Am7 D7";
+	const char* const crossed = "Em Em C C Am Am D7 D7";
+	Tune tune(158, 4, {first, first, second, crossed, first, second, first}, 0, Then::Again);
+	const Place lutes{-0.4f, 0.6f, 0.15f}, one{-0.35f, 0.5f, 0.22f}, other{0.35f, 0.55f, 0.22f},
+	    boxes{0.05f, 0.35f, 0.22f}, woods{0.35f, 0.5f, 0.2f};
+
+	tune.strum(guitar(), {0, 24, 32}, ".x.x.xxx", 0.5, 55, lutes, 0.45);
+	tune.strum(pizzicato(), {24, 32}, "x...x...", 0.5, 55, lutes, 0.6);
+	tune.walk({0, 24, 32}, "1.5.1.55", 0.5, {0, 1, 0.08f}, 0.85);
+	tune.walk({24, 32}, "1..1..1.", 0.5, {0, 1, 0.08f}, 0.85);
+	tune.swell({16, 24, 40}, 55, {0, 0.75f, 0.25f}, 0.5);
+	tune.beat(playDrum, {0, 24, 32}, "x...o.x.", 0.5, 41, {0, 0.45f, 0.15f}, 0.8);
+	tune.beat(playDrum, {24, 32}, "x..x..x.", 0.5, 43, {0, 0.45f, 0.15f}, 0.8);
+	tune.beat(playShaker, {8, 24, 32}, "oxox", 0.5, 60, {0.4f, 0.14f, 0.1f}, 0.7);
+	tune.beat(playWoodblock, {8, 24, 32}, "...x..x.", 0.5, 76, {-0.5f, 0.16f, 0.2f}, 0.7);
+	tune.beat(playWoodblock, {24, 32}, "x.xx....", 0.5, 81, {-0.5f, 0.28f, 0.2f}, 0.8); // one spoon
+	tune.beat(playWoodblock, {24, 32}, "....x.xx", 0.5, 76, {0.5f, 0.28f, 0.2f}, 0.8);  // and the other
+
+	const char* const salute = "D5:.5 G5:.5 B5 B5:.5 A5:.5 G5 | E5:.5 G5:.5 C6 A5 F#5 |"
+	                           "D5:.5 G5:.5 B5 D6:.5 C6:.5 B5 | A5:1.5 F#5:.5 D5:2 |"
+	                           "E5:.5 G5:.5 B5 B5:.5 A5:.5 G5 | E5:.5 A5:.5 C6 C6:.5 B5:.5 A5 |"
+	                           "G5 E5 F#5:.5 G5:.5 A5 | G5 D5 G5 - |";
+	const char* const under = "B4:.5 D5:.5 G5 G5:.5 F#5:.5 D5 | C5:.5 E5:.5 G5 F#5 D5 |"
+	                          "B4:.5 D5:.5 G5 B5:.5 A5:.5 G5 | F#5:1.5 D5:.5 A4:2 |"
+	                          "B4:.5 E5:.5 G5 G5:.5 F#5:.5 E5 | C5:.5 E5:.5 A5 A5:.5 G5:.5 E5 |"
+	                          "E5 C5 D5:.5 E5:.5 F#5 | D5 B4 D5 - |";
+	const char* const thrusts = "D5:.5 G5:.5 B5 B5:.5 A5:.5 G5 | -:4 | D5:.5 G5:.5 B5 D6:.5 C6:.5 B5 | -:4 |"
+	                            "E5:.5 G5:.5 B5 B5:.5 A5:.5 G5 | -:4 | G5 E5 F#5:.5 G5:.5 A5 | G5 D5 G5 - |";
+	const char* const parries = "-:4 | E5:.5 G5:.5 C6 A5 F#5 | -:4 | A5:1.5 F#5:.5 D5:2 |"
+	                            "-:4 | E5:.5 A5:.5 C6 C6:.5 B5:.5 A5 | E5 C5 D5:.5 E5:.5 F#5 | D5 B4 D5 - |";
+	const char* const stairs =
+	    "B5:1.5 A5:.5 G5 E5 | F#5:1.5 G5:.5 A5 F#5 | G5:1.5 A5:.5 B5 E6 | D6 A5:.5 F#5:.5 D5:2 |"
+	    "E5:1.5 F#5:.5 G5 C6 | B5:1.5 A5:.5 G5 D5 | C6 B5:.5 A5:.5 E5 G5 | F#5 A5:.5 B5:.5 C6 F#5 |";
+	tune.play(harp(), 0, salute, {0.1f, 0.8f, 0.22f}, 0.9);
+	tune.play(flute(), 8, thrusts, one, 0.85);
+	tune.play(clarinet(), 8, parries, other, 0.85);
+	tune.play(flute(), 16, stairs, {0.05f, 0.55f, 0.25f}, 0.8);
+	tune.play(flute(), 24,
+	          "E5:.5 G5:.5 B5 -:2 | G5:.5 B5:.5 E6 -:2 | E5:.5 G5:.5 C6 -:2 | G5:.5 C6:.5 E6 -:2 |"
+	          "A5:.5 E5:.5 C5 -:2 | C6:.5 A5:.5 E5 -:2 | D5 F#5 A5 C6 | D6:.5 C6:.5 A5 F#5 A5 |",
+	          one, 0.85);
+	tune.play(clarinet(), 24,
+	          "-:2 B4:.5 E5:.5 G5 | -:2 E5:.5 G5:.5 B5 | -:2 C5:.5 E5:.5 G5 | -:2 E5:.5 G5:.5 C6 |"
+	          "-:2 C6:.5 A5:.5 E5 | -:2 E5:.5 C5:.5 A4 | A4 D5 F#5 A5 | F#5:.5 A5:.5 F#5 D5 F#5 |",
+	          other, 0.85);
+	tune.play(flute(), 32, salute, one, 0.85);
+	tune.play(clarinet(), 32, under, other, 0.8);
+	tune.play(squeezebox(), 40, stairs, boxes, 0.85);
+	tune.play(marimba(), 40, stairs, woods, 0.7);
+	tune.play(flute(), 48, salute, one, 0.9);
+	tune.play(clarinet(), 48, under, other, 0.8);
+	tune.play(marimba(), 48, salute, woods, 0.75);
+	tune.play(celesta(), 48, salute, {0.45f, 0.28f, 0.35f}, 0.6);
+	return tune.finish();
+}
+
+// The floor shakes. Whoever comes is very large, in no hurry, and treads on the first beat of each bar; the small ones
+// run between his feet.
+Recording giant() {
+	const char* const steps = "Em Em C C Am F B7 Em";
+	const char* const feet = "C D G Em C Am B7 B7";
+	const char* const shadow = "Em F Em F Em F B7 B7";
+	Tune tune(118, 4, {steps, steps, feet, shadow, steps}, 0, Then::Again);
+	const Place low{-0.3f, 0.8f, 0.15f}, woods{0.35f, 0.42f, 0.2f}, reeds{-0.1f, 0.42f, 0.28f},
+	    flutes{0.2f, 0.55f, 0.28f}, tread{0, 0.7f, 0.25f};
+
+	tune.breakChords(guitar(), {0, 24, 32}, "0.010.12", 0.5, 47, {-0.35f, 0.6f, 0.15f}, 0.7);
+	tune.breakChords(marimba(), {8, 24, 32}, ".3.4.354", 0.5, 52, woods, 0.6);
+	tune.walk({0}, "1..1..5.", 0.5, {0, 1, 0.1f}, 0.9);
+	tune.swell({8}, 52, {0, 0.85f, 0.3f}, 0.55);
+	tune.beat(playDrum, {0}, "x.......", 0.5, 35, tread, 0.95);
+	tune.beat(playDrum, {0, 24, 32}, "...o..o.", 0.5, 43, {0.1f, 0.4f, 0.2f}, 0.8);
+	tune.beat(playDrum, {24, 32}, "..xo..xo", 0.5, 48, {0.25f, 0.3f, 0.25f}, 0.7);
+	tune.beat(playShaker, {8}, "xoxo", 0.5, 60, {0.4f, 0.13f, 0.1f}, 0.7);
+	for (const int bar : {0, 8, 24, 28, 32}) tune.play(handbell(), bar, "E3:4 |", {-0.2f, 0.7f, 0.45f}, 0.6);
+
+	const char* const stride = "E5:1.5 B4:.5 E5 G5 | G5:.5 F#5:.5 E5 B4:2 | C5:1.5 G4:.5 C5 E5 | E5:.5 D5:.5 C5 G4:2 |"
+	                           "A4 C5 E5:1.5 A5:.5 | A5 F5 C5 F5 | F#5 D#5 B4:.5 C#5:.5 D#5 | E5:3 - |";
+	const char* const scurry = "G5:.5 E5:.5 C5 E5:.5 G5:.5 C6 | A5:.5 F#5:.5 D5 F#5:.5 A5:.5 D6 | B5:1.5 A5:.5 G5 B5 |"
+	                           "G5:.5 F#5:.5 E5 B5:2 | E6:.5 C6:.5 G5 C6:.5 G5:.5 E5 | C6:.5 A5:.5 E5 A5:.5 E5:.5 C5 |"
+	                           "B4:.5 D#5:.5 F#5 A5 F#5 | B5:2 A5 D#5 |";
+	const char* const looming = "B5:3 G5 | A5:3 F5 | G5:3 E5 | F5:2 C5:2 | E5:1.5 G5:.5 B5:2 | A5:1.5 C6:.5 F5:2 |"
+	                            "D#5:1.5 F#5:.5 A5:2 | B5:3 - |";
+	const char* const brave =
+	    "B5:3 G5 | E6:2 B5:2 | C6:3 G5 | E6:2 C6:2 | C6:2 A5:2 | C6:2 A5:2 | B5 A5 F#5:2 | G5:3 - |";
+	tune.play(zither(), 0, stride, low, 0.9, -12);
+	tune.play(oboe(), 8, stride, reeds, 0.8);
+	tune.play(zither(), 8, stride, low, 0.7, -12);
+	tune.play(flute(), 16, scurry, flutes, 0.8);
+	tune.play(harp(), 16, scurry, {0.4f, 0.6f, 0.25f}, 0.8);
+	tune.play(oboe(), 24, looming, reeds, 0.8);
+	tune.play(clarinet(), 24, looming, {-0.3f, 0.45f, 0.28f}, 0.7, -12);
+	tune.play(oboe(), 32, stride, reeds, 0.85);
+	tune.play(zither(), 32, stride, low, 0.8, -12);
+	tune.play(flute(), 32, brave, flutes, 0.8);
+	tune.play(celesta(), 32, brave, {0.45f, 0.28f, 0.35f}, 0.6);
+	return tune.finish();
+}
+
 // Somebody bats at a ball of wool.
 Recording minigame() {
 	const char* const first = "F Dm Bb C F Dm Gm:2 C7:2 F";
@@ -290,23 +392,23 @@ Recording minigame() {
 
 // On tiptoe past a dog who may be asleep.
 Recording tiptoe() {
-	const char* const first = "Gm Gm D7 D7 Cm Gm A7:2 D7:2 Gm";
-	const char* const second = "Bb F7 F7 Bb Eb Bb/D A7 D7";
+	const char* const first = "Am Am E7 E7 Dm Am B7:2 E7:2 Am";
+	const char* const second = "C G7 G7 C F C/E B7 E7";
 	Tune tune(112, 4, {first, second, first}, 0.06, Then::Again);
 	const Place picked{-0.4f, 0.75f, 0.2f}, reeds{0.05f, 0.5f, 0.25f}, thumbs{0.35f, 0.5f, 0.28f};
 
-	tune.strum(pizzicato(), {0}, "..x...xx", 0.5, 55, picked, 0.5);
+	tune.strum(pizzicato(), {0}, "..x...xx", 0.5, 57, picked, 0.5);
 	tune.walk({0}, "1..1.5..", 0.5, {0, 1.3f, 0.1f}, 0.75);
-	tune.swell({8, 16}, 55, {0, 0.6f, 0.3f}, 0.45);
+	tune.swell({8, 16}, 57, {0, 0.6f, 0.3f}, 0.45);
 	tune.beat(playShaker, {8}, "..x...x.", 0.5, 60, {0.3f, 0.2f, 0.1f}, 0.6);
 	tune.beat(playWoodblock, {8}, "x.....o.", 0.5, 74, {-0.5f, 0.16f, 0.2f}, 0.6);
 
-	const char* const paws = "D5:.5 G5:.5 Bb5 A5:.5 G5:.5 D5 | Eb5:.5 D5:.5 Bb4 D5 - |"
-	                         "D5:.5 F#5:.5 A5 G5:.5 F#5:.5 C5 | Eb5:.5 D5:.5 A4 D5 - |"
-	                         "Eb5:.5 G5:.5 C6 Bb5:.5 A5:.5 G5 | Bb5:.5 A5:.5 G5 D5 G5 |"
-	                         "E5:.5 G5:.5 C#5 F#5:.5 A5:.5 C5 | Bb4:.5 D5:.5 G5 G5 - |";
-	const char* const biscuits = "F5:2 D5 Bb4 | C5 Eb5 A5:2 | G5:.5 F5:.5 Eb5 C5 Eb5 | D5:3 - |"
-	                             "G5:2 Eb5 Bb5 | F5:2 Bb5 D6 | C#6 A5 G5 E5 | D5 F#5 A5:2 |";
+	const char* const paws = "E5:.5 A5:.5 C6 B5:.5 A5:.5 E5 | F5:.5 E5:.5 C5 E5 - |"
+	                         "E5:.5 G#5:.5 B5 A5:.5 G#5:.5 D5 | F5:.5 E5:.5 B4 E5 - |"
+	                         "F5:.5 A5:.5 D6 C6:.5 B5:.5 A5 | C6:.5 B5:.5 A5 E5 A5 |"
+	                         "F#5:.5 A5:.5 D#5 G#5:.5 B5:.5 D5 | C5:.5 E5:.5 A5 A5 - |";
+	const char* const biscuits = "G5:2 E5 C5 | D5 F5 B5:2 | A5:.5 G5:.5 F5 D5 F5 | E5:3 - |"
+	                             "A5:2 F5 C6 | G5:2 C6 E6 | D#6 B5 A5 F#5 | E5 G#5 B5:2 |";
 	tune.play(kalimba(), 0, paws, thumbs, 0.8);
 	tune.play(clarinet(), 8, biscuits, reeds, 0.7);
 	tune.play(clarinet(), 16, paws, reeds, 0.75);
@@ -374,16 +476,18 @@ Recording story() {
 } // namespace
 
 std::vector<Sound> tunes() {
-	return {{"music/title", title, 0.1},
-	        {"music/hall-morning", morning, 0.1},
-	        {"music/hall-hearth", hearth, 0.1},
-	        {"music/hall-evening", evening, 0.1},
-	        {"music/hall-garden", garden, 0.1},
-	        {"music/hall-tale", tale, 0.1},
-	        {"music/battle", battle, 0.1},
-	        {"music/battle-chase", chase, 0.1},
-	        {"music/minigame", minigame, 0.1},
-	        {"music/minigame-tiptoe", tiptoe, 0.1},
-	        {"music/minigame-pebbles", pebbles, 0.1},
-	        {"music/story", story, 0.1}};
+	return {{"music/title", title},
+	        {"music/hall-morning", morning},
+	        {"music/hall-hearth", hearth},
+	        {"music/hall-evening", evening},
+	        {"music/hall-garden", garden},
+	        {"music/hall-tale", tale},
+	        {"music/battle", battle},
+	        {"music/battle-chase", chase},
+	        {"music/battle-duel", duel},
+	        {"music/battle-giant", giant},
+	        {"music/minigame", minigame},
+	        {"music/minigame-tiptoe", tiptoe},
+	        {"music/minigame-pebbles", pebbles},
+	        {"music/story", story}};
 }

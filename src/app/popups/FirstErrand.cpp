@@ -18,5 +18,6 @@ Task FirstErrand::waitForIt() {
 		co_await until([] { return !ScreenStack::instance().isBaseOnTop(); });
 	} while (Interface::isInterrupted());
 	co_await until(&playerRests);
+	m_popupFlowManager->beginAnew();
 	m_popupFlowManager->NextPopup(false);
 }

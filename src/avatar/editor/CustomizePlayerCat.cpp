@@ -1,5 +1,6 @@
 #include "avatar/editor/CustomizePlayerCat.h"
 
+#include "avatar/AvatarNews.h"
 #include "avatar/editor/PlayerCatBuyButton.h"
 #include "avatar/editor/UnlockCatDisplayCase.h"
 #include "avatar/pictures/CaptureScreenshot.h"
@@ -63,6 +64,7 @@ Ref<Sprite> originOf(const PlayerCatPart& part) {
 void CustomizePlayerCat::started() {
 	begin(&PlayerCatSpriteDatabase::getAvailablePlayerCatParts);
 	forgetUnknownParts();
+	AvatarNews::lookAt();
 	goOnWithLook();
 	refresh();
 	m_playerCat->OnEarsForcedChanged.add(this, &CustomizePlayerCat::UpdateEarToggle);
@@ -162,17 +164,24 @@ void CustomizePlayerCat::showUltimate() { lazy<UltimatePreview>()->ShowWeapon(cu
 
 // The rules.
 
-// A new tail of another base is found by way of that base.
+// Those that the player hasn't tried on yet. A new tail of another base is found by way of that base, once there is
+// none for this one.
 std::set<std::string> CustomizePlayerCat::newParts(CustomizePart kind) const {
 	using enum CustomizePart;
-	std::set<std::string> ids;
+	std::set<std::string> ids, tailsOfOthers;
 	for (const auto& [id, itsKind] : news().getUnlockedParts()) {
-		if (itsKind != Hair || id.starts_with(m_draft->worn(Base).stringID)) {
-			if (itsKind == kind) ids.insert(id);
-		} else if (kind == Base) {
-			for (const PlayerCatPart& base : m_draft->offered(Base))
-				if (id.starts_with(base.stringID)) ids.insert(base.stringID);
+		if (m_triedOn.contains(id)) continue;
+		const bool isOfOther = itsKind == Hair && !id.starts_with(m_draft->worn(Base).stringID);
+		if (isOfOther) {
+			tailsOfOthers.insert(id);
+		} else if (itsKind == kind) {
+			ids.insert(id);
 		}
+	}
+	if (kind != Base || tailsOfOthers.empty() || !newParts(Hair).empty()) return ids;
+	for (const PlayerCatPart& base : m_draft->offered(Base)) {
+		const auto isItsOwn = [&](const std::string& tail) { return tail.starts_with(base.stringID); };
+		if (std::ranges::any_of(tailsOfOthers, isItsOwn)) ids.insert(base.stringID);
 	}
 	return ids;
 }
@@ -199,6 +208,7 @@ std::optional<CustomizePart> CustomizePlayerCat::firstError() const {
 
 void CustomizePlayerCat::refresh() {
 	AvatarEditor::refresh();
+	m_triedOn.insert(currentPart().stringID);
 	for (const CustomizePart kind : AvatarDraft::kinds) showRow(kind);
 	showColorMarks();
 	showArrowPrompts();

@@ -75,6 +75,7 @@ private:
 	Ref<LoadPicture> m_profilePicture;
 
 	std::set<CustomizePart> m_lockedParts; // kinds that chance leaves alone
+	std::set<std::string> m_triedOn;       // on this visit
 
 	FIELDS(CustomizePlayerCat, m_confirmButton, m_claimButton, m_earToggleButton, m_ultimateButton, m_partBuyButton,
 	       m_randomizePartLock, m_earIcon, m_earIconUp, m_earIconDown, m_brokenLock, m_claimSound, m_errorTooltip,

@@ -1,9 +1,11 @@
 #include "avatar/profile/PlayerProfile.h"
 
+#include "avatar/AvatarNews.h"
 #include "avatar/pictures/CaptureScreenshot.h"
 #include "avatar/pictures/LoadPicture.h"
 #include "avatar/pictures/Portrait.h"
 #include "avatar/profile/LevelUpRewardPopup.h"
+#include "avatar/profile/QuestsByLevel.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/save/ZevrinJSON.h"
@@ -26,7 +28,7 @@ void PlayerProfile::Show() {
 	Window::Show();
 	Player& player = Player::instance();
 	m_newStoryNotif->setActive(player.notifManager.checkNewStoryQuest());
-	m_customizeNotif->setActive(player.notifManager.partsUnlocked());
+	m_customizeNotif->setActive(AvatarNews::isOn());
 	m_playerCat->setSavedCat();
 	m_playerCatName->setText(player.m_playerCatManager.getCatName());
 	const PlayerCatManager::Quotes quotes = player.m_playerCatManager.getQuotes();
@@ -67,6 +69,7 @@ void PlayerProfile::setStats() {
 	showProgress(m_storyProgress, joined(story), story, chapters);
 	showProgress(m_collectionProgress, joined(met, "/", heroes), met, heroes);
 	showProgress(m_questProgress, ZevUtil::displayNumber(quests), quests, questsForFullMedal);
+	m_questsByLevel->setInteractable(QuestsByLevel::tellsSomething());
 
 	static constexpr std::array guilds{Guild::Mighty, Guild::Whiskers, Guild::Zen};
 	for (std::size_t i = 0; i < guilds.size(); ++i)

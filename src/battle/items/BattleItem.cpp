@@ -3,7 +3,6 @@
 #include "battle/BattleItemsManager.h"
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
-#include "frame/tooltips/GlobalErrorTooltipManager.h"
 
 LISTED(BattleItem)
 
@@ -12,7 +11,7 @@ void BattleItem::started() { m_battleItemsManager = object()->findAbove<BattleIt
 void BattleItem::itemClicked() {
 	if (m_battleItemsManager->canUse(m_kind)) return m_battleItemsManager->use(m_kind);
 	if (ZevUtil::getCraftable(m_kind) == 0 && !m_battleItemsManager->isFree(m_kind))
-		GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "battle_noneLeft"));
+		m_message->showError(ReadXML::getString(ReadXML::Game, "battle_noneLeft"));
 }
 
 void BattleItem::update() {

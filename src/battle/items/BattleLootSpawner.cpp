@@ -2,6 +2,7 @@
 
 #include "battle/enemies/EffectPool.h"
 #include "battle/items/BattleLoot.h"
+#include "core/ZevUtil.h"
 #include "frame/sound/SoundManager.h"
 #include "rewards/RewardHolder.h"
 
@@ -32,5 +33,6 @@ void BattleLootSpawner::updateDisplayedRewards(Reward piece) {
 	const auto total = std::ranges::find(m_collected, piece.Type, &Reward::Type);
 	const auto place = total - m_collected.begin();
 	if (place == m_displayRewards->getRewardSize()) return m_displayRewards->createRewardSlot(*total);
-	m_displayRewards->getRewardSlots()[place]->text()->setText(joined(static_cast<int>(total->amount)));
+	m_displayRewards->getRewardSlots()[place]->text()->setText(
+	    ZevUtil::displayNumber(static_cast<int>(total->amount)));
 }

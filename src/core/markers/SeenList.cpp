@@ -2,6 +2,8 @@
 
 #include "engine/data/Preferences.h"
 
+#include <algorithm>
+
 namespace {
 // Each id stands between two blanks.
 std::string listed(const std::vector<std::string>& ids) {
@@ -11,12 +13,13 @@ std::string listed(const std::vector<std::string>& ids) {
 }
 } // namespace
 
-bool SeenList::isAnyNew(const std::vector<std::string>& ids) const {
+std::vector<std::string> SeenList::newOnes(std::vector<std::string> ids) const {
 	const std::string seen = Preferences::instance().text(m_key);
-	std::vector<std::string> known = ids;
-	std::erase_if(known, [&](const std::string& id) { return seen.find(' ' + id + ' ') == seen.npos; });
+	const auto fresh = std::ranges::stable_partition(
+	    ids, [&](const std::string& id) { return seen.find(' ' + id + ' ') != seen.npos; });
+	const std::vector<std::string> known(ids.begin(), fresh.begin());
 	if (listed(known) != seen) lookAt(known);
-	return known.size() < ids.size();
+	return {fresh.begin(), fresh.end()};
 }
 
 void SeenList::lookAt(const std::vector<std::string>& ids) const { Preferences::instance().set(m_key, listed(ids)); }

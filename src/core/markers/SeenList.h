@@ -9,8 +9,9 @@ class SeenList {
 public:
 	explicit SeenList(std::string key) : m_key(std::move(key)) {}
 
-	// Whether any of the things that there are now is new.
-	bool isAnyNew(const std::vector<std::string>& ids) const;
+	// Which of the things that there are now are new.
+	std::vector<std::string> newOnes(std::vector<std::string> ids) const;
+	bool isAnyNew(const std::vector<std::string>& ids) const { return !newOnes(ids).empty(); }
 	void lookAt(const std::vector<std::string>& ids) const;
 
 private:

@@ -146,7 +146,9 @@ const std::map<std::string, void (*)(), std::less<>> things{
     {TokenMonthlyCardManager::SKU, beginCard<TokenMonthlyCardManager>},
     {GemMonthlyCardManager::SKU, beginCard<GemMonthlyCardManager>},
     {TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly,
-     [] { player().subscriptions.AddNewSubscription(7, TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly); }},
+     [] {
+	     player().subscriptions.AddNewSubscription(SubscriptionData::week, TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
+     }},
 
     {"playercat_butterfly_face", [] { unlockButterflyPart(CustomizePart::Face); }},
     {"playercat_butterfly_base", [] { unlockButterflyPart(CustomizePart::Base); }},
@@ -238,7 +240,7 @@ void TheRedeemer::Redeem(Ref<ShopItem> item) {
 	Player::Save(true);
 }
 
-bool TheRedeemer::hasRoomFor(const ShopItem& item) {
+bool TheRedeemer::wouldBringAnything(const ShopItem& item) {
 	const auto filling = fillings.find(item.id());
 	return filling == fillings.end() || player().garrison.room(filling->second) > 0;
 }

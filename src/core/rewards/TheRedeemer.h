@@ -20,7 +20,7 @@ public:
 	static bool Redeem(const std::string& itemID);
 	static void Redeem(Ref<ShopItem> item);
 	// False for what fills up a store that is full, since it would bring nothing.
-	static bool hasRoomFor(const ShopItem& item);
+	static bool wouldBringAnything(const ShopItem& item);
 	// Whether the player has every part of an outfit bundle, bought together or singly.
 	static bool hasAllPartsOf(const ShopItem& outfitBundle);
 

@@ -28,8 +28,8 @@ void breakLines(std::string& text) {
 }
 } // namespace
 
-const std::string& ReadXML::getString(xmlSheet sheet, const std::string& id) {
-	return getString(TextId{sheetName(sheet), id});
+const std::string& ReadXML::getString(xmlSheet sheet, std::string_view id) {
+	return getString(TextId{sheetName(sheet), std::string(id)});
 }
 
 const std::string& ReadXML::getString(const TextId& text) {

@@ -11,7 +11,7 @@ public:
 	using enum xmlSheet;
 
 	// A single blank where there is no such text, which is logged as an error the first time.
-	static const std::string& getString(xmlSheet sheet, const std::string& id);
+	static const std::string& getString(xmlSheet sheet, std::string_view id);
 	static const std::string& getString(const TextId& text);
 	// For texts that may be missing, such as the next one of a numbered row.
 	static bool has(const TextId& text);

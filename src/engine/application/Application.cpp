@@ -94,6 +94,7 @@ void Application::takeEvents() {
 		if (event.type == SDL_QUIT) quit();
 		if (event.type != SDL_WINDOWEVENT) continue;
 		m_screen.renew();
+		Mixer::setMuted(SDL_GetWindowFlags(m_screen.window()) & SDL_WINDOW_MINIMIZED);
 		switch (event.window.event) {
 		case SDL_WINDOWEVENT_SIZE_CHANGED:
 			m_screen.resize(event.window.data1, event.window.data2);

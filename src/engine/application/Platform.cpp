@@ -1,6 +1,7 @@
 #include "engine/application/Platform.h"
 
 #include "engine/base/Log.h"
+#include "engine/draw/Screen.h"
 
 #include <SDL.h>
 #include <algorithm>
@@ -27,8 +28,9 @@ enum class Answer { Pressed, Closed, NotShown };
 Answer ask(const std::string& text, const std::string& button) {
 	const SDL_MessageBoxButtonData buttons[] = {{SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, 1, button.c_str()}};
 	const char* const title = SDL_GetHint(SDL_HINT_APP_NAME);
+	SDL_Window* const game = Screen::current() ? Screen::current()->window() : nullptr; // it stays in front of that
 	const SDL_MessageBoxData dialog{
-	    SDL_MESSAGEBOX_INFORMATION, nullptr, title ? title : "", text.c_str(), 1, buttons, nullptr};
+	    SDL_MESSAGEBOX_INFORMATION, game, title ? title : "", text.c_str(), 1, buttons, nullptr};
 	int pressed = 0;
 	if (SDL_ShowMessageBox(&dialog, &pressed) == 0) return pressed == 1 ? Answer::Pressed : Answer::Closed;
 	Log::error("cannot show a dialog: ", SDL_GetError());

@@ -99,9 +99,10 @@ bool ParticleSystem::isMeasuredByCanvas() const {
 	const auto scale = [](const Ref<Object>& object) {
 		return std::hypot(object->placement().a, object->placement().b);
 	};
+	Ref<Object> sheet; // the outermost: what holds a figure is as large as that
 	for (Ref<Object> above = object(); above; above = above->parent())
-		if (above->hasRect()) return scale(object()) < 10 * scale(above);
-	return false;
+		if (above->hasRect()) sheet = above;
+	return sheet && scale(object()) < 10 * scale(sheet);
 }
 
 Affine ParticleSystem::space() const {

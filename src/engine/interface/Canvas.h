@@ -10,6 +10,7 @@ class Canvas : public Visual {
 public:
 	bool needsRect() const override { return true; }
 
+	bool isInWorld() const { return m_isInWorld; }
 	SortingLayer sortingLayer() const { return m_sortingLayer; }
 	void setSortingLayer(SortingLayer layer) { m_sortingLayer = layer; }
 	int order() const { return m_order; }

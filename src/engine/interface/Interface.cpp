@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
+#include "engine/interface/Canvas.h"
 #include "engine/interface/FocusFrame.h"
 #include "engine/interface/KeyTurn.h"
 #include "engine/interface/Raycaster.h"
@@ -30,6 +31,7 @@ Press s_press;
 Ref<PointerTarget> s_hovered;
 Ref<Control> s_focus, s_answering;
 Ref<Object> s_focusStart;
+bool s_keepsSpace = false; // the screen in front has a use of its own for the space bar
 double s_changed = 0;      // when what lies under the pointer last got another meaning
 double s_interrupted = -1; // when something last came to the front by itself
 double s_stirred = 0;      // when the player last did anything
@@ -169,28 +171,41 @@ Vec2 centre(const Object& object) {
 	return (corners[0] + corners[2]) * 0.5f;
 }
 
-// Keys lead where the pointer could, and to what a list has scrolled out of sight.
+bool hasTurn(const Control& control, KeyTurn::Turn turn) {
+	const auto own = control.find<KeyTurn>();
+	return own && own->turn() == turn;
+}
+
+bool standsInWorld(const Control& control) {
+	const auto canvas = control.object()->findAbove<Canvas>();
+	return canvas && canvas->isInWorld();
+}
+
+// Keys lead where the pointer could, to what a list has scrolled out of sight, and to what stands in the world behind a
+// button or a hero: the one scrolls, the other walks on.
 bool isReachable(const Control& control) {
 	const Ref<Camera> camera = Camera::main();
 	if (!camera || !control.isLive() || !control.isInteractable() || !control.takesFocus()) return false;
+	if (hasTurn(control, KeyTurn::Turn::Never)) return false;
 	const auto raycaster = control.object()->findAbove<Raycaster>();
 	if (!raycaster || !raycaster->isLive() || !camera->shows(control.object()->layer())) return false;
 	const auto list = control.object()->findAbove<ScrollView>();
 	const Ref<Object> seen = list ? list->object() : control.object();
 	const auto hits = Raycaster::hits(camera->worldToScreen(centre(*seen)));
-	return hits.empty() || hits.front()->object()->isUnder(*seen);
+	return hits.empty() || hits.front()->object()->isUnder(*seen) ||
+	       (standsInWorld(control) && hits.front()->object()->findAbove<Control>());
 }
 
-bool hasTurn(const Ref<Control>& control, KeyTurn::Turn turn) {
-	const auto own = control->find<KeyTurn>();
-	return own && own->turn() == turn;
-}
-
-// In the order in which Tab leads through them.
+// In the order in which Tab leads through them: the world from left to right, then the rest as the screen was made.
 std::vector<Ref<Control>> reachableControls() {
 	std::vector<Ref<Control>> controls = World::findAll<Control>();
 	std::erase_if(controls, [](const Ref<Control>& control) { return !isReachable(*control); });
-	std::ranges::stable_partition(controls, [](const auto& control) { return !hasTurn(control, KeyTurn::Turn::Last); });
+	const auto rest =
+	    std::ranges::stable_partition(controls, [](const auto& control) { return standsInWorld(*control); });
+	std::ranges::stable_sort(controls.begin(), rest.begin(), {},
+	                         [](const auto& control) { return centre(*control->object()).x; });
+	std::ranges::stable_partition(controls,
+	                              [](const auto& control) { return !hasTurn(*control, KeyTurn::Turn::Last); });
 	return controls;
 }
 
@@ -205,7 +220,7 @@ Ref<Control> firstOf(std::vector<Ref<Control>> controls) {
 		return s_focusStart && control->object()->isUnder(*s_focusStart);
 	});
 	const auto next = std::find_if(controls.begin(), rest.begin(),
-	                               [](const auto& control) { return hasTurn(control, KeyTurn::Turn::First); });
+	                               [](const auto& control) { return hasTurn(*control, KeyTurn::Turn::First); });
 	return next == rest.begin() ? controls.front() : *next;
 }
 
@@ -216,6 +231,13 @@ void focusNext(int step) {
 	if (now == controls.end()) return moveFocus(step > 0 ? firstOf(controls) : controls.back());
 	const auto count = static_cast<std::ptrdiff_t>(controls.size());
 	moveFocus(controls[(now - controls.begin() + step + count) % count]);
+}
+
+// What had the focus may be gone since it was pressed. The keys go on to what comes next on the same screen.
+void replaceLostFocus() {
+	if (!s_showsFocus || (s_focus && s_focus->isLive()) || Time::frameCount() % 8 != 0) return;
+	const auto controls = reachableControls();
+	if (!controls.empty()) moveFocus(firstOf(controls));
 }
 
 // The nearest in a direction, where what lies off to the side counts as further away. False where nothing lies.
@@ -251,6 +273,7 @@ bool takeWithFocus(const Input::Stroke& stroke) {
 		return focusToward({0, -1});
 	case Key::Enter:
 	case Key::Space:
+		if (stroke.key == Key::Space && s_keepsSpace) return false;
 		// A repeated stroke presses nothing, and is left to those who ask how long the key has been held.
 		if (stroke.repeats || !isReachable(*s_focus)) return false;
 		submit(s_focus);
@@ -282,6 +305,7 @@ bool take(const Input::Stroke& stroke) {
 } // namespace
 
 void Interface::step() {
+	replaceLostFocus();
 	if (acts() || Input::held() || Input::pointerMove() != Vec2()) s_stirred = Time::unscaledNow();
 	stepPointer();
 	bool areKeysTaken = false;
@@ -317,8 +341,15 @@ void Interface::setFocus(Ref<Control> control, bool shown) {
 	tell(control, &Control::focusGained);
 }
 
-void Interface::setFocusStart(Ref<Object> object) {
-	if (std::exchange(s_focusStart, object) != object) changeMeaning();
+void Interface::returnFocus(Ref<Control> control) {
+	if (control && isReachable(*control)) setFocus(control, true);
+}
+
+void Interface::setFocusStart(Ref<Object> object, bool keepsSpace) {
+	s_keepsSpace = keepsSpace;
+	if (std::exchange(s_focusStart, object) == object) return;
+	changeMeaning();
+	if (!s_focus) s_showsFocus = false; // it went with its screen
 }
 
 void Interface::changeMeaning() { s_changed = Time::unscaledNow(); }
@@ -341,6 +372,7 @@ void Interface::reset() {
 	s_hovered = {};
 	s_focus = {};
 	s_focusStart = {};
+	s_keepsSpace = false;
 	s_interrupted = -1;
 	s_showsFocus = false;
 }

@@ -24,8 +24,11 @@ public:
 	static Ref<Control> focus();
 	static void setFocus(Ref<Control> control, bool shown = false);
 	static bool showsFocus();
-	// Told of what comes to the front. Where nothing has the focus, Tab begins in it.
-	static void setFocusStart(Ref<Object> object);
+	// Shows it again where a screen left it that has gone, if it is still there.
+	static void returnFocus(Ref<Control> control);
+	// Told of what comes to the front. Where nothing has the focus, Tab begins in it. The space bar presses what has
+	// the focus, unless the screen keeps it for itself.
+	static void setFocusStart(Ref<Object> object, bool keepsSpace = false);
 	// What lies under the pointer has another meaning from now on: if a double click brought that about, its second
 	// half isn't meant for it. Whatever comes to the front does so by itself.
 	static void changeMeaning();

@@ -6,7 +6,8 @@
 class KeyTurn : public Component {
 public:
 	CLASS_ENUM(Turn, First, // what a player would press next: where Tab begins
-	           Last)        // after all others, such as what leads back
+	           Last,        // after all others, such as what leads back
+	           Never)       // where the keys play a game
 
 	Turn turn() const { return m_turn; }
 

@@ -17,7 +17,8 @@ struct Desk {
 	std::mutex mutex;
 	std::vector<std::shared_ptr<Sounding>> soundings;
 	std::vector<std::future<void>> decoders;
-	bool open = false;
+	bool open = false, muted = false;
+	float level = 1;        // of all voices together, as last heard
 	double silentUntil = 0; // how far voices have played in silence, by the clock
 };
 
@@ -67,10 +68,15 @@ std::int16_t limited(float sample) {
 void fillDevice(void*, Uint8* stream, int bytes) {
 	static std::vector<float> mixed;
 	mixed.assign(static_cast<std::size_t>(bytes) / sizeof(std::int16_t), 0);
+	float before, after;
 	{
 		const std::lock_guard lock(desk().mutex);
 		for (const auto& sounding : desk().soundings) play(*sounding, mixed);
+		after = desk().muted ? 0 : 1;
+		before = std::exchange(desk().level, after);
 	}
+	for (std::size_t i = 0; i < mixed.size(); ++i)
+		mixed[i] *= std::lerp(before, after, static_cast<float>(i) / static_cast<float>(mixed.size()));
 	std::ranges::transform(mixed, reinterpret_cast<std::int16_t*>(stream), limited);
 }
 
@@ -139,6 +145,11 @@ void Mixer::close() {
 	Mix_CloseAudio();
 	const auto lock = hold();
 	desk().open = false;
+}
+
+void Mixer::setMuted(bool muted) {
+	const auto lock = hold();
+	desk().muted = muted;
 }
 
 void Mixer::start(std::shared_ptr<Sounding> sounding) {

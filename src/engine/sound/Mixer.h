@@ -11,6 +11,8 @@ public:
 	// Without a device, and as long as nobody calls this, voices play in silence by the program's clock.
 	static void open();
 	static void close();
+	// All voices play on unheard.
+	static void setMuted(bool muted);
 
 	static constexpr int rate = 44'100; // pairs of samples a second
 

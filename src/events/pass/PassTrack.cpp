@@ -76,7 +76,7 @@ void noteAsPaid(const SeasonPrize& prize) {
 } // namespace
 
 // The pass goes first: a part of the avatar that it gives may earn a badge.
-void PassTrack::close() {
+void PassTrack::payWhatIsEarned() {
 	while (canClaim()) {
 		const Claim claimed = claim();
 		noteAsPaid(claimed.free);
@@ -84,7 +84,4 @@ void PassTrack::close() {
 	}
 	const EventBadges badges(m_pass.currentMissionGroup);
 	while (badges.canClaim()) noteAsPaid(badges.claim());
-	m_pass.addCompletedSpecialMissionGroup(m_pass.currentMissionGroup);
-	m_pass.ResetCurrentMissionGroup();
-	Player::Save(false);
 }

@@ -28,10 +28,9 @@ public:
 	// Pays the oldest reward that is owed, or else the step's, and saves. The next step's missions aren't made here.
 	Claim claim();
 
-	// For an event that has ended: pays whatever could still have been claimed, of the pass and of the badges, and
-	// leaves the record ready for the next one.
-	void close();
-	// What close has paid, each kind of thing once. Whoever tells the player of it clears the list.
+	// For an event that has ended: pays whatever could still have been claimed, of the pass and of the badges.
+	void payWhatIsEarned();
+	// What that was, each kind of thing once. Whoever tells the player of it clears the list.
 	static inline std::vector<SeasonPrize> paidAtClose;
 
 private:

@@ -47,18 +47,23 @@ auto SpecialMissionSettings::GetCurrentEventGroup(const std::string& eventName) 
 	return found == missionGroups.end() ? nullptr : &*found;
 }
 
-// Whether the player may take part is asked once, when the event is first seen.
+// Whether the player may take part is asked once, when the event is first seen. The pass stays as it is until the next
+// one begins: a clock that is ahead ends no season for good.
 auto SpecialMissionSettings::currentGroup() const -> const SpecialMissionGroup* {
 	SpecialMissionManager& pass = Player::instance().specialMissionManager;
 	if (!pass.currentMissionGroup.empty()) {
 		if (ZevrinEventManager::isEventLive(pass.currentMissionGroup))
 			return GetCurrentEventGroup(pass.currentMissionGroup);
 		if (isYetToBegin(pass.currentMissionGroup)) return nullptr;
-		PassTrack().close();
+		PassTrack().payWhatIsEarned();
 	}
 	const auto* event = ZevrinEventManager::GetCurrentEvent();
 	const SpecialMissionGroup* group = event ? GetCurrentEventGroup(event->kind()) : nullptr;
 	if (!group) return nullptr;
+	if (!pass.currentMissionGroup.empty()) {
+		pass.addCompletedSpecialMissionGroup(pass.currentMissionGroup);
+		pass.ResetCurrentMissionGroup();
+	}
 	pass.currentMissionGroup = event->name();
 	pass.m_completedEvent = !group->isAvailable(event->name());
 	if (pass.m_completedEvent) pass.SetCurrentMaxIndex(group->stepCount());

@@ -2,6 +2,7 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
+#include "core/markers/SeenList.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/base/Random.h"
@@ -25,6 +26,17 @@ LISTED(EventRouletteMenu)
 namespace {
 constexpr int plentyOfGold = 50000;
 
+const SeenList s_seenTurns("SeenOnRoulette");
+
+// The turn for gold, while the player has plenty.
+std::vector<std::string> advisedTurns() {
+	if (!EventRouletteSettings::instance().getCurrentEventBundle()) return {};
+	Player& player = Player::instance();
+	player.EventRouletteGoldReset();
+	if (player.eventRouletteHasBoughtGold || player.garrison.Gold() <= plentyOfGold) return {};
+	return {"Gold"};
+}
+
 DateTime nextPoolTime() {
 	return Player::instance().eventRouletteRerollTime.date().addDays(
 	    EventRouletteSettings::instance().automaticRerollDelay);
@@ -37,18 +49,14 @@ void showPriceOf(const ShopItem& item, Image& icon, Label& text) {
 }
 } // namespace
 
-bool EventRouletteMenu::isGoldTurnAdvised() {
-	if (!EventRouletteSettings::instance().getCurrentEventBundle()) return false;
-	Player& player = Player::instance();
-	player.EventRouletteGoldReset();
-	return !player.eventRouletteHasBoughtGold && player.garrison.Gold() > plentyOfGold;
-}
+bool EventRouletteMenu::isGoldTurnAdvised() { return s_seenTurns.isAnyNew(advisedTurns()); }
 
 void EventRouletteMenu::Show() {
 	m_list = EventRouletteSettings::instance().getCurrentEventBundle();
 	if (!m_list) return Hide();
 	m_eventName = ZevrinEventManager::GetCurrentEvent()->name();
 	Menu::Show();
+	s_seenTurns.lookAt(advisedTurns());
 	OnClaimButtonClicked(); // what was won before the page was left
 	Player::instance().eventRouletteHasNewPool = false;
 	WhileShown::listen(page(), ExternalTimer::OnTimerTick, this, &EventRouletteMenu::timerTick);

@@ -16,7 +16,8 @@ class RowList;
 // cost a ticket, or gold every few days, or gems.
 class EventRouletteMenu : public Menu {
 public:
-	// Whether a turn can be had for gold, and the player has plenty: the ways to the roulette are marked then.
+	// Whether a turn can be had for gold and the player has plenty, but not when they last looked at the roulette: the
+	// ways there are marked then.
 	static bool isGoldTurnAdvised();
 
 	// Stays hidden while no event has a roulette.

@@ -8,6 +8,7 @@ class Menu;
 class MenuTab : public Component {
 public:
 	void Click();
+	bool isOpen() const { return m_isOpen; }
 
 private:
 	friend class MenuTabManager;
@@ -16,6 +17,8 @@ private:
 	Ref<Menu> m_page; // may be unset
 	Ref<Image> m_image;
 	Ref<Sprite> m_normSprite, m_selectedSprite;
+
+	bool m_isOpen = false;
 
 	FIELDS(MenuTab, m_page, m_image, m_normSprite, m_selectedSprite)
 	OPERATIONS(MenuTab, Click)

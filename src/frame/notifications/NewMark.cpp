@@ -1,6 +1,7 @@
 #include "frame/notifications/NewMark.h"
 
 #include "engine/draw/DrawOrder.h"
+#include "frame/menus/MenuTab.h"
 #include "frame/screens/Window.h"
 
 #include <algorithm>
@@ -8,22 +9,31 @@
 LISTED(NewMark)
 
 namespace {
-std::vector<Ref<NewMark>> s_lit; // in the order of their turns
+std::vector<Ref<NewMark>> s_lit; // new things, then the ways in the order of their turns
 } // namespace
 
 bool NewMark::isSeen(const Object& mark) {
 	const Ref<NewMark> news = mark.find<NewMark>();
-	return !news || news->hasTurn();
+	return !news || news->isSeen();
 }
 
-bool NewMark::hasTurn() const {
-	const auto first = std::ranges::find(s_lit, screen(), [](const Ref<NewMark>& mark) { return mark->screen(); });
+bool NewMark::isSeen() const {
+	if (isOnOpenTab()) return false;
+	if (m_kind != Kind::Way) return true;
+	const auto first = std::ranges::find_if(
+	    s_lit, [this](const Ref<NewMark>& mark) { return mark->screen() == screen() && !mark->isOnOpenTab(); });
 	return first != s_lit.end() && first->get() == this;
+}
+
+// What it leads to is in view already.
+bool NewMark::isOnOpenTab() const {
+	const Ref<MenuTab> tab = object()->findAbove<MenuTab>();
+	return tab && tab->isOpen();
 }
 
 // Who lights a mark must find it as they left it, so the others only fade.
 void NewMark::surround(Surroundings& surroundings) {
-	if (!hasTurn()) surroundings.fade(0);
+	if (!isSeen()) surroundings.fade(0);
 }
 
 void NewMark::created() {
@@ -32,7 +42,8 @@ void NewMark::created() {
 }
 
 void NewMark::enabled() {
-	const auto turn = [](const Ref<NewMark>& mark) { return std::pair(mark->m_turn, mark->m_number); };
+	if (m_kind == Kind::Gain) return;
+	const auto turn = [](const Ref<NewMark>& mark) { return std::tuple(mark->m_kind, mark->m_turn, mark->m_number); };
 	s_lit.insert(std::ranges::upper_bound(s_lit, turn(this), {}, turn), this);
 }
 

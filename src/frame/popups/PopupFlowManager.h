@@ -15,6 +15,8 @@ public:
 	// Every participant passes its turn on: when its window has closed, or at once when it had nothing to show. One
 	// that doesn't ends the queue.
 	void NextPopup(bool showedLastPopup);
+	// The player has been busy since: what was shown before no longer keeps anything back.
+	void beginAnew() { m_hasShownPopup = false; }
 	// Passes the turn on when this window has closed and the player rests, perhaps only in the next scene.
 	void NextPopupAfter(Ref<Window> window) { start(WaitFor(window)); }
 

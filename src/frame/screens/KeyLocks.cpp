@@ -26,6 +26,10 @@ void KeyLocks::remove(const Component& owner) {
 	std::erase_if(s_keyLocks, [&](const KeyLock& lock) { return !lock.owner || lock.owner.get() == &owner; });
 }
 
+bool KeyLocks::hold(Key key) {
+	return std::ranges::any_of(s_keyLocks, [key](const KeyLock& one) { return one.holds(key); });
+}
+
 bool KeyLocks::intercept(Key key) {
 	const auto lock = std::ranges::find_if(s_keyLocks, [key](const KeyLock& one) { return one.holds(key); });
 	if (lock == s_keyLocks.end()) return false;

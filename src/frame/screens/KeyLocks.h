@@ -9,6 +9,8 @@ class KeyLocks {
 public:
 	static void add(Component& owner, const std::vector<Key>& keys, const Action<>& instead);
 	static void remove(const Component& owner);
+	// Whether something else would answer the key now.
+	static bool hold(Key key);
 	// True when a lock has answered the key.
 	static bool intercept(Key key);
 };

@@ -66,14 +66,28 @@ void ScreenStack::apply() {
 	}
 	chooseLayers();
 	takeFocusFromCovered();
-	Interface::setFocusStart(top() ? top()->object() : nullptr);
+	const bool keepsSpace = top() && std::ranges::count(top()->m_keys, Key::Space, &Shortcut::key) > 0;
+	Interface::setFocusStart(top() ? top()->object() : nullptr, keepsSpace);
 	StateManager::instance().setState(top() ? top()->m_state : StateEnum::Mainhall);
 	OnChanged();
+	returnFocus();
 }
 
+// What lies in no window belongs to the base screen.
 void ScreenStack::takeFocusFromCovered() const {
 	const Ref<Control> focus = Interface::focus();
-	if (focus && top() && focus->object()->findAbove<Window>() != top()) Interface::setFocus({});
+	if (!focus || !top()) return;
+	const Ref<Window> window = focus->object()->findAbove<Window>(), holder = window ? window : m_windows.front();
+	if (holder == top()) return;
+	if (Interface::showsFocus()) holder->m_leftFocus = focus;
+	Interface::setFocus({});
+}
+
+// Who has closed the window by the pointer goes on with that.
+void ScreenStack::returnFocus() const {
+	if (!top() || Interface::focus()) return;
+	const Ref<Control> left = std::exchange(top()->m_leftFocus, {});
+	if (!Input::released()) Interface::returnFocus(left);
 }
 
 void ScreenStack::chooseLayers() {

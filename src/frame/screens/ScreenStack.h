@@ -27,6 +27,7 @@ private:
 	void remove(Window& window);
 	void apply();
 	void takeFocusFromCovered() const;
+	void returnFocus() const;
 	void chooseLayers();
 
 	std::vector<Ref<Window>> m_windows;

@@ -6,6 +6,8 @@
 #include "frame/screens/Shortcut.h"
 #include "frame/sound/Sound.h"
 
+class Control;
+
 // What a window does to the bar with gold and gems.
 ENUM(CurrencyBar, AsBehind, Shown, Hidden)
 
@@ -59,6 +61,8 @@ private:
 	bool m_allowsGlobalKeys = false;
 	bool m_isForOneLook = false; // Hide destroys it
 	Ref<Sound> m_openSound, m_closeSound;
+
+	Ref<Control> m_leftFocus; // where the keys were when another window came to the front
 
 	FIELDS(Window, m_state, m_isBase, m_hidesMainScreen, m_currencyBar, m_layers, m_back, m_keys, m_allowsGlobalKeys,
 	       m_isForOneLook, m_openSound, m_closeSound)

@@ -31,7 +31,7 @@ void ErrorTooltip::showError(const std::string& str, Color textColor) {
 }
 
 void ErrorTooltip::findPlace() {
-	if (!m_isGeneral) {
+	if (m_isAtButton) {
 		const Ref<Control> button = Interface::answering();
 		return standBeside(*m_bubble, button ? *button->object() : *object());
 	}
@@ -58,7 +58,7 @@ void ErrorTooltip::setShown(bool shown) {
 
 void ErrorTooltip::update() {
 	if (!tooltip) return;
-	if (m_isGeneral) findPlace(); // another window may have come to the front, or this one may still be on its way
+	if (!m_isAtButton) findPlace(); // another window may have come to the front, or this one may still be on its way
 	if (tooltipLife <= 0) hideError();
 	--tooltipLife;
 }

@@ -27,11 +27,11 @@ private:
 	Ref<Animator> m_errorTooltip;
 	Ref<Label> m_errorText;
 	Ref<Object> m_bubble;
-	bool m_isGeneral = false; // else it stands at the button that it answers
+	bool m_isAtButton = false; // that it answers
 	bool tooltip = false;
 	float tooltipLife = s_usualLife;    // in frames
 	std::optional<Color> m_revertColor; // the usual one, while a message has another
 
-	FIELDS(ErrorTooltip, m_errorTooltip, m_errorText, m_bubble, m_isGeneral)
+	FIELDS(ErrorTooltip, m_errorTooltip, m_errorText, m_bubble, m_isAtButton)
 	OPERATIONS(ErrorTooltip, hideError, revertColor)
 };

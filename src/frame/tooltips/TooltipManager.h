@@ -10,6 +10,7 @@ class TooltipManager : public Persistent<TooltipManager> {
 public:
 	void Show(const std::string& text, Ref<Object> thing);
 	void Hide();
+	bool isShown() const { return m_tooltip->object()->active(); }
 
 private:
 	void created() override;

@@ -80,6 +80,7 @@ void ChallengeMenu::showFormula(const ChallengeFormula& formula) {
 	const bool hasHero = !formula.m_catType.empty();
 	m_catHolder->destroyCurrent();
 	m_catNameText->object()->setActive(hasHero);
+	m_rankNote->setActive(bringsHero(formula));
 	m_displayImage->object()->setActive(!hasHero);
 	if (hasHero) return showHero(formula);
 	m_displayImage->setSprite(formula.m_displayImage);
@@ -145,9 +146,10 @@ void ChallengeMenu::onInstantCraftingSpeedUp() {
 }
 
 void ChallengeMenu::ClaimButton() {
-	const ChallengeFormula& formula = tradeUp().formula();
+	TradeUp current = tradeUp();
+	const ChallengeFormula& formula = current.formula();
 	if (bringsHero(formula) && BuyIceboxLimitPopup::ShowWhenFull()) return;
-	if (!tradeUp().claim()) return UpdateUI();
+	if (!current.claim()) return UpdateUI();
 
 	if (formula.m_reward.Type == RewardEnum::CatOutfit) {
 		lazy<PopupPurchaseCompleteCatOutfit>().another()->Show(formula.m_reward.extra);

@@ -60,6 +60,7 @@ private:
 	Ref<Label> m_descriptionText, m_durationText, m_catNameText, m_displayImageAmount;
 	Ref<CountdownLabel> m_timerText;
 	Ref<CatBoxCatGenerator> m_catHolder;
+	Ref<Object> m_rankNote; // that a hero is shown at the highest rank
 	Ref<Image> m_displayImage;
 	Ref<ErrorTooltip> m_errorTooltip;
 	Ref<SecondTap> m_secondTap;
@@ -69,6 +70,6 @@ private:
 	const ChallengeFormula* m_currentFormula = nullptr; // the one that is shown
 
 	FIELDS(ChallengeMenu, m_tabs, m_tabNotifs, m_craftButton, m_formulaPrefab, m_flyingReward, m_descriptionText,
-	       m_durationText, m_catNameText, m_displayImageAmount, m_timerText, m_catHolder, m_displayImage,
+	       m_durationText, m_catNameText, m_displayImageAmount, m_timerText, m_catHolder, m_rankNote, m_displayImage,
 	       m_errorTooltip, m_secondTap, m_craftSound, m_claimSound)
 };

@@ -150,11 +150,13 @@ void AlchemyStation::refresh() {
 	m_craftingManager->Show(Kettle::formula(), Kettle::isReady() ? TimeSpan() : Kettle::timeLeft());
 }
 
+// One mark for what is ready: on the button that claims it, or else on the way there.
 void AlchemyStation::markCards() {
 	const AlchemyFormula* ready = Kettle::isReady() ? Kettle::formula() : nullptr;
+	const bool isChosen = ready == m_selectedFormula;
 	for (const Ref<FormulaPrefab>& card : m_content->rows<FormulaPrefab>()) {
 		card->SetSelected(card->getFormula() == m_selectedFormula);
-		card->SetPrompt(card->getFormula() == ready);
+		card->SetPrompt(card->getFormula() == ready && !isChosen);
 		card->checkFormulaCost();
 	}
 	for (std::size_t i = 0; i < stationTabs.size(); ++i)

@@ -9,6 +9,7 @@
 #include "frame/notifications/NewMark.h"
 #include "frame/screens/KeyLocks.h"
 #include "frame/screens/ScreenStack.h"
+#include "frame/sound/SoundManager.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "hall/screen/LevelArrival.h"
 #include "shop/offers/OfferButton.h"
@@ -17,12 +18,19 @@ LISTED(Drawer)
 
 void Drawer::Unfold() {
 	m_isOpen = true;
-	KeyLocks::add(*this, {Key::Escape}, {this, &Drawer::Fold});
+	markHandle();
+	KeyLocks::add(*this, {Key::Escape}, {this, &Drawer::close});
 }
 
 void Drawer::Fold() {
-	m_isOpen = false;
+	if (!std::exchange(m_isOpen, false)) return;
+	markHandle();
 	KeyLocks::remove(*this);
+}
+
+void Drawer::close() {
+	Fold();
+	SoundManager::instance().Play(m_closeSound);
 }
 
 void Drawer::surround(Surroundings& surroundings) {
@@ -41,7 +49,7 @@ void Drawer::started() {
 
 void Drawer::update() {
 	constexpr float seconds = 0.12f;
-	if (m_isOpen && isPressedElsewhere()) Fold();
+	if (m_isOpen && isPressedElsewhere()) close();
 	const float step = static_cast<float>(Time::unscaledFrame()) / seconds;
 	m_unfolded = clamp01(m_unfolded + (m_isOpen ? step : -step));
 }
@@ -56,15 +64,20 @@ void Drawer::refresh() {
 	const std::vector<Ref<Object>> buttons = this->buttons();
 	const Ref<LevelArrival> arrival = m_handle->find<LevelArrival>();
 	m_handle->setActive(!buttons.empty() && (!arrival || arrival->hasArrived()));
-	for (const char* kind : {"New", "Bonus"}) {
-		const Ref<Object> mark = m_handle->find(kind);
-		if (mark)
-			mark->setActive(std::ranges::any_of(buttons, [kind](const Ref<Object>& button) {
-				const Ref<Object> own = button->find(kind);
-				return own && own->active() && NewMark::isSeen(*own);
-			}));
-	}
+	markHandle();
 	if (m_lastHours) countDown();
+}
+
+// An open drawer shows its own marks.
+void Drawer::markHandle() {
+	for (const char* kind : {"New", "Bonus"}) {
+		const Ref<Object> mark = m_handle ? m_handle->find(kind) : nullptr;
+		if (!mark) continue;
+		mark->setActive(!m_isOpen && std::ranges::any_of(buttons(), [kind](const Ref<Object>& button) {
+			const Ref<Object> own = button->find(kind);
+			return own && own->active() && NewMark::isSeen(*own);
+		}));
+	}
 }
 
 std::vector<Ref<Object>> Drawer::buttons() const {

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Visual.h"
 #include "engine/scene/Object.h"
+#include "frame/sound/Sound.h"
 
 class CountdownLabel;
 
@@ -26,7 +27,9 @@ private:
 	void started() override;
 	void update() override;
 	void disabled() override;
+	void close();
 	void refresh();
+	void markHandle();
 	std::vector<Ref<Object>> buttons() const;
 	void countDown();
 	bool isPressedElsewhere() const;
@@ -34,10 +37,11 @@ private:
 	Ref<Object> m_handle;
 	Ref<Object> m_name; // the words under the handle, in whose place
 	Ref<CountdownLabel> m_lastHours;
+	Ref<Sound> m_closeSound; // where neither the handle nor a new window is heard
 
 	bool m_isOpen = false;
 	float m_unfolded = 0; // as far as can be seen, from 0 to 1
 
-	FIELDS(Drawer, m_handle, m_name, m_lastHours)
+	FIELDS(Drawer, m_handle, m_name, m_lastHours, m_closeSound)
 	OPERATIONS(Drawer, Switch)
 };

@@ -18,6 +18,12 @@ std::string CatType::idAt(const std::string& hero, CatSettings::Rank rank) {
 	return joined(hero, "_", word);
 }
 
+std::string CatType::withRank(const std::string& typed) {
+	const std::size_t end = std::min(typed.find(' '), typed.size());
+	const std::string id = typed.substr(0, end);
+	return id.find('_') != id.npos ? typed : idAt(id, CatSettings::Rank::Common) + typed.substr(end);
+}
+
 Ref<CatType> CatType::next() const {
 	return evolutionType.empty() ? Ref<CatType>() : CatTypeDatabase::instance().getCatType(evolutionType);
 }

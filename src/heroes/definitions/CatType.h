@@ -43,6 +43,8 @@ public:
 
 	// The id of a hero at a rank.
 	static std::string idAt(const std::string& hero, CatSettings::Rank rank);
+	// What somebody has typed: "knight" or "knight 5" is the hero at its lowest rank.
+	static std::string withRank(const std::string& typed);
 	// Itself at the next rank; empty at the highest.
 	Ref<CatType> next() const;
 

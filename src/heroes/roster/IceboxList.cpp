@@ -4,6 +4,7 @@
 #include "core/ZevUtil.h"
 #include "engine/base/Unicode.h"
 #include "heroes/CatTypeDatabase.h"
+#include "heroes/roster/RosterNews.h"
 
 #include <algorithm>
 
@@ -62,15 +63,11 @@ void IceboxList::search(std::string_view text) {
 	UpdateCurrentCards();
 }
 
-// A new look only marks a card while somebody could evolve.
 void IceboxList::setVirtualCatCardPrompts() {
-	const NotificationManager& marks = Player::instance().notifManager;
 	const std::vector<int> upgradable = sortedIds(ZevUtil::getUpgradeableCatList());
 	for (IceboxVirtualCatCard& card : m_virtualCardList) {
 		card.m_type = CatTypeDatabase::instance().getCatType(card.m_catdata->catTypeID);
-		card.m_hasPrompt =
-		    !upgradable.empty() && card.m_catdata->taskId == 0 &&
-		    (std::ranges::binary_search(upgradable, card.id()) || marks.CatHasNewOutfit(card.m_type->baseType));
+		card.m_hasPrompt = std::ranges::binary_search(upgradable, card.id()) || RosterNews::hasNewLook(*card.m_catdata);
 	}
 }
 

@@ -1,5 +1,6 @@
 #include "heroes/roster/RosterNews.h"
 
+#include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/markers/SeenList.h"
 
@@ -13,6 +14,18 @@ std::vector<std::string> readyToRise() {
 }
 } // namespace
 
-bool RosterNews::isOn() { return s_seen.isAnyNew(readyToRise()); }
+std::optional<int> RosterNews::hero() {
+	const Player& player = Player::instance();
+	if (!player.notifManager.GetNewOutfits().empty()) {
+		for (const Ref<CatData>& hero : player.cats.getAllCats())
+			if (hasNewLook(*hero)) return hero->id;
+	}
+	const std::vector<std::string> risers = s_seen.newOnes(readyToRise());
+	return risers.empty() ? std::optional<int>() : std::stoi(risers.front());
+}
 
 void RosterNews::lookAt() { s_seen.lookAt(readyToRise()); }
+
+bool RosterNews::hasNewLook(const CatData& hero) {
+	return hero.taskId == 0 && Player::instance().notifManager.CatHasNewOutfit(ZevUtil::getStartString(hero.catTypeID));
+}

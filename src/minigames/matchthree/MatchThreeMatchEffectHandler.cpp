@@ -1,6 +1,7 @@
 #include "minigames/matchthree/MatchThreeMatchEffectHandler.h"
 
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "minigames/ChainSound.h"
 
@@ -42,7 +43,8 @@ Task MatchThreeMatchEffectHandler::MergeToOriginTile(MatchThreeMatch match) {
 void MatchThreeMatchEffectHandler::showPoints(const MatchThreeMatch& match, int cascadeStep) {
 	const auto vanishing = std::ssize(match.tiles) - (match.makesSpecial() ? 1 : 0);
 	const Ref<Object> points = m_board->putOnBoard(m_pointsPrefab, match.tiles[match.tiles.size() / 2]->cell);
-	points->findBelow<Label>()->setText(joined(vanishing * cascadeStep * MinigameSettings::instance().m_scorePerTile));
+	const auto score = vanishing * cascadeStep * MinigameSettings::instance().m_scorePerTile;
+	points->findBelow<Label>()->setText(ZevUtil::displayNumber(static_cast<int>(score)));
 	destroy(points, s_lingering);
 }
 

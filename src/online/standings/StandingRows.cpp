@@ -1,5 +1,6 @@
 #include "online/standings/StandingRows.h"
 
+#include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/base/Sha256.h"
@@ -25,7 +26,7 @@ std::array<int, 4> bannerOf(const std::string& id) {
 } // namespace
 
 void LeaderboardRow::show(const GameServices::Place& place) {
-	m_rank->setText(joined(place.rank));
+	m_rank->setText(ZevUtil::displayNumber(place.rank));
 	m_name->setText(place.name.empty() ? ReadXML::getString(ReadXML::Game, "standings_nameless") : place.name);
 	m_level->setText(filled(ReadXML::getString(ReadXML::Game, "menu_cloud_level"), place.score));
 	m_banner->SetWholeBanner(bannerOf(place.id));

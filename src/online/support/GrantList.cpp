@@ -119,8 +119,9 @@ Grant grantFor(const Entry& entry) {
 		if (count < 0) return {};
 		return [grant = found->second, count] { grant(Player::instance(), count); };
 	}
-	if (kind == "Cat" && !CatTypeDatabase::instance().knows(subject.substr(0, subject.find(' ')))) return {};
-	return [grant = grantsOfIds.at(kind), subject] { grant(Player::instance(), subject); };
+	const std::string id = kind == "Cat" ? CatType::withRank(subject) : subject;
+	if (kind == "Cat" && !CatTypeDatabase::instance().knows(id.substr(0, id.find(' ')))) return {};
+	return [grant = grantsOfIds.at(kind), id] { grant(Player::instance(), id); };
 }
 } // namespace
 

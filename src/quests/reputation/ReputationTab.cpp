@@ -83,6 +83,7 @@ void ReputationTab::showStep() {
 	const GuildStanding::State state = standing().state();
 	const bool isWaiting = state == GuildStanding::State::Crafting;
 	m_greenButton->setWithinReach(standing().canGoOn());
+	m_buttonImage->setSprite(isWaiting ? m_hurrySprite : m_goOnSprite);
 	m_buttonGems->setActive(isWaiting);
 	m_greenButtonText->setText(isWaiting ? "" : ReadXML::getString(ReadXML::Game, buttonTextId(state)));
 	if (isWaiting) m_timeText->follow(GuildStanding::chestTimeLeft, {this, &ReputationTab::UpdateTab});

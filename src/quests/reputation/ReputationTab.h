@@ -42,6 +42,8 @@ private:
 	Ref<Slider> m_expBar;
 	Ref<Label> m_expText, m_tokenText, m_boughtTokensDisplayText, m_levelText, m_guildLeaderText, m_greenButtonText;
 	Ref<Button> m_greenButton;
+	Ref<Image> m_buttonImage;
+	Ref<Sprite> m_goOnSprite, m_hurrySprite; // the latter is for gems
 	Ref<Object> m_buttonGems;       // on the green button in place of its text, while the chest is being opened
 	Ref<CountdownLabel> m_timeText; // beside the gem
 	Ref<Object> m_freeTokensButton; // may be unset
@@ -55,8 +57,9 @@ private:
 	Ref<Sound> m_clickSound, m_turnInSound, m_levelUpSound, m_claimSound;
 
 	FIELDS(ReputationTab, m_guild, m_expBar, m_expText, m_tokenText, m_boughtTokensDisplayText, m_levelText,
-	       m_guildLeaderText, m_greenButtonText, m_greenButton, m_buttonGems, m_timeText, m_freeTokensButton,
-	       m_errorBubble, m_xpFillParticle, m_levelUpParticle, m_xpParticleStart, m_xpParticleEnd, m_flash,
-	       m_expGainSpeed, m_xpColorCurve, m_clickSound, m_turnInSound, m_levelUpSound, m_claimSound)
+	       m_guildLeaderText, m_greenButtonText, m_greenButton, m_buttonImage, m_goOnSprite, m_hurrySprite,
+	       m_buttonGems, m_timeText, m_freeTokensButton, m_errorBubble, m_xpFillParticle, m_levelUpParticle,
+	       m_xpParticleStart, m_xpParticleEnd, m_flash, m_expGainSpeed, m_xpColorCurve, m_clickSound, m_turnInSound,
+	       m_levelUpSound, m_claimSound)
 	OPERATIONS(ReputationTab, GreenButtonPressed, giveFreeReward, openInfo)
 };

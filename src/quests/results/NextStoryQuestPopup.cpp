@@ -8,6 +8,7 @@
 #include "quests/StoryQuestType.h"
 #include "quests/cards/QuestHolder.h"
 #include "quests/panel/QuestBoard.h"
+#include "quests/start/QuestBoardPopup.h"
 
 LISTED(NextStoryQuestPopup)
 LISTED(StoryGoesOn)
@@ -22,7 +23,11 @@ void NextStoryQuestPopup::Hide() {
 	Window::Hide();
 	destroy(m_preview);
 	onNewStoryComplete(std::exchange(m_quest, {}));
-	GarrisonLevelUp::OnLevelUp();
+	// A new level doesn't drop onto the party that is being chosen.
+	const Action<> celebrate = &GarrisonLevelUp::OnLevelUp;
+	const Ref<QuestBoardPopup> party = lazy<QuestBoardPopup>().ifMade();
+	if (!party || !party->isOpen()) return celebrate();
+	if (!party->OnClosed.has(celebrate)) party->OnClosed.add(celebrate);
 }
 
 void NextStoryQuestPopup::showNextChapter() {

@@ -93,6 +93,7 @@ Task RewardPopup::offerClaim() {
 	m_bonusRollButton->setActive(hasAd && m_quest->hasWon && mayRoll);
 	co_await seconds(untilClaim);
 	m_claimButton->setActive(true);
+	m_rewardChest->object()->findBelow<Button>()->setEnabled(false); // the keys go on from there
 }
 
 Task RewardPopup::playOutcomeSound() {

@@ -42,6 +42,8 @@ public:
 	BattleType battleType = BattleType::Normal;
 	std::vector<Reward> m_rewards;
 
+	bool m_isBackAnnounced = false; // since the game was loaded
+
 private:
 	void setRewards(bool won);
 	float timeToServe() const;

@@ -20,7 +20,8 @@ void GeneralPack::show(Ref<ShopItem> item) {
 
 void GeneralPack::showLook(const ShopItem& item) {
 	m_title->setText(item.getTitle());
-	m_about->setText(item.gifts.empty() ? item.getDescription() : "");
+	const std::string brief = item.getCaption();
+	m_about->setText(!item.gifts.empty() ? "" : brief.empty() ? item.getDescription() : brief);
 	m_gifts->show<LevelupRewardImage>(item.gifts, &LevelupRewardImage::show);
 	if (m_preview) ::destroyNow(m_preview);
 	m_preview = ItemPreview::make(item.imagePrefab, item, m_imageHolder);

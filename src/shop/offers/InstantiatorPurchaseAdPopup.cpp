@@ -67,8 +67,12 @@ Task InstantiatorPurchaseAdPopup::BringBack(Ref<QuestBoard> board) {
 
 Ref<PurchaseAdPopup> InstantiatorPurchaseAdPopup::nextOffer() const {
 	SmartFlowUtils::supplySpecialOffer();
-	const auto due = std::ranges::find_if(m_prefabs, &PurchaseAdPopup::isDue);
-	if (due != m_prefabs.end()) return *due;
-	Log::debug("All purchase ads have been gone through");
-	return {};
+	std::vector<Ref<PurchaseAdPopup>> due = m_prefabs;
+	std::erase_if(due, [](const Ref<PurchaseAdPopup>& offer) { return !offer->isDue(); });
+	if (due.empty()) {
+		Log::debug("All purchase ads have been gone through");
+		return {};
+	}
+	const auto affordable = std::ranges::find_if(due, &PurchaseAdPopup::canPay);
+	return affordable == due.end() ? due.front() : *affordable;
 }

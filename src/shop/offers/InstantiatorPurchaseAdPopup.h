@@ -5,8 +5,8 @@
 class PopupFlowManager;
 class QuestBoard;
 
-// Shows the first of its offers that suits the player: once a day at the start of play, and after every fourth level.
-// What the purse doesn't hold enough for comes at the start of play once a week.
+// Shows the first of its offers that suits the player and the purse: once a day at the start of play, and after every
+// fourth level. When the purse holds enough for none, one comes all the same; at the start of play, once a week.
 class InstantiatorPurchaseAdPopup : public Component {
 	void created() override;
 	void ShowInPopupFlow();

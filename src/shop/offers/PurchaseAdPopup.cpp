@@ -30,7 +30,9 @@ bool PurchaseAdPopup::qualifies() const {
 	const Player& player = Player::instance();
 	if (isGemCard) return player.m_gemMonthlyCardSmallDayAmount < 1;
 	if (isFirstPurchase) return !player.garrison.hasMadeFirstPurchaseRewardBuy;
-	if (isGetSocialSpecialOffer) return SmartFlowUtils::isSpecialOfferOpen();
+	// It comes only once, so it waits for the purse.
+	if (isGetSocialSpecialOffer)
+		return SmartFlowUtils::isSpecialOfferOpen() && (SmartFlowUtils::hasSpecialOfferStarted() || canPay());
 	if (isGetSocialRetentionReward && SmartFlowUtils::getRetentionRewards().empty()) return false;
 	return !player.garrison.hasBought(sku);
 }

@@ -57,7 +57,7 @@ void PopupDisplayCase::BuyButtonClicked() {
 	if (m_shopitem->isOwnedAlready()) return;
 	if (TutorialMissionManagerIngame::holdsBack(*m_shopitem))
 		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "tooltip_tut_purchase"));
-	if (!TheRedeemer::hasRoomFor(*m_shopitem))
+	if (!TheRedeemer::wouldBringAnything(*m_shopitem))
 		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "menu_market_noRoom"));
 	if (!m_shopitem->canAfford()) return tellShortage();
 	if (m_shopitem->lacksRoom()) return IncreaseLimitButtonClicked();
@@ -86,13 +86,13 @@ void PopupDisplayCase::refresh() {
 }
 
 bool PopupDisplayCase::isWithinReach(const ShopItem& item) {
-	return item.canPay() && TheRedeemer::hasRoomFor(item) && !TutorialMissionManagerIngame::holdsBack(item);
+	return item.canPay() && TheRedeemer::wouldBringAnything(item) && !TutorialMissionManagerIngame::holdsBack(item);
 }
 
 // Why even a player with the means can't have it now; mostly nothing.
 std::string PopupDisplayCase::hurdle() const {
 	if (m_shopitem->isOwnedAlready()) return "";
-	if (!TheRedeemer::hasRoomFor(*m_shopitem)) return ReadXML::getString(ReadXML::Game, "menu_market_noRoom");
+	if (!TheRedeemer::wouldBringAnything(*m_shopitem)) return ReadXML::getString(ReadXML::Game, "menu_market_noRoom");
 	return m_shopitem->lacksRoom() ? ReadXML::getString(ReadXML::Game, "menu_purchase_noBed") : "";
 }
 
@@ -140,10 +140,10 @@ SubscriptionData::Subscription* PopupDisplayCase::subscription() const {
 
 // What becomes of a running subscription when its week is over.
 std::string PopupDisplayCase::renewalNote() const {
-	const auto* running = subscription();
+	auto* running = subscription();
 	if (!running) return "";
 	// A new week waits for a moment of rest.
-	const TimeSpan left = std::max(running->end() - ZevrinTimeWrapper::Now(), TimeSpan());
+	const TimeSpan left = std::max(running->paid.end() - ZevrinTimeWrapper::Now(), TimeSpan());
 	const std::string time = ZevUtil::displayTimespan(left, false);
 	if (running->isLast) return filled(ReadXML::getString(ReadXML::Game, "offer_endsIn"), time);
 	return filled(ReadXML::getString(ReadXML::Game, "menu_store_nextWeek"),

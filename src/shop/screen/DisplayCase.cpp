@@ -1,6 +1,5 @@
 #include "shop/screen/DisplayCase.h"
 
-#include "core/Player.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
 #include "events/checklist/EventBadgeMark.h"
@@ -8,6 +7,7 @@
 #include "frame/widgets/LevelupRewardImage.h"
 #include "frame/widgets/RowList.h"
 #include "shop/Purchaser.h"
+#include "shop/ShopNews.h"
 #include "shop/previews/GoodsPreview.h"
 #include "shop/purchase/PopupDisplayCase.h"
 #include "story/tutorial/guides/TutorialMissionGuideButton.h"
@@ -19,7 +19,7 @@ void DisplayCase::SetShopItem(Ref<ShopItem> item) {
 	m_shopItem = item;
 	TutorialMissionGuideButton::SetKey(*object(), item->id());
 	const bool isWithinReach = PopupDisplayCase::isWithinReach(*item);
-	buyNotif->setActive(isWithinReach && Player::instance().notifManager.checkShopWithID(item->id()));
+	buyNotif->setActive(isWithinReach && ShopNews::isNew(item->id()));
 	if (m_eventBadgeMark) m_eventBadgeMark->showFor(item->catID);
 	showPrice(*item);
 	showMaterials(item->m_materialCost);

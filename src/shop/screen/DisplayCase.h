@@ -27,7 +27,7 @@ private:
 	Ref<Label> m_IAPprice;                // a price in words, in its place
 	Ref<RowList> m_materials;             // only on tiles that have room for them
 	Ref<Object> m_checkMark;              // the player has it
-	Ref<Object> buyNotif;                 // the player can buy it now
+	Ref<Object> buyNotif;                 // the player can buy it now, and couldn't before
 	Ref<EventBadgeMark> m_eventBadgeMark; // may be unset
 
 	Ref<ShopItem> m_shopItem;

@@ -3,11 +3,10 @@
 #include "engine/interface/Label.h"
 
 // The player's pocket money in the head of a shop, shown while a shelf with such prices is open. It says what it is
-// when it is tapped, and by itself the first time that the player sees it.
+// when it is tapped.
 class PurseDisplay : public Component {
 	void enabled() override;
 	void showAmount();
-	Task Introduce();
 
 	Ref<Label> m_amount;
 

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/texts/ReadXML.h"
+#include "engine/data/Preferences.h"
 #include "frame/display/ColorManager.h"
 #include "frame/menus/MenuTabManager.h"
 #include "frame/screens/ScreenStack.h"
@@ -18,6 +19,10 @@
 #include <algorithm>
 
 LISTED(Shop)
+
+namespace {
+constexpr const char* purseExplainedKey = "PurseIntroduced";
+} // namespace
 
 void Shop::created() {
 	m_tabs = m_tabBar->object()->findAllBelow<ShopTab>();
@@ -51,7 +56,10 @@ int Shop::indexOf(TabType type) const {
 void Shop::ActivateTab(int index) {
 	currentTab = m_tabs.at(index);
 	if (!Player::instance().tutManager.m_isTutorial) s_lastTab = currentTab->m_tabType;
+	ShopNews::open(currentTab->m_tabType);
 	currentTab->LoadTab();
+	m_explainsPurse = currentTab->m_tabType == TabType::Gems && !Preferences::instance().has(purseExplainedKey);
+	if (m_explainsPurse) Preferences::instance().set(purseExplainedKey, 1);
 	m_currentGrid = PickGrid(currentTab->m_gridType);
 	Refresh();
 }
@@ -67,8 +75,7 @@ void Shop::Refresh() {
 }
 
 void Shop::CheckPrompts() {
-	const TabType shown = currentTab->m_tabType;
-	if (shown == TabType::Cats || shown == TabType::Upgrade) ShopNews::lookAt(shown);
+	ShopNews::lookAt(currentTab->m_tabType);
 	m_boxesPrompt->setActive(ShopNews::isOn(TabType::Cats));
 	m_upgradesPrompt->setActive(ShopNews::isOn(TabType::Upgrade));
 	CheckFreeGemAd();
@@ -80,7 +87,10 @@ void Shop::CheckFreeGemAd() {
 
 void Shop::showBanner() {
 	const Ref<ShopItem> offer = currentTab->bannerItem();
-	SetBanner(currentTab->m_bannerSprite, offer ? currentTab->m_offerStringID : currentTab->m_bannerStringID);
+	if (m_explainsPurse)
+		SetBanner(m_purseSprite, {"Game", "tooltip_purse"});
+	else
+		SetBanner(currentTab->m_bannerSprite, offer ? currentTab->m_offerStringID : currentTab->m_bannerStringID);
 	const bool sellsGems = currentTab->m_tabType == TabType::Gems;
 	m_freeGemAd->setActive(sellsGems);
 	m_bag->setActive(!offer && !sellsGems);

@@ -36,15 +36,17 @@ private:
 	Ref<Object> m_bag;       // on the others, where the banner sells nothing
 	Ref<Object> m_bannerButton;
 	Ref<Label> m_bannerPrice;
-	Ref<Object> m_soldOut; // in place of the tiles, when there are none
+	Ref<Object> m_soldOut;     // in place of the tiles, when there are none
+	Ref<Sprite> m_purseSprite; // where the banner says what pocket money is, once
 
 	static inline TabType s_lastTab = TabType::Gems;
 
 	std::vector<Ref<ShopTab>> m_tabs;
 	Ref<ShopTab> currentTab;
 	Ref<RowList> m_currentGrid;
+	bool m_explainsPurse = false;
 
 	FIELDS(Shop, m_tabBar, m_boxesPrompt, m_upgradesPrompt, m_freeGemTabNotif, m_freeGemAd, m_bag, m_bannerButton,
-	       m_bannerPrice, m_soldOut)
+	       m_bannerPrice, m_soldOut, m_purseSprite)
 	OPERATIONS(Shop, BannerClicked)
 };

@@ -38,24 +38,27 @@ void VIP::OnVIPLevelUp(const VIP_Level& reached) {
 }
 
 void VIP::setDaysRemaining(int days) {
-	const int before = _daysRemaining;
-	_daysRemaining = std::max(days, 0);
-	if (_daysRemaining > before) {
+	const int before = daysRemaining();
+	if (days > before) {
+		m_days.add(days - before);
 		if (before == 0) ActivateVIPStatus();
 		m_lastTicketPurchase = ZevrinTimeWrapper::Now();
-	} else if (_daysRemaining == 0) {
+	} else if (days > 0) {
+		m_days.latest.amount = days;
+	} else {
+		m_days = {};
 		DeactivateVIPStatus();
 	}
 }
 
 void VIP::addDays(int days) {
 	vipStatusTimeLeft();
-	setDaysRemaining(_daysRemaining + days);
+	setDaysRemaining(daysRemaining() + days);
 }
 
 void VIP::ActivateVIPStatus() {
 	Log::debug("Activating VIP status effects");
-	m_lastDaysRemainingCheck = ZevrinTimeWrapper::Now();
+	m_hasEnded = false;
 	Player::instance().m_playerCatManager.SaveOldParts();
 	Player::instance().QuestM.updateVIPModifiers();
 	OnVIPActivate();
@@ -64,8 +67,7 @@ void VIP::ActivateVIPStatus() {
 
 void VIP::DeactivateVIPStatus() {
 	Log::debug("Removing VIP status effects");
-	_daysRemaining = 0;
-	m_lastDaysRemainingCheck = ZevrinTimeWrapper::Now();
+	m_hasEnded = true;
 	Player::instance().QuestM.updateVIPModifiers();
 	if (VIP_Settings::instance().getCurrentLevel().skipAds) Ads::instance().Init();
 	OnVIPActivate(); // whatever shows the status looks again
@@ -74,17 +76,15 @@ void VIP::DeactivateVIPStatus() {
 
 bool VIP::isVIPStatusActive() {
 	// The first caller after the last day still gets what the days were bought for.
-	const bool wasActive = _daysRemaining > 0;
-	vipStatusTimeLeft();
-	return wasActive;
+	const bool wasActive = daysRemaining() > 0;
+	return vipStatusTimeLeft() > TimeSpan() || wasActive;
 }
 
 TimeSpan VIP::vipStatusTimeLeft() {
-	const auto timeLeft = [this] {
-		return ZevrinTimeWrapper::CutBack(m_lastDaysRemainingCheck).addDays(_daysRemaining) - ZevrinTimeWrapper::Now();
-	};
-	if (_daysRemaining > 0 && timeLeft() <= TimeSpan()) DeactivateVIPStatus();
-	return _daysRemaining > 0 ? timeLeft() : TimeSpan(); // the clock may have been set back since
+	const bool isOver = m_days.isOver();
+	if (isOver && daysRemaining() > 0) DeactivateVIPStatus();
+	if (!isOver && m_hasEnded) ActivateVIPStatus();
+	return isOver ? TimeSpan() : m_days.end() - ZevrinTimeWrapper::Now();
 }
 
 bool VIP::canClaimFreeTickets() const {

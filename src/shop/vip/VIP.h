@@ -1,8 +1,7 @@
 #pragma once
 
-#include "engine/base/DateTime.h"
+#include "core/PaidTime.h"
 #include "engine/base/Event.h"
-#include "engine/data/Fields.h"
 
 // The player's standing as a patron: a level that tokens raise, and days for which its benefits last.
 class VIP {
@@ -13,21 +12,26 @@ public:
 	void setLevel(int level) { _level = level; }
 	int tokens() const { return _tokens; }
 	void setTokens(int tokens);
-	int daysRemaining() const { return _daysRemaining; }
+	// As many as were bought; none once they are over.
+	int daysRemaining() const { return m_hasEnded ? 0 : m_days.latest.amount; }
 	void setDaysRemaining(int days);
 	// After the last day, or from now on where that is over.
 	void addDays(int days);
 
 	bool hasVIPLevel() const { return _level > 0; }
-	// Ends it when its time is over.
+	// Takes the benefits back when the time is over, and gives them again when only a wrong clock had ended it.
 	bool isVIPStatusActive();
-	// Negative or zero once it has ended.
+	// Zero once it has ended.
 	TimeSpan vipStatusTimeLeft();
+	// Raises the level if the tokens are enough for it.
+	void checkLevelUp();
 	bool canClaimFreeTickets() const;
 
 private:
-	void mend() { Mend::counts(_level, _tokens, _daysRemaining); }
-	void checkLevelUp();
+	void mend() {
+		Mend::counts(_level, _tokens);
+		m_days.latest.mend();
+	}
 	void OnVIPLevelUp(const struct VIP_Level& reached);
 	void ActivateVIPStatus();
 	void DeactivateVIPStatus();
@@ -35,8 +39,9 @@ private:
 	int _level = 0;
 	int _tokens = 0;
 	DateTime m_lastTicketPurchase;
-	DateTime m_lastDaysRemainingCheck;
-	int _daysRemaining = 0;
+	PaidTime m_days;
+	bool m_hasEnded = false;
 
-	FIELDS(VIP, _level, _tokens, m_lastTicketPurchase, m_lastDaysRemainingCheck, _daysRemaining)
+	FIELDS(VIP, _level, _tokens, m_lastTicketPurchase, SAVED_AS(m_days.latest.begin, m_lastDaysRemainingCheck),
+	       SAVED_AS(m_days.latest.amount, _daysRemaining), m_days, m_hasEnded)
 };

@@ -12,6 +12,7 @@
 
 #include <algorithm>
 #include <cstring>
+#include <functional>
 #include <vector>
 
 namespace {
@@ -20,6 +21,25 @@ protected:
 	VoiceTest() { Clock::advance({}); }
 	~VoiceTest() override { Clock::release(); }
 	static void wait(double seconds) { Clock::advance(TimeSpan::fromSeconds(seconds)); }
+
+	// What reaches a device that writes all it hears into a file.
+	static std::vector<std::int16_t> heard(const std::function<void()>& play) {
+		const ScratchFolder folder;
+		const auto file = folder / "heard";
+		setenv("SDL_DISKAUDIOFILE", file.c_str(), 1);
+		setenv("SDL_DISKAUDIODELAY", "1", 1);
+		SDL_SetHint("SDL_AUDIODRIVER", "disk");
+		Clock::release();
+		Mixer::open();
+		play();
+		Mixer::close();
+		SDL_QuitSubSystem(SDL_INIT_AUDIO); // or the next test would write to the folder that is gone
+
+		const std::string bytes = Files::read(file).value();
+		std::vector<std::int16_t> samples(bytes.size() / 2);
+		std::memcpy(samples.data(), bytes.data(), bytes.size());
+		return samples;
+	}
 
 	const SoundClip m_clip{wav(8000, steady(0, 16'000))}; // two seconds
 };
@@ -51,33 +71,36 @@ TEST_F(VoiceTest, KeepsTimeInSilence) {
 	EXPECT_EQ(loop.position(), 0);
 }
 
-// Plays on a device that writes all it hears into a file.
 TEST_F(VoiceTest, IsHeardOnTheDevice) {
-	const ScratchFolder folder;
-	const auto heard = folder / "heard";
-	setenv("SDL_DISKAUDIOFILE", heard.c_str(), 1);
-	setenv("SDL_DISKAUDIODELAY", "1", 1);
-	SDL_SetHint("SDL_AUDIODRIVER", "disk");
-	Clock::release();
-	Mixer::open();
-
 	const SoundClip clip(wav(44'100, steady(8000, 4410)));
-	Voice fast(clip, false, 0.5f, 2);
-	while (fast.isPlaying()) SDL_Delay(1);
-	Voice loop(clip, true);
-	for (float before = 0; loop.position() >= before; SDL_Delay(1)) before = loop.position();
-	loop.stop();
-	SDL_Delay(50);
-	Mixer::close();
-	SDL_QuitSubSystem(SDL_INIT_AUDIO); // or the next test would write to the folder that is gone
-
-	const std::string bytes = Files::read(heard).value();
-	std::vector<std::int16_t> samples(bytes.size() / 2);
-	std::memcpy(samples.data(), bytes.data(), bytes.size());
+	const auto samples = heard([&clip] {
+		Voice fast(clip, false, 0.5f, 2);
+		while (fast.isPlaying()) SDL_Delay(1);
+		Voice loop(clip, true);
+		for (float before = 0; loop.position() >= before; SDL_Delay(1)) before = loop.position();
+		loop.stop();
+		SDL_Delay(50);
+	});
 	EXPECT_NEAR(std::ranges::count(samples, 4000), 2 * 2205, 4);
 	EXPECT_GT(std::ranges::count(samples, 8000), 2 * 4410);
 	const auto last = std::ranges::find_if(samples.rbegin(), samples.rend(), [](int sample) { return sample != 0; });
 	EXPECT_LT(*last, 100) << "it stopped with a click";
+}
+
+TEST_F(VoiceTest, PlaysOnUnheardWhileTheMixerIsMuted) {
+	const SoundClip clip(wav(44'100, steady(8000, 8820)));
+	const auto playToTheEnd = [&clip](float volume) {
+		Voice voice(clip, false, volume);
+		while (voice.isPlaying()) SDL_Delay(1);
+	};
+	const auto samples = heard([&playToTheEnd] {
+		Mixer::setMuted(true);
+		playToTheEnd(1);
+		Mixer::setMuted(false);
+		playToTheEnd(0.5f);
+	});
+	EXPECT_LT(std::ranges::count(samples, 8000), 10) << "it fades at once";
+	EXPECT_GT(std::ranges::count(samples, 4000), 8820) << "and is back";
 }
 
 TEST_F(VoiceTest, RefusesWhatIsNoSound) {

@@ -112,7 +112,12 @@ TEST_F(Missions, EachCountsItsOwnKindOnly) {
 	     },
 	     1},
 	    {"potions", [] { BattleItemsManager::onBattleItemUsed(AlchemyCraftables::AutoTap_Battle); }, 1},
-	    {"boosts", [] { RewardManager::OnBuffUsed(AlchemyCraftables::Gold_Shovel); }, 1},
+	    {"boosts",
+	     [] {
+		     for (const auto boost : {AlchemyCraftables::Speed_Potion, AlchemyCraftables::Gold_Shovel})
+			     RewardManager::OnBuffUsed(boost);
+	     },
+	     1},
 	    {"daily", [] { DailyQuestManager::onDailyQuestComplete("dailyquest"); }, 1},
 	};
 	for (const auto& [mission, happens, amount] : cases) {

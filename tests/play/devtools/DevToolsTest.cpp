@@ -64,6 +64,16 @@ PLAY(ThePlayersGameHasNoTools) {
 		EXPECT_FALSE(Assets::has<Template>(name)) << name;
 }
 
+PLAY(DevelopersNeedNoLessons) {
+	DevTools::install();
+	play.open("CreateCatTutorialScene");
+	play.wait(1);
+	play.picture("dev-past-lessons");
+	play.tap("PastLessons/Go");
+	play.waitFor("InstantiatorDebugPanel");
+	EXPECT_FALSE(Player::instance().tutManager.m_isTutorial);
+}
+
 PLAY(CheatsSetNumbersThatTheGameCanUse) {
 	develop(play, "Numbers");
 	play.picture("dev-numbers");

@@ -46,9 +46,9 @@ PLAY(AnybodyCanBecomeAVIP) {
 	vip.setLevel(VIP_Settings::instance().maxLevel());
 	vip.setTokens(VIP_Settings::instance().levels.at(1).tokensNeeded);
 	vip.setLevel(1);
-	play.wait(1);
-	play.tap("Offers/Patron");
-	EXPECT_EQ(vip.level(), 2) << "saved while the level was dearer";
+	Player::SaveNow();
+	Player::Load();
+	EXPECT_EQ(Player::instance().vipManager.level(), 2) << "saved while the level was dearer";
 }
 
 PLAY(TheHighestVIPHasItAll) {

@@ -156,7 +156,8 @@ PLAY(MatchThreeSpecialTilesGoOff) {
 
 PLAY(MatchThreeByKeys) {
 	beginMatchThree(play);
-	for (const Key key : {Key::Space, Key::A, Key::Left, Key::W, Key::Up, Key::D, Key::S, Key::Enter}) play.press(key);
+	for (const Key key : {Key::Tab, Key::Space, Key::A, Key::Left, Key::W, Key::Up, Key::D, Key::S, Key::Enter})
+		play.press(key);
 	EXPECT_EQ(board().selected(), (Cell{2, 4}));
 	play.picture("match-three-keys");
 	makeSpecial({2, 3}, TileType::RowRocket);

@@ -14,7 +14,7 @@ inline const Mission& beginMission(int id) {
 }
 
 // The first with this text.
-inline const Mission& beginMission(const std::string& text) {
+inline const Mission& beginMission(std::string_view text) {
 	const auto& missions = MissionSettings::instance().m_missions;
-	return beginMission(std::ranges::find(missions, "mission_" + text, &MissionBase::m_description)->m_id);
+	return beginMission(std::ranges::find(missions, joined("mission_", text), &MissionBase::m_description)->m_id);
 }

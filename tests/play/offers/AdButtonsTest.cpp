@@ -2,6 +2,7 @@
 #include "hall/market/MaterialConverter.h"
 #include "heroes/IceboxLimit.h"
 #include "online/rating/LikeTheGamePopup.h"
+#include "services/store/Purse.h"
 #include "shop/ads/AdsController.h"
 #include "shop/ads/buttons/BoostPopup.h"
 #include "tests/play/EnterHall.h"
@@ -76,7 +77,13 @@ PLAY(TheQuestBoardRemindsOfTheFreeGems) {
 	play.wait(0.4);
 	EXPECT_FALSE(isReminded());
 	play.skip(TimeSpan::fromHours(6));
-	ASSERT_TRUE(isReminded());
+	play.tap("Places/Quests");
+	play.press(Key::Escape);
+	play.tap("Goods/Offers");
+	play.wait(5);
+	EXPECT_FALSE(play.sees("AdGemBoxPopup")) << "it would close the drawer";
+	play.press(Key::Escape);
+	play.waitFor("AdGemBoxPopup");
 	play.tap("AdGemBoxPopup/Panel/Watch");
 	watchAd(play);
 	EXPECT_EQ(Player::instance().garrison.Gems(), gems + 5);
@@ -145,20 +152,28 @@ PLAY(AnAdEndsAnExchangeOnceAnHour) {
 	EXPECT_FALSE(play.sees("Ad/Watch"));
 }
 
-PLAY(AWayOutOfInterstitialsIsOfferedOnceAWeek) {
+PLAY(AWayOutOfInterstitialsIsOfferedEveryOtherDay) {
 	enterHallWithAds(play);
-	for (const bool isOffered : {true, false, true}) {
+	const auto isOffered = [&](const char* window) {
 		AdsController::ShowInterstitial("EvolveCat");
 		play.waitFor("AdScreen");
 		play.press(Key::Escape);
 		play.wait(0.4);
-		ASSERT_EQ(play.sees("RemoveAdsPopup"), isOffered);
-		if (isOffered) {
-			play.picture("offers-remove-ads");
-			play.tap("RemoveAdsPopup/Panel/Go");
-			EXPECT_TRUE(play.sees("Banner/FreeGems"));
-			play.press(Key::Escape);
-		}
-		play.skip(TimeSpan::fromDays(4));
+		return play.sees(window);
+	};
+	Purse::open().pay(Purse::open().cents() - 100);
+	EXPECT_FALSE(isOffered("RemoveAdsPopup")) << "the purse is to be saved for the welcome";
+	Purse::open().fill();
+	play.skip(TimeSpan::fromMinutes(4));
+	EXPECT_TRUE(isOffered("FirstPurchaseAd"));
+	play.press(Key::Escape);
+
+	Player::instance().garrison.hasMadeFirstPurchaseRewardBuy = true;
+	for (const bool isDue : {false, true}) {
+		play.skip(TimeSpan::fromHours(25));
+		ASSERT_EQ(isOffered("RemoveAdsPopup"), isDue);
 	}
+	play.picture("offers-remove-ads");
+	play.tap("RemoveAdsPopup/Panel/Go");
+	EXPECT_TRUE(play.sees("Banner/FreeGems"));
 }

@@ -57,8 +57,11 @@ PLAY(EachDayBeginsWithTheFirstOfferThatSuits) {
 	offerOn({2027, 5, 2, 13}, "FirstPurchaseAd");
 
 	player.garrison.hasMadeFirstPurchaseRewardBuy = true;
-	offerOn({2027, 5, 3, 12}, "GemCardAd");
-	offerOn({2027, 7, 1, 12}, "SummerPackAd");
+	play.setDate({2027, 7, 1, 12});
+	Purse::open().pay(Purse::open().cents() - 600);
+	offerOn({2027, 7, 1, 12}, "GemCardAd"); // the season's pack costs more than the purse holds
+	Purse::open().fill();
+	offerOn({2027, 7, 2, 12}, "SummerPackAd");
 	play.tap("SummerPackAd/Panel/Buy");
 	play.press(Key::Escape);
 	EXPECT_TRUE(play.sees("SummerPackAd")) << "the store's question was declined";
@@ -68,8 +71,8 @@ PLAY(EachDayBeginsWithTheFirstOfferThatSuits) {
 	EXPECT_TRUE(player.garrison.hasBought(TheRedeemer::BundleEventPack));
 
 	player.m_gemMonthlyCardSmallDayAmount = 30;
-	player.m_gemMonthlyCardSmallLastTime = DateTime(2027, 7, 2);
-	offerOn({2027, 7, 2, 12}, "AdCatBoxPopup"); // no offer is left, so the start was a quiet one
+	player.m_gemMonthlyCardSmallLastTime = DateTime(2027, 7, 3);
+	offerOn({2027, 7, 3, 12}, "AdCatBoxPopup"); // no offer is left, so the start was a quiet one
 }
 
 PLAY(OffersWaitForWhatThePlayerDoes) {
@@ -79,6 +82,19 @@ PLAY(OffersWaitForWhatThePlayerDoes) {
 	TheRedeemer::Redeem("currency.gold.small");
 	EXPECT_TRUE(play.sees("PopupPurchaseCompleteDefault")) << "as for a purchase that the game's end has cut short";
 	play.wait(8);
+	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
+	runAnErrand(play);
+	EXPECT_TRUE(play.sees("FirstPurchaseAd"));
+}
+
+PLAY(WhoStartsOnceADayGetsTheOfferAfterTheCalendar) {
+	Player& player = enterHallWithStore(play);
+	play.setDate({2027, 5, 1, 12});
+	player.m_boughtTime = ZevrinTimeWrapper::Now();
+	enterForTheDay(play);
+	play.waitFor("CalendarPopup");
+	play.press(Key::Escape);
+	play.wait(5);
 	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
 	runAnErrand(play);
 	EXPECT_TRUE(play.sees("FirstPurchaseAd"));
@@ -119,6 +135,12 @@ PLAY(TheSpecialOfferRunsForADayAndIsSoldOnce) {
 	Player& player = enterHallWithStore(play);
 	EXPECT_FALSE(play.sees("Offers/Special"));
 	reachLevel(8);
+	Purse::open().pay(Purse::open().cents() - 300);
+	GarrisonLevelUp::OnLevelUpPopupClosed();
+	play.wait(0.5);
+	EXPECT_TRUE(play.sees("FirstPurchaseAd")) << "the special offer waits until the purse can pay for it";
+	play.press(Key::Escape);
+	Purse::open().fill();
 	GarrisonLevelUp::OnLevelUpPopupClosed();
 	play.wait(0.5);
 	play.picture("offers-special");

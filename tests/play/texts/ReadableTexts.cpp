@@ -15,6 +15,9 @@ void expectReadableTexts() {
 	for (const std::string& fault : inTheWayOfMessages()) {
 		if (s_told.insert(fault).second) ADD_FAILURE() << fault;
 	}
+	for (const std::string& fault : rowsOutOfPanels()) {
+		if (s_told.insert(fault).second) ADD_FAILURE() << fault;
+	}
 	for (const Languages language : ScreenTranslator::instance().languages()) {
 		const InLanguage shown(language);
 		for (const std::string& fault : textFaults()) {

@@ -3,6 +3,7 @@
 #include "engine/base/Unicode.h"
 #include "engine/draw/RichText.h"
 #include "engine/interface/Button.h"
+#include "engine/interface/LayoutGroup.h"
 #include "engine/interface/ScrollView.h"
 #include "engine/interface/TextField.h"
 #include "frame/bars/ProgressBar.h"
@@ -45,6 +46,13 @@ bool belongTogether(const SeenGraphic& a, const SeenGraphic& b) {
 	       passesOver(a.object()) == passesOver(b.object());
 }
 
+bool isBelow(const Object& object, const Object& other) {
+	for (Ref<Object> above = object.parent(); above; above = above->parent()) {
+		if (above.get() == &other) return true;
+	}
+	return false;
+}
+
 // Plain areas only shade what lies behind them, and a bar fills up behind its text.
 bool isDrawing(const SeenGraphic& seen) {
 	return seen.picture() && seen.picture()->sprite() && !seen.object().findAbove<ProgressBar>();
@@ -80,6 +88,23 @@ public:
 			if (top && isUsed && seen.isInterface() && seen.object().findAbove<Window>() == top &&
 			    !isSign(seen.object()) && seen.liesIn(place))
 				m_faults.push_back(seen.name() + " stands where messages do");
+		}
+		return std::move(m_faults);
+	}
+
+	std::vector<std::string> rowsOutOfPanels() {
+		for (const SeenGraphic& row : m_seen) {
+			const Ref<LayoutItem> item = row.object().find<LayoutItem>();
+			const bool isRow = row.picture() && row.isInterface() && !row.opening() && row.object().parent() &&
+			                   row.object().parent()->find<LayoutGroup>() && !(item && item->isLeftOut());
+			if (!isRow) continue;
+			for (const SeenGraphic& panel : m_seen) {
+				if (!panel.picture() || panel.object().name() != "Panel" || !isBelow(row.object(), panel.object()))
+					continue;
+				const Rect foot{row.area().x, row.area().y, row.area().width, 0}; // tabs and the like stand on its top
+				if (!SeenGraphic::holds(panel.area(), foot))
+					m_faults.push_back(row.name() + " runs out of " + panel.name());
+			}
 		}
 		return std::move(m_faults);
 	}
@@ -184,3 +209,4 @@ std::vector<std::string> textFaults() { return Inspection().faults(); }
 
 std::vector<std::string> hiddenBySigns() { return Inspection().hiddenBySigns(); }
 std::vector<std::string> inTheWayOfMessages() { return Inspection().inTheWayOfMessages(); }
+std::vector<std::string> rowsOutOfPanels() { return Inspection().rowsOutOfPanels(); }

@@ -13,3 +13,6 @@ std::vector<std::string> hiddenBySigns();
 
 // Which texts and buttons stand where a message would, if it came now.
 std::vector<std::string> inTheWayOfMessages();
+
+// What stands in a row, a column or a grid, and no longer on the panel that those are for.
+std::vector<std::string> rowsOutOfPanels();

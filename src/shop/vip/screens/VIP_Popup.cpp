@@ -27,8 +27,6 @@ void VIP_Popup::Show() {
 	WhileShown::listen(object(), Player::instance().vipManager.OnLevelUp, this, &VIP_Popup::celebrateLevel);
 	// What is bought from here comes in a window of its own.
 	WhileShown::listen(object(), ScreenStack::instance().OnChanged, this, &VIP_Popup::UpdateUI);
-	VIP& vip = Player::instance().vipManager;
-	vip.setTokens(vip.tokens()); // a level may ask for fewer than it did when they came
 }
 
 void VIP_Popup::ToggleMenu() {

@@ -22,7 +22,8 @@ bool TutorialMissionGuideButton::hasItsKey() const {
 }
 
 bool TutorialMissionGuideButton::isInReach() const {
-	return hasItsKey() && isBeforeThePlayer(*object()) && (!m_button || m_button->isInteractable());
+	return m_secondsLeft > 0 && hasItsKey() && isBeforeThePlayer(*object()) &&
+	       (!m_button || m_button->isInteractable());
 }
 
 const TextId& TutorialMissionGuideButton::hint() const {
@@ -32,6 +33,7 @@ const TextId& TutorialMissionGuideButton::hint() const {
 }
 
 void TutorialMissionGuideButton::follow() {
+	if (isAtStep() && isInReach()) m_secondsLeft -= static_cast<float>(Time::frame());
 	m_expectsPress = shouldShowHighlight();
 	if (m_expectsPress) AddHighlight();
 	if (m_highlightInstance) m_highlightInstance->setActive(m_expectsPress);

@@ -3,6 +3,8 @@
 #include "engine/interface/Button.h"
 #include "story/tutorial/guides/TutorialMissionGuide.h"
 
+#include <limits>
+
 // A step that is taken by pressing a button, which is highlighted meanwhile. On a card or a tile, of which there are
 // many, it is keyed: the screen tells it what the card shows, and only the right one leads the player.
 class TutorialMissionGuideButton : public TutorialMissionGuide {
@@ -32,8 +34,9 @@ private:
 	TextId m_hint;
 	std::vector<Ref<Object>> m_spares; // what it leaves to be seen: the card that the button is on, what it speaks of
 	bool m_isForWaiting = false;
-	Ref<Object> m_highlightPrefab; // may be unset
-	Ref<Object> m_highlightParent; // the guide's own object unless set
+	float m_secondsLeft = std::numeric_limits<float>::max(); // until it gives way to the steps before it
+	Ref<Object> m_highlightPrefab;                           // may be unset
+	Ref<Object> m_highlightParent;                           // the guide's own object unless set
 	bool setHighlightAsFirstChild = false;
 	bool m_needsKey = false;
 	std::string m_key;                // unless set, what the mission is about
@@ -44,6 +47,6 @@ private:
 	Ref<Object> m_highlightInstance;
 	bool m_expectsPress = false; // as of the last frame: a press may close the window before the guide hears of it
 
-	FIELDS(TutorialMissionGuideButton, m_button, m_hint, m_spares, m_isForWaiting, m_highlightPrefab, m_highlightParent,
-	       setHighlightAsFirstChild, m_needsKey, m_key, m_showPopupTutorial, m_popupTutorialString)
+	FIELDS(TutorialMissionGuideButton, m_button, m_hint, m_spares, m_isForWaiting, m_secondsLeft, m_highlightPrefab,
+	       m_highlightParent, setHighlightAsFirstChild, m_needsKey, m_key, m_showPopupTutorial, m_popupTutorialString)
 };

@@ -7,12 +7,14 @@
 #include "frame/widgets/SecondTap.h"
 #include "story/dialog/DialogControl.h"
 #include "story/tutorial/TutorialMissionManagerIngame.h"
+#include "story/tutorial/guides/SparedBySign.h"
 #include "story/tutorial/guides/TutorialMissionGuideButton.h"
 #include "story/tutorial/guides/TutorialSignpost.h"
 #include "story/tutorial/overlay/ArrowControl.h"
 #include "story/tutorial/overlay/ObjectHolder.h"
 #include "story/tutorial/overlay/TutorialScroll.h"
 
+LISTED(SparedBySign)
 LISTED(TutorialPathfinder)
 
 namespace {
@@ -97,8 +99,13 @@ TutorialPathfinder::Advice TutorialPathfinder::wayOut() {
 	return {};
 }
 
-void TutorialPathfinder::show(const Advice& advice) {
+void TutorialPathfinder::show(Advice advice) {
 	constexpr double delayOfWayOut = 1.2;
+	const Ref<Window> window = advice.target ? advice.target->findAbove<Window>() : Ref<Window>();
+	if (window) {
+		for (const Ref<SparedBySign>& kept : window->object()->findAllBelow<SparedBySign>())
+			advice.spared.push_back(kept->object());
+	}
 	const Advice before = std::exchange(m_advice, advice);
 	const bool isNew = advice.target != before.target;
 	if (isNew) m_changed = Time::now();

@@ -28,7 +28,7 @@ private:
 	static Advice followMission(const TutorialMission& mission);
 	static Advice wayOut();
 	static Advice escapeKey();
-	void show(const Advice& advice);
+	void show(Advice advice);
 
 	Lazy<ObjectHolder> m_overlay;
 	Advice m_advice;

@@ -7,9 +7,13 @@ LISTED(ArrowControl)
 namespace {
 constexpr Vec2 above{0, 1}, below{0, -1}, right{1, 0}, left{-1, 0};
 
-float along(Vec2 side, Vec2 point) { return side.x * point.x + side.y * point.y; }
-// How far an area reaches on one of its sides.
-float edge(Rect area, Vec2 side) { return along(side, area.centre()) + std::abs(along(side, area.size())) / 2; }
+// Brings a side of the target to its top. To the right and upwards stay one way along it.
+Affine turnToTop(Vec2 side) { return {std::abs(side.y), side.x, std::abs(side.x), side.y}; }
+Vec2 turned(const Affine& turn, Vec2 size) {
+	const Vec2 other = turn.turn(size);
+	return {std::abs(other.x), std::abs(other.y)};
+}
+Rect turned(const Affine& turn, Rect area) { return Rect::around(turn.turn(area.centre()), turned(turn, area.size())); }
 } // namespace
 
 void ArrowControl::showArrows(Ref<Object> target, const Notice& notice) {
@@ -50,52 +54,46 @@ void ArrowControl::keepPlace() {
 	const bool isAway = std::abs(centre.x) > object()->size().x / 2;
 	const Vec2 usual = isAway ? (centre.x < 0 ? right : left) : centre.y > object()->size().y / 8 ? below : above;
 	constexpr float habit = 80, aslant = 20, steadiness = 30;
-	Stance best;
-	float least = std::numeric_limits<float>::max();
+	Place best{.drawback = std::numeric_limits<float>::max()};
 	for (const Vec2 side : {above, below, right, left}) {
 		for (const float slide : {0.0f, 1.0f, -1.0f}) {
 			const Stance stance{side, slide};
-			const float drawback = placeFor(stance, target, spared).drawback + (side == usual ? 0 : habit) +
-			                       (slide == 0 ? 0 : aslant) - (stance == m_stance ? steadiness : 0);
-			if (drawback >= least) continue;
-			least = drawback;
-			best = stance;
+			Place place = placeFor(stance, target, spared);
+			place.drawback +=
+			    (side == usual ? 0 : habit) + (slide == 0 ? 0 : aslant) - (stance == m_stance ? steadiness : 0);
+			if (place.drawback < best.drawback) best = place;
 		}
 	}
-	m_stance = best;
-	const Place place = placeFor(best, target, spared);
-	m_marker->setAnchoredPosition(place.tip);
-	m_board->object()->setAnchoredPosition(place.board - place.tip);
-	m_board->pointAt(place.tip - place.board);
+	m_stance = best.stance;
+	m_marker->setAnchoredPosition(best.tip);
+	m_board->object()->setAnchoredPosition(best.board - best.tip);
+	m_board->pointAt(best.tip - best.board);
 }
 
+// All is reckoned as if the board stood above its target.
 ArrowControl::Place ArrowControl::placeFor(Stance stance, Rect target, const std::vector<Rect>& spared) const {
 	constexpr float bite = 8, shortest = 56, gap = 14, edgeMargin = 16, corner = 40;
 	// To reach over what is spared, to cover it, and to cover the target.
 	constexpr float longer = 2, grave = 4, graver = 100;
-	const Vec2 side = stance.side, aside{std::abs(side.y), std::abs(side.x)};
-	const Vec2 size = m_board->object()->size(), room = object()->size() / 2 - Vec2{edgeMargin, edgeMargin};
+	const Affine turn = turnToTop(stance.side), back = turn.inverse();
+	const Vec2 half = turned(turn, m_board->object()->size()) / 2;
+	const Vec2 room = turned(turn, object()->size()) / 2 - Vec2{edgeMargin, edgeMargin};
+	const auto within = [](float point, float room) { return std::clamp(point, -room, room); };
 
-	// Along the target, where the arrow may lean.
-	const auto within = [&](float point, Vec2 room) {
-		return std::clamp(point, -along(aside, room), along(aside, room));
-	};
-	const float tip = within(along(aside, target.centre()), room);
-	const float slide = stance.slide * std::max(along(aside, size) / 2 - corner, 0.0f);
-	const float middle = within(tip + slide, room - size / 2);
+	target = turned(turn, target);
+	const Vec2 tip{within(target.centre().x, room.x), std::max(target.top() - bite, -room.y)};
+	const float middle = within(tip.x + stance.slide * std::max(half.x - corner, 0.0f), room.x - half.x);
 
-	// Away from it, past what is spared.
-	const float start = std::max(edge(target, side) - bite, -std::abs(along(side, room)));
-	const float half = std::abs(along(side, size)) / 2;
-	const float nearest = start + shortest + half;
-	float wanted = nearest;
+	const float lowest = tip.y + shortest + half.y;
+	float wanted = lowest;
 	for (const Rect& thing : spared) {
-		const float apart = std::abs(along(aside, thing.centre()) - middle);
-		const bool isInTheWay = apart < along(aside, thing.size() + size) / 2 && -edge(thing, -side) < wanted + half;
-		if (isInTheWay) wanted = std::max(wanted, edge(thing, side) + gap + half);
+		const Rect area = turned(turn, thing);
+		const bool isInTheWay =
+		    std::abs(area.centre().x - middle) < area.width / 2 + half.x && area.y < wanted + half.y;
+		if (isInTheWay) wanted = std::max(wanted, area.top() + gap + half.y);
 	}
-	const float distance = std::min(wanted, std::abs(along(side, room)) - half);
+	const float height = std::min(wanted, room.y - half.y);
 	const float drawback =
-	    longer * (wanted - nearest) + grave * (wanted - distance) + graver * std::max(nearest - distance, 0.0f);
-	return {side * start + aside * tip, side * distance + aside * middle, drawback};
+	    longer * (wanted - lowest) + grave * (wanted - height) + graver * std::max(lowest - height, 0.0f);
+	return {stance, back.turn(tip), back.turn({middle, height}), drawback};
 }

@@ -31,6 +31,7 @@ private:
 		friend bool operator==(const Stance&, const Stance&) = default;
 	};
 	struct Place {
+		Stance stance;
 		Vec2 tip, board; // the board's centre
 		float drawback = 0;
 	};

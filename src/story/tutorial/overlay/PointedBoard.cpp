@@ -32,7 +32,9 @@ void PointedBoard::drawArrow(Batcher& batcher, const Coat& coat) const {
 	const Vec2 root = isUpright ? Vec2{slide(tip.x, half.x), std::copysign(half.y - depth, tip.y)}
 	                            : Vec2{std::copysign(half.x - depth, tip.x), slide(tip.y, half.y)};
 	const Vec2 way = tip - root, aside = isUpright ? Vec2{halfWidth, 0} : Vec2{0, halfWidth};
-	const float part = 1 - coat.m_inset * std::hypot(halfWidth, way.length()) / (halfWidth * way.length());
+	// It shrinks towards its root, which lies this far from both of its long edges.
+	const float toEdge = halfWidth * way.length() / std::hypot(halfWidth, way.length());
+	const float part = 1 - coat.m_inset / toEdge;
 	// The drawing's upper edge lies at the root, its lower end at the tip.
 	const Affine toArrow{part * aside.x, part * aside.y,           -part * way.x,
 	                     -part * way.y,  area.centre().x + root.x, area.centre().y + root.y};

@@ -151,13 +151,17 @@ Reply Api::issueIdToken(const Visit& visit) {
 
 // Saved games.
 
-Reply Api::readSlot(const Visit& visit) { return json({{"data", m_store.saves.readSlot(visit.account)}}); }
+Reply Api::readSlot(const Visit& visit) {
+	const std::string data = m_store.saves.readSlot(visit.account);
+	return json({{"data", data}, {"version", Saves::versionOf(data)}});
+}
 
 Reply Api::writeSlot(const Visit& visit) {
 	const Call& call = visit.call;
-	m_store.saves.writeSlot(visit.account, call.body, countIn(call.header("x-played-seconds")),
-	                        call.header("x-description"));
-	return done();
+	if (!m_store.saves.writeSlot(visit.account, call.body, countIn(call.header("x-played-seconds")),
+	                             call.header("x-description"), call.header("x-replaces")))
+		throw Refusal(Refusal::Taken, "another computer has written to the slot");
+	return json({{"status", "ok"}, {"version", Saves::versionOf(call.body)}});
 }
 
 Reply Api::upload(const Visit& visit) {

@@ -63,6 +63,10 @@ void printReview(const std::vector<DiaryPage>& pages, const Temper& temper) {
 int main(int count, char** arguments) {
 	testing::InitGoogleTest(&count, arguments);
 	if (std::getenv("TARNWICK_PLAYED_TEST")) return RUN_ALL_TESTS(); // it plays a sitting for this very program
+	if (count != 4) {
+		std::fprintf(stderr, "tarnwick-year PLAYER DAYS FOLDER; ./year names the players\n");
+		return 2;
+	}
 	setenv("TARNWICK_GAMER", arguments[1], 1);
 	const Temper& temper = Temper::chosen();
 	const int days = std::atoi(arguments[2]);

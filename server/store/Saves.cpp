@@ -1,28 +1,54 @@
 #include "server/store/Saves.h"
 
 #include "server/Refusal.h"
+#include "server/store/Secrets.h"
 
 #include <nlohmann/json.hpp>
 
+#include <algorithm>
+#include <tuple>
+#include <vector>
+
 namespace server {
 namespace {
-// Picks out of a saved game whose it is and how far it has come, while it checks the whole text, without building a
-// tree of it.
+// Picks out of a saved game whose it is, how far it has come and what was done in it, while it checks the whole text,
+// without building a tree of it.
 class GameReader : public nlohmann::json::json_sax_t {
 public:
 	std::optional<double> level, exp, savePoints;
 	std::string begin; // which no two garrisons share
+	// The changes that the player has made, counted for each time that the game was opened, the latest one last; and
+	// those of other states, over which the player has chosen this one.
+	using Changes = std::map<std::string, std::optional<double>>;
+	Changes changes, declined;
 
 	explicit GameReader(std::string_view document) : m_isSound(nlohmann::json::sax_parse(document, this)) {}
 	bool isWhole() const { return m_isSound && level && exp && savePoints; }
+	std::tuple<double, double, double> progress() const { return {*level, *exp, *savePoints}; }
+	// Older games didn't count, or know only what came before they did.
+	bool isUncounted() const { return changes.empty() || changes.rbegin()->first.starts_with("000000"); }
+	// Whether these changes have all that was done in the game.
+	bool isWithin(const Changes& others) const {
+		if (changes.empty()) return false;
+		const auto& [opening, count] = *changes.rbegin();
+		const auto found = others.find(opening);
+		return found != others.end() && found->second >= count;
+	}
 
 	bool key(std::string& name) override {
-		if (m_depth == 1) m_isInGarrison = name == "garrison";
 		m_isAtBegin = m_depth == 1 && name == "m_startTime";
 		m_wanted = nullptr;
-		if (m_depth == 1 && name == "totalSavePoints") m_wanted = &savePoints;
-		if (m_depth == 2 && m_isInGarrison && name == "_level") m_wanted = &level;
-		if (m_depth == 2 && m_isInGarrison && name == "_exp") m_wanted = &exp;
+		if (m_depth == 1) {
+			m_record = name;
+			if (name == "totalSavePoints") m_wanted = &savePoints;
+		} else if (m_depth == 2 && m_record == "garrison") {
+			if (name == "_level") m_wanted = &level;
+			if (name == "_exp") m_wanted = &exp;
+		} else if (m_depth == 2 && m_record == "m_history") {
+			m_changes = name == "m_changes" ? &changes : name == "m_declined" ? &declined : nullptr;
+		} else if (m_depth == 3 && m_record == "m_history" && m_changes) {
+			m_wanted = &(*m_changes)[name];
+		}
 		return true;
 	}
 	bool number_integer(std::int64_t value) override { return number(static_cast<double>(value)); }
@@ -54,38 +80,78 @@ private:
 	}
 
 	int m_depth = 0;
-	bool m_isInGarrison = false, m_isAtBegin = false;
+	std::string m_record;
+	bool m_isAtBegin = false;
+	Changes* m_changes = nullptr;
 	std::optional<double>* m_wanted = nullptr;
 	bool m_isSound; // the last member, since reading fills the others
 };
+
 } // namespace
+
+struct Saves::Game {
+	explicit Game(std::string text) : document(std::move(text)), state(document) {}
+
+	std::string document;
+	GameReader state;
+};
 
 std::string Saves::readSlot(const std::string& account) {
 	return m_database.text("SELECT data FROM slots WHERE account = ?", {account}).value_or("");
 }
 
-void Saves::writeSlot(const std::string& account, std::string_view data, std::int64_t playedSeconds,
-                      std::string_view description) {
-	m_database.change("REPLACE INTO slots VALUES (?, ?, ?, ?)", {account, playedSeconds, description, data});
+bool Saves::writeSlot(const std::string& account, std::string_view data, std::int64_t playedSeconds,
+                      std::string_view description, std::string_view replacedVersion) {
+	bool isExpected = true;
+	m_database.together([&] {
+		isExpected = replacedVersion.empty() || replacedVersion == versionOf(readSlot(account));
+		if (isExpected)
+			m_database.change("REPLACE INTO slots VALUES (?, ?, ?, ?)", {account, playedSeconds, description, data});
+	});
+	return isExpected;
 }
 
+std::string Saves::versionOf(std::string_view data) { return digestOf(data); }
+
 std::optional<std::string> Saves::upload(const std::string& account, std::string_view document) {
-	const GameReader game(document);
-	if (!game.isWhole()) throw Refusal(Refusal::Malformed, "that is no saved game");
+	const Game uploaded{std::string(document)};
+	if (!uploaded.state.isWhole()) throw Refusal(Refusal::Malformed, "that is no saved game");
 	std::optional<std::string> missed;
-	m_database.together([&] {
-		missed =
-		    m_database.text("SELECT document FROM uploads WHERE account = ? AND (level, exp, save_points) > (?, ?, ?)",
-		                    {account, *game.level, *game.exp, *game.savePoints});
-		if (missed) return;
-		const auto former = m_database.text("SELECT document FROM uploads WHERE account = ?", {account});
-		if (former && !isSameMoment(GameReader(*former).begin, game.begin))
-			m_database.change("REPLACE INTO other_uploads VALUES (?, ?)", {account, *former});
-		m_database.change("REPLACE INTO uploads VALUES (?, ?, ?, ?, ?)",
-		                  {account, *game.level, *game.exp, *game.savePoints, document});
-		missed = m_database.text("SELECT document FROM other_uploads WHERE account = ?", {account});
-	});
+	m_database.together([&] { missed = keepBeside(account, uploaded); });
 	return missed;
+}
+
+std::optional<std::string> Saves::keepBeside(const std::string& account, const Game& uploaded) {
+	const auto isEarlier = [this](const GameReader& one, const GameReader& other) {
+		return isSameMoment(one.begin, other.begin) &&
+		       (one.isWithin(other.changes) || (one.isUncounted() && one.progress() <= other.progress()));
+	};
+	const auto furthest = m_database.text("SELECT document FROM uploads WHERE account = ?", {account});
+	const auto other = m_database.text("SELECT document FROM other_uploads WHERE account = ?", {account});
+	std::vector<Game> games{uploaded};
+	for (const auto& document : {furthest, other}) {
+		if (!document) continue;
+		Game kept(*document);
+		const bool isOutdated = isEarlier(kept.state, uploaded.state);
+		if (!isOutdated && isEarlier(uploaded.state, kept.state)) return document;
+		if (!isOutdated) games.push_back(std::move(kept));
+	}
+	std::ranges::stable_sort(games, std::greater(), [](const Game& game) { return game.state.progress(); });
+
+	const auto& [level, exp, savePoints] = games[0].state.progress();
+	if (games[0].document != furthest)
+		m_database.change("REPLACE INTO uploads VALUES (?, ?, ?, ?, ?)",
+		                  {account, level, exp, savePoints, games[0].document});
+	if (games.size() == 1) {
+		m_database.change("DELETE FROM other_uploads WHERE account = ?", {account});
+		return std::nullopt;
+	}
+	if (games[1].document != other)
+		m_database.change("REPLACE INTO other_uploads VALUES (?, ?)", {account, games[1].document});
+	const auto missed = std::ranges::find_if(games, [&](const Game& game) {
+		return game.document != uploaded.document && !game.state.isWithin(uploaded.state.declined);
+	});
+	return missed == games.end() ? std::nullopt : std::optional(missed->document);
 }
 
 // Each text may be of another time zone.

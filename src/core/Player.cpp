@@ -1,6 +1,7 @@
 #include "core/Player.h"
 
 #include "core/ExternalTimer.h"
+#include "core/save/SaveDocument.h"
 #include "core/save/SavedGame.h"
 #include "engine/base/CallStack.h"
 #include "engine/base/Random.h"
@@ -27,6 +28,7 @@ void Player::bind(const Action<>& bindToRecord) {
 void Player::makeCurrent(std::unique_ptr<Player> player) {
 	s_instance = std::move(player);
 	isLoaded = true;
+	s_instance->m_history.open(SaveDocument::write(*s_instance));
 	SavedGame::noteOpened();
 	ExternalTimer::OnTimerTick.add(s_instance.get(), &Player::AddTotalSecondsInGame);
 	OnPlayerLoaded();
@@ -38,6 +40,7 @@ void Player::mend() {
 	             m_smartFlowOfferIndex, m_currCalDay, m_honorMissionsCompletedThisBatch, m_friendshipReward,
 	             m_weeklyClaimedRewards, m_referredUserTokens, m_referredUserTotal, eventRouletteTimesRerolled,
 	             eventRouletteFreeRerolled, m_eventChecklistRewardsClaimed, m_eventIAPCatBuffs);
+	m_history.beginAt(m_saveTimeStamp);
 	// The chest of no guild would keep every guild's chest waiting for ever.
 	if (m_rewardOpeningGuild == Guild::LENGTH) m_rewardOpeningGuild = Guild::NONE;
 }

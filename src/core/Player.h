@@ -7,6 +7,7 @@
 #include "core/garrison/GarrsionData.h"
 #include "core/markers/NotificationManager.h"
 #include "core/production/MaterialManager.h"
+#include "core/save/History.h"
 #include "core/statistics/PlayerStats.h"
 #include "events/pass/SpecialMissionManager.h"
 #include "goals/challenges/ChallengeManager.h"
@@ -165,6 +166,8 @@ public:
 	int sessionCount = 0;
 	float totalSavePoints = 0;
 	DateTime m_saveTimeStamp;
+	std::string m_savedOn; // the computer's name
+	History m_history;
 	std::string m_versionCode;
 	int m_bundleVersionCode = 0;
 	std::string m_lastShownNewsVersion = "2.5";
@@ -257,6 +260,8 @@ private:
 	DateTime m_startTimeLevelUpBundle;
 
 	FIELDS(Player,
+	       // It stands first, so that a save can write it once more, without all the rest.
+	       m_history,
 	       // The areas' records.
 	       cats, garrison, tasks, QuestM, matManager, tutManager, notifManager, minigameManager, subscriptions,
 	       missionManager, specialMissionManager, challengeManager, crossPromotion, vipManager, dailyqManager,
@@ -277,7 +282,7 @@ private:
 	       m_AlchemyFinishTime, m_NewAlchemyCurrentCraftable, m_AlchemyCurrentCraftableString, m_tradeUpFinishTime,
 	       m_tradeUpCurrentCraftable, m_tradeUpCurrentCraftableString,
 	       // The game itself.
-	       m_startTime, sessionCount, totalSavePoints, m_saveTimeStamp, m_versionCode, m_bundleVersionCode,
+	       m_startTime, sessionCount, totalSavePoints, m_saveTimeStamp, m_savedOn, m_versionCode, m_bundleVersionCode,
 	       m_lastShownNewsVersion, m_ratedTheGame,
 	       // Shop and offers.
 	       m_freeGemReadyTime, m_freeGemPromptTime, m_lastPurchaseAdShown, m_lastRemoveAdShown, m_hasBoughtStarterPack,

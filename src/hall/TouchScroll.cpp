@@ -3,6 +3,7 @@
 #include "engine/interface/Interface.h"
 #include "engine/scene/Object.h"
 #include "frame/screens/ScreenStack.h"
+#include "hall/RoomControl.h"
 
 LISTED(TouchScroll)
 
@@ -18,6 +19,10 @@ void TouchScroll::reveal(Ref<Object> thing) {
 	const float inRoom = thing->position().x - m_position;
 	const float leeway = std::max(0.0f, horizontalExtent() - margin);
 	m_goal = std::clamp(m_goal, -leeway - inRoom, leeway - inRoom);
+}
+
+void TouchScroll::started() {
+	if (const auto control = find<RoomControl>()) control->OnRoomChange.add({this, [this](Ref<Room>) { m_goal = 0; }});
 }
 
 void TouchScroll::dragPrepared(Vec2) { m_goal = m_position; }

@@ -4,7 +4,8 @@
 #include "engine/interface/Control.h"
 
 // Moves the hall sideways: by a drag that begins on anything below its object, by the wheel, by keys, and to whatever
-// the keys' focus has reached. The layers behind the hall follow more slowly, the narrower they are.
+// the keys' focus has reached; a RoomControl beside it brings the middle back. The layers behind the hall follow more
+// slowly, the narrower they are.
 class TouchScroll : public PointerTarget {
 public:
 	// Glides until a thing of the hall is well in sight.
@@ -20,6 +21,7 @@ public:
 	void wheelTurned(Vec2 notches) override;
 
 private:
+	void started() override;
 	void update() override;
 	void followKeys();
 	void followFocus();

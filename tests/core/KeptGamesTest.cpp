@@ -50,6 +50,4 @@ TEST_F(KeptGamesTest, OfEachGarrisonTheLatestAndTheFurthestStay) {
 	ASSERT_TRUE(keep(gameOf("Pia", 36)));
 	ASSERT_TRUE(keep(gameOf("Pia", 36, 1)));
 	EXPECT_EQ(kept(), "Pia 36 1\nPia 36 0\nPia 9 0\nPia 8 0\nPia 7 0\nQuin 20 0\n") << "the same is kept once";
-	EXPECT_TRUE(KeptGames::has(gameOf("Quin", 20)));
-	EXPECT_FALSE(KeptGames::has(gameOf("Quin", 21)));
 }

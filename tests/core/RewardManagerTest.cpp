@@ -122,10 +122,10 @@ TEST_F(RewardManagerTest, AQuestPaysForItsLevelPartyAndLength) {
 
 	VIP& vip = Player::instance().vipManager;
 	vip.setLevel(VIP_Settings::instance().maxLevel());
-	ASSERT_EQ(VIP_Settings::instance().getCurrentLevel().questRewardModifier, 2);
+	ASSERT_EQ(VIP_Settings::instance().getCurrentLevel().questRewardModifier, 4);
 	vip.setDaysRemaining(1);
-	EXPECT_EQ(RewardManager::CalcGold(quest), 2 * gold + goldForTime);
-	EXPECT_EQ(RewardManager::CalcExperience(quest), 2 * experience + experienceForTime);
+	EXPECT_EQ(RewardManager::CalcGold(quest), 4 * gold + goldForTime);
+	EXPECT_EQ(RewardManager::CalcExperience(quest), 4 * experience + experienceForTime);
 }
 
 TEST_F(RewardManagerTest, NewQuestsPromiseTheirOwnRewardsAndMore) {
@@ -196,6 +196,8 @@ TEST_F(RewardManagerTest, ADayBringsJustSoManyTicketsAndEmbers) {
 	for (const RewardEnum kind : {CatTicketCommon, CatTicketRare, CatTicketMythic})
 		EXPECT_EQ(std::ranges::count(tickets, kind, &Reward::Type), perKind) << enumText(kind);
 	EXPECT_FALSE(RewardManager::getRandomCatTicket(10));
+	RewardManager::giveBackPooledRewards({Reward(1, CatTicketMythic), Reward(1, SoulGreen), Reward(1, Gem)});
+	EXPECT_EQ(garrison().mythicCatTicketPool(), 0) << "of another origin";
 	RewardManager::giveBackPooledRewards({tickets});
 	EXPECT_EQ(garrison().mythicCatTicketPool(), perKind);
 

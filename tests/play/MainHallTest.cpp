@@ -136,6 +136,13 @@ PLAY(LooksAroundTheYard) {
 	play.wait(1);
 	EXPECT_NEAR(yardLeftOfSight(), 0, 0.01f);
 	play.picture("yard-left");
+	play.press(Key::Home);
+	play.wait(1.5);
+	EXPECT_FLOAT_EQ(hallX(), 0) << "back at the fortress";
+	play.picture("yard-home");
+	play.drag("Sky/Sun", {900, 0});
+	play.wait(1);
+	EXPECT_NEAR(yardLeftOfSight(), 0, 0.01f) << "and from there, one looks around as before";
 
 	Screen::current()->resize(2560, 1080);
 	play.wait(1);

@@ -99,11 +99,6 @@ void unfold(Play& play, std::string_view name) {
 	play.wait(0.2);
 }
 
-// Nobody presses before they have seen what came by itself.
-void takeNotice(Play& play) {
-	while (Interface::isInterrupted()) play.wait(0.05);
-}
-
 // Holds the seconds from the first day to the end of the last test of the story.
 std::filesystem::path clockFile() { return std::filesystem::path(std::getenv(playersFolder)) / "test-clock"; }
 } // namespace
@@ -187,6 +182,10 @@ void Play::open(std::string_view scene) {
 	if (scene != "Start" && !Player::isLoaded) startAside(true);
 	Scenes::load(scene);
 	waitUntil(joined("scene ", scene), [=] { return Scenes::activeName() == scene; });
+}
+
+void Play::takeNotice() {
+	while (Interface::isInterrupted()) wait(0.05);
 }
 
 void Play::openAsNewcomer(std::string_view scene) {
@@ -284,7 +283,7 @@ Ref<Object> Play::coverOf(std::string_view name) {
 }
 
 void Play::hold(std::string_view name) {
-	takeNotice(*this);
+	takeNotice();
 	pointAt(name);
 	Input::pressPointer();
 	frame();
@@ -323,7 +322,7 @@ void Play::doubleClick(std::string_view name) {
 
 // What is dragged is often held by something that lies on it, so nothing counts as covering it.
 void Play::drag(std::string_view name, Vec2 canvasUnits) {
-	takeNotice(*this);
+	takeNotice();
 	Input::movePointer(screenPoint(name));
 	Input::pressPointer();
 	letPlay();

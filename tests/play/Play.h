@@ -33,6 +33,8 @@ public:
 	void skip(TimeSpan span);
 	// Until something can be seen.
 	void waitFor(std::string_view name, double seconds = 10);
+	// Nobody presses before they have seen what came by itself.
+	void takeNotice();
 	void waitUntil(std::string_view what, const std::function<bool()>& condition, double seconds = 10);
 
 	void tap(std::string_view name);

@@ -9,6 +9,7 @@
 #include "frame/menus/Highlighter.h"
 #include "frame/screens/ScreenStack.h"
 #include "heroes/view/StoneCatCard.h"
+#include "quests/QuestType.h"
 #include "quests/tasks/Quest.h"
 #include "rewards/RewardHolder.h"
 #include "shop/ads/AdsController.h"
@@ -391,6 +392,40 @@ PLAY(TheBoardIsEnlargedUpToItsLastLevel) {
 	play.press(Key::Q);
 	play.wait(0.5);
 	EXPECT_FALSE(play.sees("Cards/Upgrade"));
+}
+
+PLAY(TabsLeadAlongAFullBoardToTheQuestsOfTheirLevel) {
+	enterHallAfterLessons(play);
+	play.press(Key::Q);
+	play.wait(0.6);
+	EXPECT_FALSE(play.sees("Below/Tabs")) << "all are of one level";
+	Player& player = Player::instance();
+	player.garrison.setQuestBoardLevel(4);
+	player.QuestM.m_maxPreferredQuestLevel = 6;
+	player.QuestM.getQuestBoardInfo()->RefreshQuests();
+	play.wait(1.5);
+	play.picture("board-tabs");
+
+	const auto levelOf = [](const std::string& id) { return boardSlot(id)->type()->level; };
+	const std::vector<std::string> cards = cardsOnBoard(play);
+	const int hardest = levelOf(cards.front()), easiest = levelOf(cards.back());
+	ASSERT_GT(hardest, easiest);
+	play.tap(joined("Below/Tabs/", easiest));
+	play.wait(0.3);
+	EXPECT_TRUE(play.sees("Cards/" + cards.back()));
+	play.picture("board-tabs-end");
+	play.tap(joined("Below/Tabs/", hardest));
+	play.wait(0.3);
+	play.tap("Cards/" + cards.front());
+	play.wait(0.5);
+	EXPECT_TRUE(play.sees("QuestBoardPopup"));
+	play.press(Key::Escape);
+
+	EXPECT_FALSE(play.find("Below/Tabs/10")->find<Button>()->isInteractable());
+	player.QuestM.m_maxPreferredQuestLevel = 1;
+	player.QuestM.getQuestBoardInfo()->RefreshQuests();
+	play.wait(1.5);
+	EXPECT_FALSE(play.sees("Below/Tabs"));
 }
 
 PLAY(NoMoreHeroesSetOutThanTheFortressAllows) {

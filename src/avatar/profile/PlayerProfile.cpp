@@ -5,6 +5,7 @@
 #include "avatar/pictures/LoadPicture.h"
 #include "avatar/pictures/Portrait.h"
 #include "avatar/profile/LevelUpRewardPopup.h"
+#include "avatar/profile/QuestsByLevel.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/save/ZevrinJSON.h"
@@ -68,6 +69,7 @@ void PlayerProfile::setStats() {
 	showProgress(m_storyProgress, joined(story), story, chapters);
 	showProgress(m_collectionProgress, joined(met, "/", heroes), met, heroes);
 	showProgress(m_questProgress, ZevUtil::displayNumber(quests), quests, questsForFullMedal);
+	m_questsByLevel->setInteractable(QuestsByLevel::tellsSomething());
 
 	static constexpr std::array guilds{Guild::Mighty, Guild::Whiskers, Guild::Zen};
 	for (std::size_t i = 0; i < guilds.size(); ++i)

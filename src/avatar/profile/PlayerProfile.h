@@ -1,6 +1,7 @@
 #pragma once
 
 #include "avatar/PlayerCat.h"
+#include "engine/interface/Button.h"
 #include "engine/interface/TextField.h"
 #include "frame/screens/Window.h"
 #include "frame/widgets/RowList.h"
@@ -46,10 +47,11 @@ private:
 	std::vector<Ref<Label>> m_reputationLevels; // Mighty, Whiskers, Zen
 	std::vector<Ref<TextField>> m_quotes;
 	Ref<RowList> m_portraits;
+	Ref<Button> m_questsByLevel;
 	Ref<Object> m_newStoryNotif, m_customizeNotif;
 
 	FIELDS(PlayerProfile, m_playerCat, m_portraitFrame, m_profilePicture, m_playerCatName, m_level, m_tooltipTrigger,
-	       m_storyProgress, m_collectionProgress, m_questProgress, m_progressSprites, m_reputationLevels, m_quotes,
-	       m_portraits, m_newStoryNotif, m_customizeNotif)
+	       m_storyProgress, m_collectionProgress, m_questProgress, m_questsByLevel, m_progressSprites,
+	       m_reputationLevels, m_quotes, m_portraits, m_newStoryNotif, m_customizeNotif)
 	OPERATIONS(PlayerProfile, goToCustomize, setPlayerQuotes)
 };

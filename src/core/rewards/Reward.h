@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/rewards/RewardEnum.h"
+#include "engine/base/DateTime.h"
 #include "engine/data/Fields.h"
 
 class QuestType;
@@ -15,6 +16,7 @@ struct Reward {
 	float boostAmount = 0;
 	float traitAmount = 0;
 	float subAmount = 0;
+	DateTime takenOn; // the day from whose pool it was taken, if any
 
 	Reward() = default;
 	Reward(float amount, RewardEnum type) : Type(type), amount(amount) {}
@@ -37,5 +39,5 @@ private:
 		}
 	}
 
-	FIELDS(Reward, available, Type, amount, extra, boostAmount, traitAmount, subAmount)
+	FIELDS(Reward, available, Type, amount, extra, boostAmount, traitAmount, subAmount, takenOn)
 };

@@ -43,7 +43,7 @@ public:
 	static std::optional<Reward> getDailySoul(int questLevel);
 	// Null when the weekday has none.
 	static const SoulInfo* getTodaySoul();
-	// For quests that leave the board unplayed.
+	// For quests that leave the board unplayed: what they took from today's pools.
 	static void giveBackPooledRewards(const std::vector<Reward>& rewards);
 	static bool isGuildToken(RewardEnum kind);
 

@@ -23,6 +23,11 @@ std::optional<Reward> some(float amount, RewardEnum kind) {
 	return amount >= 1 ? std::optional(Reward(amount, kind)) : std::nullopt;
 }
 
+Reward takenToday(Reward reward) {
+	reward.takenOn = ZevrinTimeWrapper::Today();
+	return reward;
+}
+
 // How many tickets of a kind quests may still bring today.
 struct Pool {
 	RewardEnum kind;
@@ -102,10 +107,12 @@ std::vector<Reward> RewardManager::getReward(const QuestType& quest) {
 	if (Player::instance().tutManager.m_isTutorial || !quest.hasExtraRewards()) return rewards;
 	for (const Reward& extra : rollExtraRewards(quest.level)) {
 		const auto same = std::ranges::find(rewards, extra.Type, &Reward::Type);
-		if (same == rewards.end())
+		if (same == rewards.end()) {
 			rewards.push_back(extra);
-		else
-			same->amount += extra.amount;
+			continue;
+		}
+		same->amount += extra.amount;
+		same->takenOn = std::max(same->takenOn, extra.takenOn);
 	}
 	orderRewards(rewards);
 	return rewards;
@@ -188,6 +195,7 @@ std::optional<Reward> RewardManager::getRandomCatTicket(int questLevel) {
 	if (const Pool* pool = ticketPool(kind)) {
 		if ((stores().*pool->left)() < 1) return {};
 		pool->change(-1);
+		return takenToday(Reward(1, kind));
 	}
 	return Reward(1, kind);
 }
@@ -201,8 +209,9 @@ std::optional<Reward> RewardManager::getDailySoul(int questLevel) {
 	const Curve& curve = isCommon ? settings.m_SoulLevelCurve : settings.m_RareSoulLevelCurve;
 	const auto reward =
 	    some(std::trunc(curve(static_cast<float>(questLevel)) * static_cast<float>(soul->m_amount)), soul->m_soulType);
-	if (reward) stores().setSoulPool(stores().soulPool() - 1);
-	return reward;
+	if (!reward) return {};
+	stores().setSoulPool(stores().soulPool() - 1);
+	return takenToday(*reward);
 }
 
 const SoulInfo* RewardManager::getTodaySoul() {
@@ -213,9 +222,12 @@ const SoulInfo* RewardManager::getTodaySoul() {
 }
 
 void RewardManager::giveBackPooledRewards(const std::vector<Reward>& rewards) {
-	const SoulInfo* soul = getTodaySoul();
 	for (const Reward& reward : rewards) {
-		if (soul && reward.Type == soul->m_soulType) stores().setSoulPool(stores().soulPool() + 1);
-		if (const Pool* pool = ticketPool(reward.Type)) pool->change(1);
+		if (reward.takenOn != ZevrinTimeWrapper::Today()) continue;
+		if (const Pool* pool = ticketPool(reward.Type)) {
+			pool->change(1);
+		} else {
+			stores().setSoulPool(stores().soulPool() + 1);
+		}
 	}
 }

@@ -29,10 +29,12 @@ void makeRoom(const fs::path& latestFile) {
 	std::ranges::stable_sort(games, std::greater(), [](const KeptGames::Game& game) {
 		return std::pair(game.state.garrisonLevel, game.state.garrisonExp);
 	});
-	int kept = 1;
+	std::vector<ServerSaveData> staying{state};
 	for (const KeptGames::Game& game : games) {
-		if (kept < mostOfAGarrison && !game.state.isRepeatedBy(state)) {
-			++kept;
+		const auto isEarlierThan = [&](const ServerSaveData& other) { return game.state.isEarlierStateOf(other); };
+		const bool isInWay = std::ssize(staying) >= mostOfAGarrison && std::ranges::any_of(staying, isEarlierThan);
+		if (!isInWay && !game.state.isRepeatedBy(state)) {
+			staying.push_back(game.state);
 		} else {
 			std::error_code failed; // it is tried again the next time
 			fs::remove(game.file, failed);
@@ -57,9 +59,4 @@ std::vector<KeptGames::Game> KeptGames::all() {
 		if (const auto state = ServerSaveData::read(document)) games.push_back({file, std::move(document), *state});
 	}
 	return games;
-}
-
-bool KeptGames::has(const std::string& document) {
-	const auto state = ServerSaveData::read(document);
-	return state && std::ranges::any_of(all(), [&](const Game& game) { return state->isEarlierStateOf(game.state); });
 }

@@ -5,8 +5,9 @@
 #include <filesystem>
 #include <vector>
 
-// The games that had to make way for another one, on this computer or on the server, each in a file of its own. Five of
-// each garrison stay: the latest one, and those that have come furthest.
+// The games that had to make way for another one, on this computer or on the server, each in a file of its own. Of each
+// garrison stay the latest one, and those that have come furthest. From the sixth on a game is deleted, but only an
+// earlier state of one that stays.
 class KeptGames {
 public:
 	struct Game {
@@ -19,6 +20,4 @@ public:
 	static bool keep(const std::string& document);
 	// The latest first. What can't be read is passed over, but stays: a newer version may have written it.
 	static std::vector<Game> all();
-	// This game, or a later state of it.
-	static bool has(const std::string& document);
 };

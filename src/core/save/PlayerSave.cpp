@@ -7,6 +7,9 @@
 #include "engine/data/Preferences.h"
 #include "services/GameAnalyticsManager.h"
 
+#include <climits>
+#include <unistd.h>
+
 namespace {
 // Set while a save is under way, however it ends.
 bool s_isSaving = false;
@@ -25,14 +28,29 @@ constexpr int mostFailedLoads = 5;
 int s_failedLoads = 0;
 bool hasGivenUp() { return s_failedLoads == mostFailedLoads; }
 
+// With what the player has done since the last time counted in its history.
+std::string documentOf(Player& player) {
+	std::string document = SaveDocument::write(player);
+	const std::size_t formerLength = SaveDocument::beginning(player).size();
+	if (player.m_history.count(document)) document.replace(0, formerLength, SaveDocument::beginning(player));
+	return document;
+}
+
+std::string nameOfThisComputer() {
+	char name[HOST_NAME_MAX + 1] = "";
+	gethostname(name, HOST_NAME_MAX);
+	return name;
+}
+
 void InternalSave() {
 	if (isHeld()) return;
 	Log::debug("Player | InternalSave()");
 	Player& player = Player::instance();
 	player.totalSavePoints += 1e-7f;
 	player.m_saveTimeStamp = ZevrinTimeWrapper::Now();
+	player.m_savedOn = nameOfThisComputer();
 
-	const std::string document = SaveDocument::write(player);
+	const std::string document = documentOf(player);
 	SavedGame::store(document);
 	if (std::exchange(s_shouldFlush, false)) {
 		Player::flush();
@@ -58,7 +76,7 @@ void reportFailedLoad() {
 
 // With all that the player did since the last save.
 bool keepReplacedGame() {
-	if (Player::isLoaded && !s_isBeingReplaced) SavedGame::store(SaveDocument::write(Player::instance()));
+	if (Player::isLoaded && !s_isBeingReplaced) SavedGame::store(documentOf(Player::instance()));
 	return SavedGame::keepAsReplaced();
 }
 
@@ -153,6 +171,7 @@ bool Player::CreateNewSave(const std::string& document) {
 		return false;
 	}
 	if (!keepReplacedGame()) return false;
+	if (isLoaded) player->m_history.prefer(instance().m_history);
 	SavedGame::store(SaveDocument::write(*player));
 	Preferences::instance().renewFormer();
 	flush();

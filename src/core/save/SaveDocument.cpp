@@ -65,6 +65,13 @@ std::string SaveDocument::write(const Player& player) {
 	return writer.take();
 }
 
+std::string SaveDocument::beginning(const Player& player) {
+	JsonWriter writer({.indent = 2});
+	writer.beginObject();
+	writer.member("m_history", [&] { writeValue(writer, player.m_history); });
+	return writer.take();
+}
+
 std::unique_ptr<Player> SaveDocument::readWhole(std::string document) {
 	if (document.empty()) return nullptr;
 	try {

@@ -45,6 +45,7 @@ std::unique_ptr<Player> loadRepaired() {
 	if (!player) return nullptr;
 	preferences().putAside("the saved game in it had to be repaired");
 	rememberDamage(Outcome::Repaired);
+	player->m_history = {}; // it may lack what was done
 	SavedGame::store(SaveDocument::write(*player));
 	return player;
 }

@@ -1,34 +1,38 @@
 #pragma once
 
-#include "engine/base/DateTime.h"
+#include "core/save/History.h"
 
 #include <optional>
-#include <string>
 
 class Player;
 
 // Whose a saved game is and how far it has come, for comparing it with another.
 struct ServerSaveData {
-	static ServerSaveData of(const Player& player);
+	static ServerSaveData of(Player& player);
 	// None unless the document is a whole game.
 	static std::optional<ServerSaveData> read(const std::string& document);
 
 	// Or another one's: each began at its own moment.
 	bool isSameGarrison(const ServerSaveData& other) const { return startTime == other.startTime; }
+	// Nothing was done or got in it that the other one lacks. Its history tells; that of an older version has none, and
+	// may only not be ahead.
+	bool isEarlierStateOf(const ServerSaveData& other) const;
 	// In any of its counts, though experience is weighed only together with the level, since each level begins without
-	// any. Gems and the time of saving don't decide.
+	// any. Gems and the time of saving don't decide, but days that were paid for do.
 	bool isAheadOf(const ServerSaveData& other) const;
-	// An earlier state of the other game, or the very same.
-	bool isEarlierStateOf(const ServerSaveData& other) const { return isSameGarrison(other) && !isAheadOf(other); }
-	// And nothing that the player is shown tells them apart but the time.
-	bool isRepeatedBy(const ServerSaveData& other) const;
-	// Six lines for the player, red where the other game has more.
-	std::string describedBeside(const ServerSaveData& other) const;
+	// Nothing that the player is shown tells them apart but the time.
+	bool looksLike(const ServerSaveData& other) const;
+	// There is nothing in it to go back for.
+	bool isRepeatedBy(const ServerSaveData& other) const { return isEarlierStateOf(other) && looksLike(other); }
 
 	float totalSavePoints = 0;
 	int garrisonLevel = 0, garrisonExp = 0, garrisonGems = 0;
 	int catsCount = 0, uniqueCatsCount = 0;
+	int goldenDays = 0; // that are left
+	int vipDays = 0;    // that were bought, as long as some are left
 	DateTime saveTimeStamp;
-	DateTime startTime; // in UTC
-	std::string name;   // the avatar's
+	std::string savedOn; // the computer's name; empty where an older version saved it
+	DateTime startTime;  // in UTC
+	std::string name;    // the avatar's
+	History history;
 };

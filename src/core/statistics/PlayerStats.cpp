@@ -155,7 +155,7 @@ void PlayerStats::mend() {
 	Mend::counts(cats.timesLeveledUp, cats.timesEvolvedDict);
 	for (auto& [grade, info] : cats.collectedInfo) Mend::counts(info.collected, info.dismissed);
 	Mend::counts(misc.dailyMissionsCompleted, misc.dailyMissionBoxOpened, misc.adsWatched, misc.memoryGamesPlayed,
-	             misc.matchThreeGamesPlayed);
+	             misc.matchThreeGamesPlayed, misc.questsByLevel);
 	Mend::counts(boxOpens.outfitBox, boxOpens.eventRoulette, boxOpens.basicContract, boxOpens.eliteContract,
 	             boxOpens.heroContract);
 }

@@ -121,9 +121,10 @@ public:
 	struct MiscellaneousStats {
 		int dailyMissionsCompleted = 0, dailyMissionBoxOpened = 0, adsWatched = 0, memoryGamesPlayed = 0,
 		    matchThreeGamesPlayed = 0;
+		std::array<int, 10> questsByLevel{}; // won or lost; those of level 1 come first
 
 		FIELDS(MiscellaneousStats, dailyMissionsCompleted, dailyMissionBoxOpened, adsWatched, memoryGamesPlayed,
-		       matchThreeGamesPlayed)
+		       matchThreeGamesPlayed, questsByLevel)
 	};
 
 	struct BoxOpenStats {

@@ -9,9 +9,10 @@ namespace {
 constexpr float slowing = 4; // the part of its speed that it loses in a second, were it to go on like that
 
 // How far content that starts at `from` may go along one axis of the view.
-float allowed(float way, float from, float size, float viewFrom, float viewSize, bool restsAtEnd) {
+// Content that is smaller than the view rests at a share of the room that is left over.
+float allowed(float way, float from, float size, float viewFrom, float viewSize, float rest) {
 	const float toStart = viewFrom - from, toEnd = viewFrom + viewSize - from - size;
-	if (size <= viewSize) return restsAtEnd ? toEnd : toStart;
+	if (size <= viewSize) return std::lerp(toStart, toEnd, rest);
 	return std::clamp(way, toEnd, toStart);
 }
 } // namespace
@@ -43,8 +44,8 @@ void ScrollView::setPosition(Vec2 position) {
 void ScrollView::move(Vec2 way) {
 	if (!m_content) return;
 	const Rect view = object()->rect(), content = areaOf(*m_content);
-	way.x = m_isHorizontal ? allowed(way.x, content.x, content.width, view.x, view.width, false) : 0;
-	way.y = m_isVertical ? allowed(way.y, content.y, content.height, view.y, view.height, true) : 0;
+	way.x = m_isHorizontal ? allowed(way.x, content.x, content.width, view.x, view.width, m_centres ? 0.5f : 0) : 0;
+	way.y = m_isVertical ? allowed(way.y, content.y, content.height, view.y, view.height, 1) : 0;
 	if (way.length() > 0.01f) m_content->setAnchoredPosition(m_content->anchoredPosition() + way);
 }
 

@@ -46,12 +46,13 @@ private:
 
 	Ref<Object> m_content;
 	bool m_isHorizontal = false, m_isVertical = true;
-	Ref<Object> m_bar; // stretches over the part of its parent that stands for what is in view
+	bool m_centres = false; // a row that is shorter than the view stands in its middle
+	Ref<Object> m_bar;      // stretches over the part of its parent that stands for what is in view
 
 	Vec2 m_speed; // units a second
 	Vec2 m_lastPoint, m_draggedWay;
 	bool m_isDragged = false;
 
-	FIELDS(ScrollView, m_content, m_isHorizontal, m_isVertical, m_bar)
+	FIELDS(ScrollView, m_content, m_isHorizontal, m_isVertical, m_centres, m_bar)
 	OPERATIONS(ScrollView, setVerticalPosition, setHorizontalPosition, stopMoving)
 };

@@ -11,6 +11,7 @@
 #include "hall/alchemy/AlchemyUnlockableFormulas.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/evolve/UpgradeCatPopup.h"
+#include "quests/QuestType.h"
 
 LISTED(PlayerStatsManagerIngame)
 
@@ -26,6 +27,8 @@ void PlayerStatsManagerIngame::created() {
 	BattleItemsManager::onBattleItemUsed.add(this, &PlayerStatsManagerIngame::battleItemUsed);
 	BattleEnemy::OnEnemyDead.add(this, &PlayerStatsManagerIngame::enemyDied);
 	TheRedeemer::OnContractRedeem.add(this, &PlayerStatsManagerIngame::contractRedeemed);
+	QuestManager::OnQuestComplete.add(
+	    {this, [](Ref<QuestType> quest) { ++stats().misc.questsByLevel.at(quest->level - 1); }});
 	UpgradeCatPopup::OnCatEvolved.add({this, [](CatSettings::Rank rank) { stats().cats.addEvolve(rank); }});
 	DailyQuestManager::onDailyQuestComplete.add(
 	    {this, [](const std::string&) { ++stats().misc.dailyMissionsCompleted; }});

@@ -35,15 +35,18 @@ bool isTraded(int kind) { return std::ranges::count(Exchange::goods, static_cast
 
 Exchange Exchange::proposal() {
 	const Player& player = Player::instance();
-	Exchange proposal;
-	if (isTraded(player.m_exFromMat) && isTraded(player.m_exToMat))
-		proposal = {static_cast<RewardEnum>(player.m_exFromMat), static_cast<RewardEnum>(player.m_exToMat)};
-	auto& [from, to, steps] = proposal;
-	for (std::size_t others = goods.size(); others > 0 && proposal.stepsAffordable() == 0; --others)
-		from = goodAfter(from);
-	for (std::size_t others = goods.size(); others > 0 && (to == from || proposal.stepsWithRoom() == 0); --others)
-		to = goodAfter(to);
-	return proposal;
+	Exchange usual;
+	const bool hasTraded = player.m_exFromAmount > 0 && isTraded(player.m_exFromMat) && isTraded(player.m_exToMat);
+	if (hasTraded) usual = {static_cast<RewardEnum>(player.m_exFromMat), static_cast<RewardEnum>(player.m_exToMat)};
+	Exchange proposal = usual;
+	do {
+		do {
+			if (proposal.from != proposal.to && proposal.mostSteps() > 0) return proposal;
+			proposal.to = goodAfter(proposal.to);
+		} while (proposal.to != usual.to);
+		proposal.from = goodAfter(proposal.from);
+	} while (proposal.from != usual.from);
+	return usual;
 }
 
 RewardEnum Exchange::goodAfter(RewardEnum good) {

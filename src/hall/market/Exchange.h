@@ -11,8 +11,8 @@ struct Exchange {
 	                                  RewardEnum::RareMetal, RewardEnum::RareWood, RewardEnum::RareCloth,
 	                                  RewardEnum::Gold};
 
-	// What the market proposes: the goods of the last exchange. One that the player lacks, or whose store is full,
-	// gives way to the next that will do.
+	// What the market proposes: the goods of the last exchange, or metal for wood. Where the player lacks the one or
+	// has no room for the other, the next ones that can be traded.
 	static Exchange proposal();
 	static RewardEnum goodAfter(RewardEnum good);
 

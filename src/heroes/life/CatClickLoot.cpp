@@ -84,7 +84,8 @@ Task CatClickLoot::showGain(double after) {
 
 // Tells how much it gave.
 int CatClickLoot::give() const {
-	constexpr int goldWorthOfAGem = 25;
+	const int goldWorthOfAGem =
+	    GarrisonSettings::instance().catShakeGoldMax / 4; // four a day, and what falls with them
 	Player& player = Player::instance();
 	switch (m_rewardType) {
 	case RewardEnum::Snowball:

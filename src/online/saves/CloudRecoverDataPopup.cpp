@@ -9,6 +9,13 @@
 
 LISTED(CloudRecoverDataPopup)
 
+namespace {
+// The player's own game may be past reading. Then none is here that another could repeat, or be compared with.
+bool isPlayed(const ServerSaveData& game) {
+	return Player::isLoaded && game.isRepeatedBy(ServerSaveData::of(Player::instance()));
+}
+} // namespace
+
 void CloudRecoverDataPopup::created() {
 	m_saveStatus->OnGameFound.add(this, &CloudRecoverDataPopup::offer);
 	// One account's game must not be played into the slot of the next.
@@ -20,8 +27,7 @@ void CloudRecoverDataPopup::Show() {
 	m_loginText->setText("");
 	m_saveStatus->clear();
 	m_keptGames = KeptGames::all();
-	const ServerSaveData played = ServerSaveData::of(Player::instance());
-	std::erase_if(m_keptGames, [&](const KeptGames::Game& game) { return game.state.isRepeatedBy(played); });
+	std::erase_if(m_keptGames, [](const KeptGames::Game& game) { return isPlayed(game.state); });
 	m_keptButton->setActive(!m_keptGames.empty());
 	offer("");
 }
@@ -38,14 +44,14 @@ void CloudRecoverDataPopup::loginCallback(bool result) {
 
 void CloudRecoverDataPopup::offer(const std::string& document) {
 	const auto game = ServerSaveData::read(document);
-	const bool isHereAlready = game && game->isRepeatedBy(ServerSaveData::of(Player::instance()));
+	const bool isHereAlready = game && isPlayed(*game);
 	if (isHereAlready) m_loginText->setText(ReadXML::getString(ReadXML::Game, "menu_server_upToDate"));
 	m_saveString = isHereAlready ? "" : document;
 	m_playWithSaveButton->setActive(!m_saveString.empty());
 }
 
 void CloudRecoverDataPopup::playWithNewSave() {
-	const bool isNewHere = Player::instance().sessionCount == 0;
+	const bool isNewHere = !Player::isLoaded || Player::instance().sessionCount == 0;
 	if (!isNewHere) return m_copyChooser->Offer(m_saveString, {this, &CloudRecoverDataPopup::decideOnCopy});
 	if (installGame(m_saveString)) decideOnCopy(true);
 }

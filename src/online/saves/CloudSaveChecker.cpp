@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/texts/ReadXML.h"
+#include "frame/popups/PlayerRests.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "online/saves/GPG_CloudSaveSystem.h"
@@ -14,6 +15,7 @@ LISTED(UnreadableCopyPopup)
 
 void CloudSaveChecker::started() {
 	GameServices::instance().OnChanged.add(this, &CloudSaveChecker::check);
+	GPG_CloudSaveSystem::instance().OnOverrun.add(this, [this] { start(checkInAMoment()); });
 	check();
 }
 
@@ -22,6 +24,12 @@ void CloudSaveChecker::check() {
 	const GPG_CloudSaveSystem& cloud = GPG_CloudSaveSystem::instance();
 	if (!GameServices::instance().isAuthenticated() || cloud.isReconciled() || cloud.isLeftAlone()) return;
 	m_checking = start(compareSaves());
+}
+
+// The player may be in the midst of something, and a question may follow.
+Task CloudSaveChecker::checkInAMoment() {
+	co_await until(&playerRests);
+	check();
 }
 
 Task CloudSaveChecker::compareSaves() {
@@ -40,6 +48,7 @@ Task CloudSaveChecker::compareSaves() {
 void CloudSaveChecker::judge(const std::string& copy) {
 	switch (SaveChooser::judge(copy)) {
 	case SaveChooser::Verdict::Outdated:
+	case SaveChooser::Verdict::Declined:
 		return useLocal();
 	case SaveChooser::Verdict::Different:
 		if (!m_chooser.ifMade()) m_chooser->OnClosed.add(this, &CloudSaveChecker::noteClosed);

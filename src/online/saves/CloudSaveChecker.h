@@ -4,8 +4,9 @@
 
 class UnreadableCopyPopup;
 
-// Holds the cloud slot against the player's game, in the hall, once for each run and account. Only a different copy, or
-// one that can't be read, needs the player's word. Without it the slot stays as it is until the next sign-in.
+// Holds the cloud slot against the player's game, in the hall: once for each run and account, and whenever another
+// computer has written to it. Only a different copy, or one that can't be read, needs the player's word. Without it the
+// slot stays as it is until the next sign-in.
 class CloudSaveChecker : public Component {
 public:
 	// The player wants this game in the slot, whatever is there.
@@ -14,6 +15,7 @@ public:
 private:
 	void started() override;
 	void check();
+	Task checkInAMoment();
 	Task compareSaves();
 	void judge(const std::string& copy);
 	void noteClosed();

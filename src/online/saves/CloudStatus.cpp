@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/texts/Filled.h"
 #include "frame/screens/Window.h"
+#include "online/saves/DescribeGame.h"
 #include "online/saves/GPG_CloudSaveSystem.h"
 #include "services/GameAnalyticsManager.h"
 
@@ -44,12 +45,4 @@ Task CloudStatus::fetch() {
 
 	say(describe(*game, m_sheet));
 	OnGameFound(*document);
-}
-
-std::string CloudStatus::describe(const ServerSaveData& game, ReadXML::xmlSheet sheet) {
-	const std::string level = filled(ReadXML::getString(sheet, "menu_cloud_level"), game.garrisonLevel);
-	const DateTime saved = game.saveTimeStamp;
-	if (saved == DateTime::min()) return level;
-	const std::string& date = ReadXML::getString(sheet, "menu_cloud_date");
-	return joined(level, '\n', filled(date, saved.format("HH:mm"), saved.day(), saved.month()));
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/save/ServerSaveData.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Label.h"
 
@@ -9,8 +8,6 @@ class CloudStatus : public Component {
 public:
 	void LoadSave();
 	void clear();
-	// The level, and when the game was saved.
-	static std::string describe(const ServerSaveData& game, ReadXML::xmlSheet sheet);
 	// With the document, when the slot holds a whole game.
 	Event<std::string> OnGameFound;
 

@@ -39,9 +39,15 @@ Task GPG_CloudSaveSystem::writeAll() {
 		if (!mayWrite) co_await keepReplacedCopy(mayWrite);
 		// Somebody else may have signed in while it waited.
 		if (mayWrite && write.account == GameServices::instance().accountId()) {
+			CloudSlot::Outcome outcome{};
 			co_await CloudSlot::write(std::move(write.document), now - Player::instance().m_startTime, description,
-			                          isWritten);
-			m_hasFailed = !isWritten;
+			                          m_version, outcome);
+			isWritten = outcome == CloudSlot::Outcome::Written;
+			m_hasFailed = outcome == CloudSlot::Outcome::Failed;
+			if (outcome == CloudSlot::Outcome::Overrun) {
+				compareAnew();
+				OnOverrun();
+			}
 		}
 		for (const Action<bool>& callback : write.callbacks) callback(isWritten);
 	}
@@ -50,12 +56,15 @@ Task GPG_CloudSaveSystem::writeAll() {
 // For a save by hand into a slot that nobody has looked at yet: it may hold another garrison.
 Task GPG_CloudSaveSystem::keepReplacedCopy(bool& isKept) {
 	std::optional<std::string> copy;
-	co_await CloudSlot::read(copy);
+	co_await CloudSlot::read(copy, m_version);
 	isKept = copy && (copy->empty() || KeptGames::keep(*copy));
 }
 
 Task GPG_CloudSaveSystem::LoadFromCloud(std::optional<std::string>& document) {
 	co_await until([this] { return !m_writing; }, ServerCall::patience);
-	co_await CloudSlot::read(document);
+	// What is only looked at, while others may write to it, is not to be replaced.
+	std::string version = m_version;
+	co_await CloudSlot::read(document, version);
+	if (!m_isReconciled) m_version = std::move(version);
 	m_hasFailed = !document;
 }

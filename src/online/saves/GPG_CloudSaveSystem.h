@@ -16,6 +16,8 @@ public:
 	void leaveAlone() { m_isLeftAlone = true; }
 	// Whether they belong together is to be found out once more.
 	void compareAnew() { m_isReconciled = m_isLeftAlone = false; }
+	// It must be, since another computer has written to the slot.
+	Event<> OnOverrun;
 
 	// The callback hears whether it is on the server. New players have nothing to keep yet. Saves that come while one
 	// is being written wait, and only the latest of them is sent.
@@ -33,9 +35,10 @@ private:
 	void created() override;
 	void copySave(const std::string& document);
 	Task writeAll();
-	static Task keepReplacedCopy(bool& isKept);
+	Task keepReplacedCopy(bool& isKept);
 
 	bool m_isReconciled = false, m_isLeftAlone = false, m_hasFailed = false;
+	std::string m_version; // that a write replaces: nothing else may be in the slot
 	std::optional<Write> m_next;
 	Ref<RunningTask> m_writing;
 

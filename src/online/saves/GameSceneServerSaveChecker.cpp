@@ -1,6 +1,5 @@
 #include "online/saves/GameSceneServerSaveChecker.h"
 
-#include "core/save/KeptGames.h"
 #include "core/texts/ReadXML.h"
 #include "frame/popups/PlayerRests.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
@@ -27,7 +26,8 @@ void GameSceneServerSaveChecker::CompareWithServerSave(const std::string& copy) 
 	case SaveChooser::Verdict::Outdated:
 		return noteOnCopy("menu_server_upToDate");
 	case SaveChooser::Verdict::Different:
-		if (!KeptGames::has(copy)) m_chooser->Offer(copy);
+		return m_chooser->Offer(copy);
+	case SaveChooser::Verdict::Declined:
 		return;
 	case SaveChooser::Verdict::Unreadable:
 		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Error,

@@ -3,7 +3,7 @@
 #include "online/saves/SaveChooser.h"
 
 // Looks at the copy with which the server has answered an upload, as soon as the player rests in the hall, with nothing
-// open. One that the player has turned down, in whichever window, is among the kept games and not offered again.
+// open. One that the player has turned down, in whichever window, is not offered again.
 class GameSceneServerSaveChecker : public Component {
 private:
 	void update() override;

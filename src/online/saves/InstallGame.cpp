@@ -14,7 +14,9 @@ bool tryToInstall(const std::string& document) {
 	if (!SaveDocument::readWhole(document)) return false;
 	if (Scenes::activeName() != "Start") return Player::CreateNewSave(document);
 	if (!SavedGame::keepAsReplaced()) return false;
+	const History replaced = Player::isLoaded ? Player::instance().m_history : History();
 	Player::Load(document);
+	Player::instance().m_history.prefer(replaced);
 	Preferences::instance().renewFormer();
 	Player::SaveNow();
 	return true;
@@ -30,4 +32,9 @@ bool told(bool isDone) {
 
 bool installGame(const std::string& document) { return told(tryToInstall(document)); }
 
-bool keepDeclinedCopy(const std::string& document) { return told(KeptGames::keep(document)); }
+bool keepDeclinedCopy(const std::string& document) {
+	if (!told(KeptGames::keep(document))) return false;
+	if (const auto copy = ServerSaveData::read(document)) Player::instance().m_history.prefer(copy->history);
+	Player::Save(false);
+	return true;
+}

@@ -1,7 +1,9 @@
 #include "online/saves/KeptGamesPopup.h"
 
-#include "online/saves/CloudStatus.h"
+#include "core/Player.h"
+#include "online/saves/DescribeGame.h"
 #include "online/saves/GPG_CloudSaveSystem.h"
+#include "online/saves/InstallGame.h"
 #include "online/saves/SaveChooser.h"
 
 LISTED(KeptGamesPopup)
@@ -9,15 +11,17 @@ LISTED(KeptGamesPopup)
 void KeptGamesPopup::Offer(const std::vector<KeptGames::Game>& games, Action<> onChosen) {
 	Show();
 	m_onChosen = std::move(onChosen);
-	const auto describe = [](Object& row, const KeptGames::Game& game) {
+	const auto fill = [](Object& row, const KeptGames::Game& game) {
 		row.find("Name")->find<Label>()->setText(game.state.name);
-		row.find("State")->find<Label>()->setText(CloudStatus::describe(game.state, ReadXML::Splashscreen));
+		row.find("State")->find<Label>()->setText(describe(game.state, ReadXML::Splashscreen));
 	};
-	m_rows->show<Object>(games, describe, {this, &KeptGamesPopup::compare});
+	m_rows->show<Object>(games, fill, {this, &KeptGamesPopup::compare});
 }
 
 void KeptGamesPopup::compare(const KeptGames::Game& game) {
-	m_chooser->Offer(game.document, {this, &KeptGamesPopup::decide});
+	// The player's own may be past reading, and then there is nothing to compare.
+	if (Player::isLoaded) return m_chooser->Offer(game.document, {this, &KeptGamesPopup::decide});
+	if (installGame(game.document)) decide(true);
 }
 
 void KeptGamesPopup::decide(bool isKeptChosen) {

@@ -4,6 +4,7 @@
 #include "core/save/SavedGame.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
+#include "online/saves/DescribeGame.h"
 #include "online/saves/InstallGame.h"
 
 LISTED(SaveChooser)
@@ -18,8 +19,9 @@ std::string nameIn(const ServerSaveData& game) {
 SaveChooser::Verdict SaveChooser::judge(const std::string& copy) {
 	const auto game = ServerSaveData::read(copy);
 	if (!game) return Verdict::Unreadable;
-	const bool isOutdated = game->isEarlierStateOf(ServerSaveData::of(Player::instance()));
-	return isOutdated ? Verdict::Outdated : Verdict::Different;
+	const ServerSaveData played = ServerSaveData::of(Player::instance());
+	if (game->isEarlierStateOf(played)) return Verdict::Outdated;
+	return played.history.isPreferredTo(game->history) ? Verdict::Declined : Verdict::Different;
 }
 
 void SaveChooser::Offer(std::string copy, Action<bool> onChosen) {
@@ -29,12 +31,16 @@ void SaveChooser::Offer(std::string copy, Action<bool> onChosen) {
 	Show();
 	m_copy = std::move(copy);
 	m_onChosen = std::move(onChosen);
-	const bool isSameGarrison = m_copyState.isSameGarrison(m_localState);
-	m_story->setText(isSameGarrison ? text("menu_cloud_compare_text")
-	                                : filled(text("menu_cloud_compare_other"), nameIn(m_copyState)));
-	m_localText->setText(m_localState.describedBeside(m_copyState));
-	m_copyText->setText(m_copyState.describedBeside(m_localState));
+	m_story->setText(story());
+	m_localText->setText(describeBeside(m_localState, m_copyState));
+	m_copyText->setText(describeBeside(m_copyState, m_localState));
 	mark(Choice::None);
+}
+
+std::string SaveChooser::story() const {
+	if (!m_copyState.isSameGarrison(m_localState)) return filled(text("menu_cloud_compare_other"), nameIn(m_copyState));
+	const bool isLater = m_copyState.history.includes(m_localState.history);
+	return text(isLater ? "menu_cloud_compare_later" : "menu_cloud_compare_text");
 }
 
 void SaveChooser::mark(Choice choice) {

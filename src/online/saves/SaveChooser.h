@@ -9,9 +9,9 @@
 // Shows the player's game beside a copy that they may miss, and lets them go on with either. The other one is kept.
 class SaveChooser : public Window {
 public:
-	// An outdated copy is an earlier state of this very game. A different one has come further in something, or is of
-	// another garrison.
-	enum class Verdict { Unreadable, Outdated, Different };
+	// An outdated copy is an earlier state of this very game. A different one has something that this lacks, or is of
+	// another garrison. Of a declined one the player has said already that the game goes on without it.
+	enum class Verdict { Unreadable, Outdated, Declined, Different };
 	static Verdict judge(const std::string& copy);
 
 	// For a different copy. The callback hears whether that was chosen, and nothing when the window is only closed.
@@ -25,6 +25,7 @@ private:
 	enum class Choice { None, Local, Copy };
 	void toggle(Choice choice) { mark(choice == m_choice ? Choice::None : choice); }
 	void mark(Choice choice);
+	std::string story() const;
 
 	Ref<Label> m_story, m_localText, m_copyText;
 	Ref<Object> m_localMarker, m_copyMarker;

@@ -1,6 +1,7 @@
 #include "quests/panel/InitQuestBoard.h"
 
 #include "core/Player.h"
+#include "core/ZevrinTimeWrapper.h"
 #include "core/scenes/SceneMessenger.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
@@ -22,11 +23,19 @@ void InitQuestBoard::InitBoard() {
 	player.m_buffManager.checkTime();
 	player.QuestM.prepareBoard();
 	checkBattleSceneMessenger();
-	player.tutManager.OnTutorialComplete.add({this, [] { Player::instance().QuestM.prepareBoard(); }});
+	player.tutManager.OnTutorialComplete.add(this, &InitQuestBoard::lessonsOver);
 	player.QuestM.regUpdateQuestTimer();
 	player.QuestM.updateQuestTime();
 	player.QuestM.scheduleNotification();
 	if (const Ref<QuestBoard> board = lazy<QuestBoard>().ifMade()) board->createQuests();
+}
+
+// Whoever has just learned to choose quests has a whole period to do so.
+void InitQuestBoard::lessonsOver() {
+	Player& player = Player::instance();
+	player.QuestM.prepareBoard();
+	const bool isFilled = player.QuestM.getQuestBoardInfo()->timeTilNextQuestRefresh() > TimeSpan();
+	if (isFilled) player.lastQuestRefresh = ZevrinTimeWrapper::Now();
 }
 
 void InitQuestBoard::checkBattleSceneMessenger() {

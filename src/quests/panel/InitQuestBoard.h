@@ -13,6 +13,7 @@ public:
 private:
 	void started() override;
 	void InitBoard();
+	void lessonsOver();
 	void showNotification();
 	void questRemoved(std::string) { showNotification(); }
 	Task leadBack();

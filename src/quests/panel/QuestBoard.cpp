@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "engine/assets/Template.h"
+#include "engine/interface/Interface.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/WhileShown.h"
@@ -9,6 +10,7 @@
 #include "quests/StoryQuestType.h"
 #include "quests/cards/QuestHolder.h"
 #include "quests/panel/InstantQuestAd.h"
+#include "quests/panel/QuestTabs.h"
 #include "quests/results/RewardPopup.h"
 #include "quests/start/QuestBoardPopup.h"
 #include "quests/tasks/Quest.h"
@@ -28,6 +30,11 @@ int orderNumber(const QuestHolder& card) {
 	if (card.getQuestType()->isStory()) return 1;
 	if (!card.getQuest()) return 4;
 	return card.getQuest()->timeLeft > 0 ? 3 : 2;
+}
+
+// The level by which the card stands in the row; 0 for stories and for quests that run.
+int offeredLevel(const Ref<QuestHolder>& card) {
+	return card->getQuest() || card->getQuestType()->isStory() ? 0 : card->getQuestType()->level;
 }
 } // namespace
 
@@ -70,6 +77,15 @@ void QuestBoard::scrollBy(int cards) {
 	m_scrollRect->setHorizontalPosition(std::clamp(position, 0.f, 1.f));
 }
 
+void QuestBoard::showLevel(int level) {
+	const auto first = std::ranges::find(QuestHolders, level, offeredLevel);
+	if (first == QuestHolders.end()) return;
+	const Ref<Object> card = (*first)->object();
+	m_scrollRect->setHorizontalPosition(1); // from there, it is revealed on the left with those that follow it
+	m_scrollRect->reveal(*card);
+	if (Interface::showsFocus()) Interface::setFocus(card->findBelow<Button>(), true);
+}
+
 void QuestBoard::addCard(QuestSlot& slot) {
 	const Ref<QuestHolder> card = copy(slot.type()->m_cardTemplate->object(), questPanel)->find<QuestHolder>();
 	card->object()->setName(slot.typeID);
@@ -110,6 +126,16 @@ void QuestBoard::refresh() {
 	m_timeNewQuests->object()->setActive(isPastLessons);
 	m_freeHeroes->updateUnavailableCatAmount(static_cast<int>(Player::instance().cats.getUnavilableCatIDs().size()));
 	m_instantQuestAd->UpdateInstantQuestAdButton(QuestHolders);
+	showTabs();
+}
+
+// They are of use where levels differ and some quests are out of sight.
+void QuestBoard::showTabs() {
+	std::set<int> levels;
+	for (const Ref<QuestHolder>& card : QuestHolders) levels.insert(offeredLevel(card));
+	levels.erase(0);
+	m_tabs->unlock(levels);
+	m_tabs->object()->setActive(levels.size() > 1 && questPanel->size().x > m_scrollRect->object()->size().x);
 }
 
 // Its card goes to those on their way, which may be out of sight, and is there when the row is next laid out.

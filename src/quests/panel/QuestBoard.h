@@ -9,6 +9,7 @@ class InstantQuestAd;
 class QuestBoardPopup;
 class QuestHolder;
 class QuestSlot;
+class QuestTabs;
 
 // The quest board as the player sees it: a row with a card for each quest, what needs the player first.
 class QuestBoard : public Window {
@@ -22,6 +23,8 @@ public:
 	void upgradeQuestboard();
 	// Moves along the row by so many cards.
 	void scrollBy(int cards);
+	// Moves the row to the first quest of this level that waits.
+	void showLevel(int level);
 
 private:
 	void addCard(QuestSlot& slot);
@@ -30,6 +33,7 @@ private:
 	Ref<QuestHolder> cardOf(const std::string& id) const;
 	void refresh();
 	void setOrder();
+	void showTabs();
 	Task followSentParty(Ref<QuestHolder> card);
 
 	Ref<ScrollView> m_scrollRect;
@@ -38,12 +42,13 @@ private:
 	Ref<CountdownLabel> m_timeNewQuests;
 	Ref<FreeHeroCounter> m_freeHeroes;
 	Ref<InstantQuestAd> m_instantQuestAd;
+	Ref<QuestTabs> m_tabs;
 	Lazy<QuestBoardPopup> m_questBoardPopup;
 
 	std::vector<Ref<QuestHolder>> QuestHolders; // from left to right
 	Ref<QuestHolder> m_chosenCard;              // until its party has set out
 
 	FIELDS(QuestBoard, m_scrollRect, questPanel, m_emptyText, m_upgradeButton, m_eventTimeSlot, m_shopItems,
-	       m_timeNewQuests, m_freeHeroes, m_instantQuestAd, m_questBoardPopup)
-	OPERATIONS(QuestBoard, upgradeQuestboard, scrollBy)
+	       m_timeNewQuests, m_freeHeroes, m_instantQuestAd, m_tabs, m_questBoardPopup)
+	OPERATIONS(QuestBoard, upgradeQuestboard, scrollBy, showLevel)
 };

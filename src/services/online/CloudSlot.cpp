@@ -7,23 +7,30 @@ constexpr const char* slotPath = "/slots/game_save_name";
 
 struct SlotContent {
 	std::optional<std::string> data;
+	std::string version;
 
-	FIELDS(SlotContent, data)
+	FIELDS(SlotContent, data, version)
 };
 } // namespace
 
-Task CloudSlot::read(std::optional<std::string>& document) {
+Task CloudSlot::read(std::optional<std::string>& document, std::string& version) {
 	ServerCall call = ServerCall::get(slotPath);
 	co_await GameServices::instance().send(call);
-	document = call.read<SlotContent>().value_or(SlotContent()).data;
-	if (!document) Log::warning("Error reading game: ", call.error());
+	SlotContent content = call.read<SlotContent>().value_or(SlotContent());
+	document = std::move(content.data);
+	if (!document) co_return Log::warning("Error reading game: ", call.error());
+	version = std::move(content.version);
 }
 
-Task CloudSlot::write(std::string document, TimeSpan playedTime, std::string description, bool& isWritten) {
+Task CloudSlot::write(std::string document, TimeSpan playedTime, std::string description, std::string& version,
+                      Outcome& outcome) {
+	constexpr int overrun = 409;
 	ServerCall call = ServerCall::postJson(slotPath, std::move(document));
 	call.setHeader("X-Played-Seconds", joined(static_cast<int>(std::clamp(playedTime.totalSeconds(), 0.0, 2e9))));
 	call.setHeader("X-Description", std::move(description));
+	call.setHeader("X-Replaces", version);
 	co_await GameServices::instance().send(call);
-	isWritten = call.isConfirmed();
-	if (!isWritten) Log::warning("Error saving game: ", call.error());
+	outcome = call.isConfirmed() ? Outcome::Written : call.status() == overrun ? Outcome::Overrun : Outcome::Failed;
+	if (outcome != Outcome::Written) co_return Log::warning("Error saving game: ", call.error());
+	version = call.read<SlotContent>().value_or(SlotContent()).version;
 }

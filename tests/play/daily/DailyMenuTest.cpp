@@ -182,7 +182,7 @@ PLAY_AFTER(TakesTheDailyOfferCardByCard, TheDailyOfferAndChestReturn) {
 	const int gold = purse().Gold();
 	play.tap("Third/Buy");
 	play.tap("Third/Buy");
-	EXPECT_EQ(purse().Gold(), gold + 30000);
+	EXPECT_EQ(purse().Gold(), gold + 15000);
 
 	play.skip(TimeSpan::fromHours(7));
 	EXPECT_TRUE(play.sees("Chest/Full"));

@@ -14,7 +14,7 @@ PLAY(AnybodyCanBecomeAVIP) {
 	play.tap("Offers/Patron");
 	play.wait(0.6);
 	play.picture("vip-stranger");
-	EXPECT_EQ(play.label("Cards/Quests/Amount"), "<b>+</b>10%");
+	EXPECT_EQ(play.label("Cards/Quests/Amount"), "<b>+</b>100%");
 	EXPECT_FALSE(play.sees("Cards/NoAds"));
 	play.tap("Panel/Switch");
 	EXPECT_TRUE(play.label("Reach/Text").find("500") != std::string::npos);

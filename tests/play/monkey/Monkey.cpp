@@ -291,7 +291,7 @@ void Monkey::expectAllIsKept() {
 
 void Monkey::enterGame() {
 	for (int tries = 0; tries < 100 && Scenes::activeName() == "Start"; ++tries) {
-		if (m_play.sees("Popup/Panel/Links") && !m_play.sees("Page/View")) { // no one gets past without an age
+		if (m_play.sees("Popup/Panel/Links") && !m_play.coverOf("Popup/Panel/Yes")) { // no one gets past without an age
 			m_play.drag("Years/Way/Travel/Knob", {200, 0});
 			m_play.tap("Yes");
 		} else if (m_play.sees("Buttons/Play") && ScreenStack::instance().isBaseOnTop()) {

@@ -1,4 +1,5 @@
 #include "core/Player.h"
+#include "core/rewards/TheRedeemer.h"
 #include "core/save/KeptGames.h"
 #include "core/settings/GDPRManager.h"
 #include "engine/data/Preferences.h"
@@ -20,6 +21,13 @@ constexpr const char* uploadPath = "/tarnwick/upload";
 int levelIn(const std::string& document) { return Player::deserializePlayer(document)->garrison.Level(); }
 int levelInSlot() { return levelIn(FarServer::store().saves.readSlot(FarServer::account())); }
 int levelUploaded() { return levelIn(FarServer::store().database.text("SELECT document FROM uploads", {}).value()); }
+
+// As if another computer had gone on with a copy.
+void writeFromElsewhere(Player& player) {
+	player.m_history.open("");
+	player.m_history.count(player.getSave());
+	FarServer::store().saves.writeSlot(FarServer::account(), player.getSave(), 0, "");
+}
 
 // As if the upload were all that the account has.
 void emptySlot() { FarServer::store().saves.writeSlot(FarServer::account(), "", 0, ""); }
@@ -281,7 +289,7 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeAnotherGarrisonTakesTheAccounts
 	play.tap("Panel/Copy");
 	play.tap("Panel/Select");
 	EXPECT_TRUE(
-	    play.label("CompareCloudSavePopup/Panel/Message/Question").starts_with("The garrison of Pia, level 13, "));
+	    play.label("CompareCloudSavePopup/Panel/Message").starts_with("The garrison of Pia, level 13, "));
 	play.picture("what-makes-way");
 	play.press(Key::Escape);
 	waitForNextUploadCheck(play);
@@ -352,7 +360,7 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, TellsWhenTheGameOnThisComputerWasPlayedLa
 	auto elsewhere = Player::deserializePlayer(FarServer::store().saves.readSlot(FarServer::account()));
 	elsewhere->garrison.overwriteLevel(13);
 	elsewhere->m_saveTimeStamp = Clock::now().addDays(2);
-	FarServer::store().saves.writeSlot(FarServer::account(), elsewhere->getSave(), 0, "");
+	writeFromElsewhere(*elsewhere);
 	play.setDate(Clock::now().addDays(3));
 	signInFromTheHall(play);
 	play.waitFor("CompareCloudSavePopup");
@@ -615,4 +623,88 @@ PLAY_AFTER(AsksBeforeACopyTakesTheGamesPlaceOnTheTitle, GivesBackTheGameThatACop
 	playFormerGame(play);
 	EXPECT_EQ(Player::instance().garrison.Level(), 96);
 	EXPECT_FALSE(play.sees("CompareCloudSavePopup")) << "the copy is an earlier state of it";
+}
+
+// Two computers and one garrison.
+
+PLAY(PlaysOnOneComputer) {
+	sitDownAt("one");
+	const FarServer server;
+	signInFromTheHall(play);
+	Player::instance().garrison.overwriteLevel(12);
+	Player::Save(false);
+	play.wait(0.3);
+}
+
+PLAY_AFTER(PlaysOnOneComputer, FetchesTheGarrisonOnTheOther) {
+	sitDownAt("other");
+	const FarServer server;
+	signInFromTheHall(play);
+	choose(play, "Panel/Copy");
+	play.waitUntil("the garrison", [] { return Player::isLoaded && Player::instance().garrison.Level() == 12; });
+	play.waitFor("Talk/Chat");
+	play.wait(60); // and only looks around
+	play.quit();
+}
+
+PLAY_AFTER(FetchesTheGarrisonOnTheOther, IsNotAskedAfterOnlyLookingIntoTheOther) {
+	sitDownAt("one");
+	const FarServer server;
+	signInFromTheHall(play);
+	waitForNextUploadCheck(play);
+	EXPECT_FALSE(play.sees("CompareCloudSavePopup") || play.sees("CompareServerSavePopup"));
+	Player::instance().subscriptions.AddNewSubscription(7, TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
+	play.wait(0.3);
+	play.quit();
+}
+
+// As many saves as one likes make no state the later one.
+PLAY_AFTER(IsNotAskedAfterOnlyLookingIntoTheOther, LosesNoWeekThatWasBoughtOnTheOther) {
+	sitDownAt("other");
+	const FarServer server;
+	enterHallAfterLessons(play);
+	Player::instance().totalSavePoints = 1;
+	Player::instance().garrison.add(RewardEnum::Wood, 1);
+	Player::SaveNow();
+	signInFromTheHall(play);
+	play.waitFor("CompareCloudSavePopup");
+	play.wait(0.4);
+	play.tap("Panel/Copy");
+	play.tap("Panel/Select");
+	play.wait(0.3);
+	play.picture("compare-paid-week");
+	EXPECT_NE(play.label("Copy/Lines").find("Golden Week, days left: <color=#CCFF7AFF>7</color>"), std::string::npos);
+	play.tap("Panel/Copy");
+	choose(play, "Panel/Local"); // the wrong one
+	play.wait(1);
+	play.quit();
+}
+
+PLAY_AFTER(LosesNoWeekThatWasBoughtOnTheOther, BringsTheWeekBackAndIsNotAskedAboutTheGameJustGivenUp) {
+	sitDownAt("other");
+	const FarServer server;
+	openTitle(play);
+	typePassword(play);
+	playFormerGame(play);
+	EXPECT_TRUE(Player::instance().subscriptions.HasSubscription(TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly));
+	waitForNextUploadCheck(play);
+	EXPECT_FALSE(play.sees("CompareCloudSavePopup") || play.sees("CompareServerSavePopup"));
+	EXPECT_TRUE(ServerSaveData::read(FarServer::store().saves.readSlot(FarServer::account()))->goldenDays > 0);
+}
+
+PLAY_AFTER(PlaysOnOneComputer, AsksWhenTheOtherHasWrittenToTheSlotMeanwhile) {
+	sitDownAt("one");
+	const FarServer server;
+	signInFromTheHall(play);
+	play.wait(0.5);
+	auto elsewhere = Player::deserializePlayer(FarServer::store().saves.readSlot(FarServer::account()));
+	elsewhere->garrison.overwriteLevel(13);
+	writeFromElsewhere(*elsewhere);
+
+	Player::instance().garrison.add(RewardEnum::Wood, 1);
+	Player::Save(false);
+	play.waitFor("CompareCloudSavePopup");
+	EXPECT_EQ(levelInSlot(), 13);
+	choose(play, "Panel/Copy");
+	play.waitUntil("the later state", [] { return Player::isLoaded && Player::instance().garrison.Level() == 13; });
 }

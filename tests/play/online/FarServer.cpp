@@ -11,8 +11,18 @@
 #include <thread>
 
 namespace {
-constexpr const char* farFolder = "far away";
+constexpr const char *farFolder = "far away", *computersFolder = "computers", *clockFile = "test-clock";
+
+void moveAll(const std::filesystem::path& from, const std::filesystem::path& to) {
+	std::filesystem::create_directories(from);
+	std::filesystem::create_directories(to);
+	for (const auto& entry : std::filesystem::directory_iterator(from)) {
+		const std::filesystem::path name = entry.path().filename();
+		if (name != farFolder && name != computersFolder && name != clockFile)
+			std::filesystem::rename(entry, to / name);
+	}
 }
+} // namespace
 
 server::Store& FarServer::store() {
 	static server::Store store(Files::dataFolder() / farFolder,
@@ -57,6 +67,14 @@ void moveToAnotherComputer() {
 	for (const auto& entry : std::filesystem::directory_iterator(Files::dataFolder())) {
 		if (entry.path().filename() != farFolder) std::filesystem::remove_all(entry);
 	}
+}
+
+void sitDownAt(const std::string& computer) {
+	const std::filesystem::path here = Files::dataFolder(), all = here / computersFolder;
+	const std::string last = Files::read(all / "last").value_or("");
+	if (!last.empty()) moveAll(here, all / last);
+	moveAll(all / computer, here);
+	Files::write(all / "last", computer);
 }
 
 void typePassword(Play& play, const std::string& name) {

@@ -41,6 +41,9 @@ private:
 
 // Before anything else in a test: nothing of the earlier tests' player is left, but what the far server has.
 void moveToAnotherComputer();
+// From here on the test sits at the computer of this name: what it keeps is there again, and what the last one keeps
+// waits aside.
+void sitDownAt(const std::string& computer);
 // On the sheet that asks for it. The account is made where it is not there yet.
 void typePassword(Play& play, const std::string& name = FarServer::name);
 // Opens the hall with the services that the title starts, and signs in by its button.

@@ -71,6 +71,8 @@ PLAY(TheArrowLeadsThroughTheTutorial) {
 	EXPECT_TRUE(hasUsedUltimate);
 	EXPECT_EQ(pupil.escapes, 0);
 	expectAGraduate(play);
+	EXPECT_GT(Player::instance().QuestM.getQuestBoardInfo()->timeTilNextQuestRefresh().totalMinutes(), 2.5)
+	    << "time to choose a quest";
 	play.picture("way-end");
 }
 

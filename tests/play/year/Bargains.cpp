@@ -4,6 +4,7 @@
 #include "core/rewards/TheRedeemer.h"
 #include "events/ZevrinEventManager.h"
 #include "services/store/StorePrices.h"
+#include "shop/ShopDatabase.h"
 #include "shop/ShopItem.h"
 #include "tests/play/year/Diary.h"
 
@@ -55,7 +56,8 @@ double daysOfPlayIn(const ShopItem& item, const Things& aDay) {
 	return days;
 }
 
-std::string bestFor(ShopItem::Currency coin, const Things& aDay) {
+std::string bestFor(ShopItem::Currency coin, const std::string& savedFor, const Things& aDay) {
+	if (!savedFor.empty() && isForSale(*ShopDatabase::GetItemByID(savedFor))) return savedFor;
 	const std::string garrison = Player::instance().getSave();
 	std::string best;
 	double most = 0;
@@ -78,5 +80,8 @@ std::vector<std::string> Bargains::best(const Diary& diary) {
 	TheRedeemer::OnDefaultRedeem.removeAll();
 	TheRedeemer::OnContractRedeem.removeAll();
 	const Things aDay = thingsADay(diary);
-	return {bestFor(ShopItem::Currency::Cash, aDay), bestFor(ShopItem::Currency::Premium, aDay)};
+	std::vector<std::string> bargains = diary.pages().back().bargains;
+	bargains.resize(2);
+	return {bestFor(ShopItem::Currency::Cash, bargains[0], aDay),
+	        bestFor(ShopItem::Currency::Premium, bargains[1], aDay)};
 }

@@ -126,6 +126,7 @@ void Diary::write(const std::filesystem::path& folder) const {
 void Diary::add(const std::set<std::string>& windows) {
 	Player& player = Player::instance();
 	DiaryPage page = DiaryPage::now();
+	if (!m_pages.empty()) page.bargains = m_pages.back().bargains;
 	for (const std::string& window : windows) {
 		if (const auto feature = features.find(window); feature != features.end()) meet(page.news, feature->second);
 	}

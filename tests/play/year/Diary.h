@@ -22,7 +22,7 @@ struct DiaryPage {
 	int goals = 0; // what the two dearest cost that gold can still buy
 	std::map<RewardEnum, int> owned;
 	std::map<std::string, int> gained; // of all that one can have more or less of, since the game began
-	std::vector<std::string> bargains; // what the store has best, for someone who looks for that
+	std::vector<std::string> bargains; // in the store, for which the player saves money and gems
 	std::vector<std::string> news;     // what the player met for the first time
 
 	FIELDS(DiaryPage, level, heroes, partyLevel, chapters, isStoryTold, goals, owned, gained, bargains, news)

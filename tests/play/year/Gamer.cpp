@@ -4,7 +4,6 @@
 #include "engine/draw/Camera.h"
 #include "engine/interface/Control.h"
 #include "engine/interface/Image.h"
-#include "engine/interface/Interface.h"
 #include "engine/interface/Label.h"
 #include "engine/interface/Raycaster.h"
 #include "engine/interface/ScrollView.h"
@@ -146,7 +145,7 @@ bool Gamer::pressTwice(std::string_view name) { return press(name) && press(name
 // Windows need a moment to open, and the player one to see what there is.
 void Gamer::think(double seconds) {
 	m_play.wait(0.5);
-	while (Interface::isInterrupted()) m_play.wait(0.1); // nobody presses before they have seen what came by itself
+	m_play.takeNotice();
 	Clock::advance(TimeSpan::fromSeconds(seconds));
 	look();
 }

@@ -80,8 +80,7 @@ void doRounds(Gamer& gamer, int sitting) {
 } // namespace
 
 void playSitting(Play& play, const Temper& temper) {
-	Diary diary = Diary::read(Files::dataFolder());
-	const int number = static_cast<int>(diary.pages().size());
+	const int number = static_cast<int>(Diary::read(Files::dataFolder()).pages().size());
 	play.setDate(timeOf(number, temper));
 	Random::shared() = Random(number + 1);
 
@@ -93,6 +92,7 @@ void playSitting(Play& play, const Temper& temper) {
 	gamer.watch(2);
 	gamer.goHome();
 	doRounds(gamer, number);
+	Diary diary = Diary::read(Files::dataFolder());
 	diary.add(gamer.windowsSeen());
 	play.quit();
 	if (temper.looksForBargains && isInTheEvening(number, temper)) diary.noteBargains(Bargains::best(diary));

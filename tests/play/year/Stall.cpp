@@ -100,9 +100,10 @@ void spendPocketMoney(Gamer& gamer) {
 
 // Whatever shelf it stands on.
 void buyBargains(Gamer& gamer) {
-	const Diary diary = Diary::read(Files::dataFolder());
+	Diary diary = Diary::read(Files::dataFolder());
 	if (diary.pages().empty()) return;
-	for (const std::string& bargain : diary.pages().back().bargains) {
+	std::vector<std::string> bargains = diary.pages().back().bargains;
+	for (std::string& bargain : bargains) {
 		if (bargain.empty()) continue;
 		const Ref<ShopItem> item = ShopDatabase::GetItemByID(bargain);
 		if (!item->canPay() || item->isOwnedAlready() || item->lacksRoom()) continue;
@@ -111,5 +112,8 @@ void buyBargains(Gamer& gamer) {
 		if (item->isCash()) gamer.press("StoreSheet/Panel/Yes");
 		gamer.watch(2);
 		gamer.goHome();
+		bargain.clear();
 	}
+	diary.noteBargains(bargains);
+	diary.write(Files::dataFolder());
 }

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+#include <set>
+
+class QuestTab;
+
+// A tab for each level of quests, below a board that is long to scroll.
+class QuestTabs : public Component {
+public:
+	// Locks all others.
+	void unlock(const std::set<int>& levels);
+
+private:
+	std::vector<Ref<QuestTab>> tabList;
+
+	FIELDS(QuestTabs, tabList)
+};

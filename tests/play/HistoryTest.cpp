@@ -1,0 +1,40 @@
+#include "core/Player.h"
+#include "core/save/ServerSaveData.h"
+#include "engine/scene/Scenes.h"
+#include "frame/screens/ScreenStack.h"
+#include "story/dialog/DialogControl.h"
+#include "tests/play/Play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+// Reads and closes whatever comes, and takes nothing.
+void lookAround(Play& play, int steps) {
+	for (int step = 0; step < steps; ++step) {
+		play.wait(0.5);
+		if (DialogControl::isRunning()) {
+			play.tap("DialogControl");
+		} else if (!ScreenStack::instance().isBaseOnTop()) {
+			play.press(Key::Escape);
+		}
+	}
+}
+} // namespace
+
+// Whoever does so on one computer goes on with the other one unasked: on a later day, while quests come home, stations
+// fill up and the board changes.
+PLAY_AFTER(SpendsAQuarterOfAnHour, LookingIntoTheGameChangesNothing) {
+	play.open("Start");
+	play.waitFor("Play");
+	play.skip(TimeSpan::fromHours(30));
+	const ServerSaveData before = ServerSaveData::of(Player::instance());
+	play.tap("Play");
+	play.waitUntil(
+	    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
+	for (const TimeSpan away : {TimeSpan(), TimeSpan::fromMinutes(30), TimeSpan::fromHours(20)}) {
+		play.skip(away);
+		lookAround(play, 40);
+		Player::SaveNow();
+		EXPECT_TRUE(ServerSaveData::of(Player::instance()).isEarlierStateOf(before)) << away.totalHours() << " hours";
+	}
+}

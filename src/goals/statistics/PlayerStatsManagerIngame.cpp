@@ -27,8 +27,11 @@ void PlayerStatsManagerIngame::created() {
 	BattleItemsManager::onBattleItemUsed.add(this, &PlayerStatsManagerIngame::battleItemUsed);
 	BattleEnemy::OnEnemyDead.add(this, &PlayerStatsManagerIngame::enemyDied);
 	TheRedeemer::OnContractRedeem.add(this, &PlayerStatsManagerIngame::contractRedeemed);
-	QuestManager::OnQuestComplete.add(
-	    {this, [](Ref<QuestType> quest) { ++stats().misc.questsByLevel.at(quest->level - 1); }});
+	QuestManager::OnQuestComplete.add({this, [](Ref<QuestType> quest) {
+		                                   if (quest)
+			                                   ++stats().misc.questsByLevel.at(quest->level -
+			                                                                   1); // it may be of another version
+	                                   }});
 	UpgradeCatPopup::OnCatEvolved.add({this, [](CatSettings::Rank rank) { stats().cats.addEvolve(rank); }});
 	DailyQuestManager::onDailyQuestComplete.add(
 	    {this, [](const std::string&) { ++stats().misc.dailyMissionsCompleted; }});

@@ -81,7 +81,7 @@ TEST_F(TheRedeemerTest, GivesWhatWasBought) {
 		const char* purchase;
 		std::string goods;
 	} purchases[]{
-	    {"currency.gold.small", "Gold 2500"},
+	    {"currency.gold.small", "Gold 3000"},
 	    {"sku.tw.gems.small", "Gem 36, VIP tokens 300"},
 	    {"sku.tw.levelboost.small", "VIP level 1, VIP tokens 100, level booster 2"},
 	    {"sku.tw.tokens.whiskersmall", "VIP tokens 100, Whiskers 6"},

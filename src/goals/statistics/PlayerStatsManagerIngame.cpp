@@ -27,8 +27,7 @@ void PlayerStatsManagerIngame::created() {
 	BattleItemsManager::onBattleItemUsed.add(this, &PlayerStatsManagerIngame::battleItemUsed);
 	BattleEnemy::OnEnemyDead.add(this, &PlayerStatsManagerIngame::enemyDied);
 	TheRedeemer::OnContractRedeem.add(this, &PlayerStatsManagerIngame::contractRedeemed);
-	QuestManager::OnQuestComplete.add(
-	    {this, [](Ref<QuestType> quest) { ++stats().misc.questsByLevel.at(quest->level - 1); }});
+	QuestManager::OnQuestComplete.add(this, &PlayerStatsManagerIngame::questCompleted);
 	UpgradeCatPopup::OnCatEvolved.add({this, [](CatSettings::Rank rank) { stats().cats.addEvolve(rank); }});
 	DailyQuestManager::onDailyQuestComplete.add(
 	    {this, [](const std::string&) { ++stats().misc.dailyMissionsCompleted; }});
@@ -69,6 +68,11 @@ void PlayerStatsManagerIngame::enemyDied(EnemyPrefab enemy, const std::string& b
 	stats.battle.addDefeatedEnemy(enemy);
 	stats.battle.addBattleSceneKill(battleBackground);
 	if (ZevrinEventManager::isCurrentEvent("Rezaroveze")) ++stats.events.mythicFighting;
+}
+
+// One that is no longer in the game counts under no level.
+void PlayerStatsManagerIngame::questCompleted(Ref<QuestType> quest) {
+	if (quest) ++stats().misc.questsByLevel.at(quest->level - 1);
 }
 
 void PlayerStatsManagerIngame::contractRedeemed(Ref<ShopItem> item, Ref<CatData>) {

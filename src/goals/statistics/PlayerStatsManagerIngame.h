@@ -7,6 +7,7 @@
 #include "shop/ShopItem.h"
 
 class CatData;
+class QuestType;
 
 // Turns what happens in the game into the player's statistics.
 class PlayerStatsManagerIngame : public Persistent<PlayerStatsManagerIngame> {
@@ -25,6 +26,7 @@ private:
 	void battleItemUsed(AlchemyCraftables item);
 	void enemyDied(EnemyPrefab enemy, const std::string& battleBackground);
 	void contractRedeemed(Ref<ShopItem> item, Ref<CatData> cat);
+	void questCompleted(Ref<QuestType> quest);
 	void potionClaimed(const AlchemyFormula& formula);
 
 	Ref<RunningTask> m_unlockCheck; // one at a time, however often the statistics are read

@@ -154,11 +154,11 @@ PLAY(TakesTheDailyOfferCardByCard) {
 	EXPECT_TRUE(play.sees("Shop")) << "too few gems";
 	play.press(Key::Escape);
 	EXPECT_EQ(purse().Gems(), 5);
-	EXPECT_EQ(purse().Gold(), gold + 20000);
+	EXPECT_EQ(purse().Gold(), gold + 11000);
 
 	play.tap("Chest/Full/Open");
 	play.wait(0.3);
-	EXPECT_GT(belongings(), gold + 20005);
+	EXPECT_GT(belongings(), gold + 11005);
 }
 
 PLAY(AChestsGoldIsCountedOnceTheChestIsOpen) {

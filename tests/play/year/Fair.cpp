@@ -6,7 +6,7 @@
 
 namespace {
 bool hasGemsFor(Gamer& gamer, const std::string& price) {
-	const int gems = gamer.number(price);
+	const int gems = gamer.temper().looksForBargains ? 0 : gamer.number(price); // or it is saving them
 	return gems > 0 && gems <= Player::instance().garrison.Gems();
 }
 

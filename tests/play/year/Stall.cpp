@@ -51,14 +51,15 @@ void recruit(Gamer& gamer) {
 	if (gamer.pressesOf("Shop/Tabs/Heroes") == visits) return;
 	const CatCollection& heroes = Player::instance().cats;
 	const bool needsHands = heroes.getAllCatsIDs().size() < 12;
-	const bool knowsAll = heroes.getNewBoxCatByRarity(CatSettings::Grade::Mythic).empty();
+	const bool savesGems =
+	    gamer.temper().looksForBargains || heroes.getNewBoxCatByRarity(CatSettings::Grade::Mythic).empty();
 	const int savings = Wishes::goldToSave();
 	if (!openTab(gamer, "Heroes")) return gamer.goHome();
 	for (int box = 3; box > 0; --box) {
 		const std::string tile = joined("BigDisplayCase", box);
 		const auto affords = [&] {
 			const int price = gamer.number(tile + "/Buy/Amount"), purse = gamer.number("Bar/Gold/Amount");
-			if (gamer.showsPicture(tile + "/Buy/Icon", "Gem")) return !knowsAll;
+			if (gamer.showsPicture(tile + "/Buy/Icon", "Gem")) return !savesGems;
 			if (!gamer.showsPicture(tile + "/Buy/Icon", "Gold")) return true;
 			if (box == 1) return needsHands;
 			return purse > std::min(savings + 6 * price, Wishes::dearestGoals());

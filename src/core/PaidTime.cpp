@@ -6,7 +6,7 @@
 
 void PaidTime::add(int days) {
 	constexpr std::size_t mostEarlier = 10; // more are never bought while a clock is wrong
-	if (!isOver()) return void(running().amount += days);
+	if (!isOver()) return void((latest.begin > ZevrinTimeWrapper::Now() ? latest : running()).amount += days);
 	if (latest.amount > 0) m_earlier.push_back(latest);
 	if (m_earlier.size() > mostEarlier) m_earlier.erase(m_earlier.begin());
 	latest = {ZevrinTimeWrapper::Now(), days};

@@ -3,6 +3,7 @@
 #include "core/ZevrinTimeWrapper.h"
 
 #include <algorithm>
+#include <cmath>
 
 void PaidTime::add(int days) {
 	constexpr std::size_t mostEarlier = 10; // more are never bought while a clock is wrong
@@ -31,6 +32,10 @@ DateTime PaidTime::end() {
 }
 
 bool PaidTime::isOver() { return end() <= ZevrinTimeWrapper::Now(); }
+
+int PaidTime::daysLeft() {
+	return static_cast<int>(std::ceil(std::max((end() - ZevrinTimeWrapper::Now()).totalDays(), 0.0)));
+}
 
 PaidTime::Days& PaidTime::running() {
 	const DateTime now = ZevrinTimeWrapper::Now();

@@ -113,6 +113,7 @@ TEST_F(HistoryTest, AnOlderGamesWeekIsNotReplacedUnasked) {
 	subscriptions.AddNewSubscription(0, TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
 	ServerSaveData older = ServerSaveData::of(Player::instance());
 	older.history = {};
+	older.totalSavePoints = newer.totalSavePoints;
 	EXPECT_FALSE(older.isEarlierStateOf(newer));
 }
 

@@ -50,6 +50,21 @@ TEST_F(HistoryTest, EveryDeedMakesALaterState) {
 	EXPECT_TRUE(saved().isEarlierStateOf(before)) << "nothing was done";
 }
 
+TEST_F(HistoryTest, WhatWasPaidForEndsWithoutADeed) {
+	Player& player = Player::instance();
+	player.subscriptions.AddNewSubscription(7, TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
+	player.subscriptions.find(TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly)->isLast = true;
+	player.vipManager.addDays(3);
+	player.m_buffManager.createBuff(*player.m_buffManager.getBuff("EventBoost"));
+	const ServerSaveData before = saved();
+	Clock::advance(TimeSpan::fromDays(8));
+	player.subscriptions.renew();
+	player.vipManager.vipStatusTimeLeft();
+	player.m_buffManager.checkTime();
+	EXPECT_FALSE(player.m_buffManager.getAvailableBuff("DoubleGoldDoubleExp"));
+	EXPECT_TRUE(saved().isEarlierStateOf(before));
+}
+
 // Neither may repeat a number that the other has given to something else.
 TEST_F(HistoryTest, StatesThatPartedLackSomethingOfEachOther) {
 	earn();
@@ -90,6 +105,16 @@ TEST_F(HistoryTest, TheLastAnswerHolds) {
 	goOnWith(former);
 	other = first;
 	answer();
+}
+
+TEST_F(HistoryTest, AnOlderGamesWeekIsNotReplacedUnasked) {
+	const ServerSaveData newer = saved();
+	SubscriptionData& subscriptions = Player::instance().subscriptions;
+	subscriptions.AddNewSubscription(0, TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
+	ServerSaveData older = ServerSaveData::of(Player::instance());
+	older.history = {};
+	older.totalSavePoints = newer.totalSavePoints;
+	EXPECT_FALSE(older.isEarlierStateOf(newer));
 }
 
 // An older game has no history, and its counts go on deciding. One that has lost something to a repair has none either.

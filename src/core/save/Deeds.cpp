@@ -14,6 +14,8 @@ const std::unordered_set<std::string_view> movingByThemselves{
     "m_history", "m_saveTimeStamp", "m_savedOn", "totalSavePoints", "sessionCount", "_secondsInGame", "m_versionCode",
     "m_bundleVersionCode", "m_lastShownNewsVersion", "localNotifications", "m_completedPopupTutorials", "nightTimePlay",
     "playedOnNewYears", "m_playRandomWeather", "m_nextWeatherCheck",
+    // Buffs end, and come again with a paid week that only a wrong clock had ended.
+    "availableBuffs",
     // Quests, and the heroes that look for work.
     "m_questBoardInfo", "lastQuestRefresh", "m_repQuestMultiChance", "timeLeft", "_soulPool", "_soulPoolTime",
     "_catTicketPool", "_catTicketTime", "_rareCatTicketPool", "_rareCatTicketTime", "_mythicCatTicketPool",

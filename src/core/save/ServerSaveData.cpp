@@ -5,15 +5,23 @@
 #include "core/rewards/TheRedeemer.h"
 #include "core/save/SaveDocument.h"
 
+namespace {
+// An older game left it to the store's receipts how long its week runs: so all of it may be left.
+int goldenDaysOf(Player& player) {
+	auto* const week = player.subscriptions.find(TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
+	if (!week) return 0;
+	return week->paid.latest.amount == 0 ? SubscriptionData::week : week->paid.daysLeft();
+}
+} // namespace
+
 ServerSaveData ServerSaveData::of(Player& player) {
-	auto* const goldenWeek = player.subscriptions.find(TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
 	return {.totalSavePoints = player.totalSavePoints,
 	        .garrisonLevel = player.garrison.Level(),
 	        .garrisonExp = player.garrison.Exp(),
 	        .garrisonGems = player.garrison.Gems(),
 	        .catsCount = static_cast<int>(player.cats.getAllCatsIDs().size()),
 	        .uniqueCatsCount = ZevUtil::getCollectedUniqueCats(player),
-	        .goldenDays = goldenWeek ? goldenWeek->paid.daysLeft() : 0,
+	        .goldenDays = goldenDaysOf(player),
 	        .vipDays = player.vipManager.daysLeft(),
 	        .saveTimeStamp = player.m_saveTimeStamp,
 	        .savedOn = player.m_savedOn,

@@ -3,6 +3,7 @@
 #include "app/delivery/PADManager.h"
 #include "app/startup/MissionControllers.h"
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "engine/application/Application.h"
 #include "engine/assets/Assets.h"
@@ -37,7 +38,7 @@ void show(const std::string& name) {
 		Scenes::load(name);
 		return;
 	}
-	const std::string hero = CatType::withRank(name);
+	const std::string hero = CatType::idAt(ZevUtil::getStartString(name), CatSettings::Rank::Common);
 	const bool isHero = Assets::has<CatType>(hero);
 	if (!isHero && !Assets::has<Template>(name))
 		throw std::runtime_error(joined("there is no template, scene or hero \"", name, "\""));

@@ -86,7 +86,6 @@ private:
 	std::optional<double>* m_wanted = nullptr;
 	bool m_isSound; // the last member, since reading fills the others
 };
-
 } // namespace
 
 struct Saves::Game {

@@ -3,10 +3,11 @@
 #include "core/ZevrinTimeWrapper.h"
 
 #include <algorithm>
+#include <cmath>
 
 void PaidTime::add(int days) {
 	constexpr std::size_t mostEarlier = 10; // more are never bought while a clock is wrong
-	if (!isOver()) return void(running().amount += days);
+	if (!isOver()) return void((latest.begin > ZevrinTimeWrapper::Now() ? latest : running()).amount += days);
 	if (latest.amount > 0) m_earlier.push_back(latest);
 	if (m_earlier.size() > mostEarlier) m_earlier.erase(m_earlier.begin());
 	latest = {ZevrinTimeWrapper::Now(), days};
@@ -31,6 +32,10 @@ DateTime PaidTime::end() {
 }
 
 bool PaidTime::isOver() { return end() <= ZevrinTimeWrapper::Now(); }
+
+int PaidTime::daysLeft() {
+	return static_cast<int>(std::ceil(std::max((end() - ZevrinTimeWrapper::Now()).totalDays(), 0.0)));
+}
 
 PaidTime::Days& PaidTime::running() {
 	const DateTime now = ZevrinTimeWrapper::Now();

@@ -25,6 +25,8 @@ public:
 	// Of all that are left. At or before the present moment when none are.
 	DateTime end();
 	bool isOver();
+	// Whole ones, with the one that has begun.
+	int daysLeft();
 
 	Days latest; // saved by whoever they belong to, under names of its own
 

@@ -112,6 +112,8 @@ TEST_F(EventPassTest, AWrongClockEndsNoPass) {
 	for (const DateTime wrong : {DateTime(2026, 11, 24, 23), DateTime(2027, 1, 12, 12)}) {
 		goTo(wrong);
 		EXPECT_FALSE(SpecialMissionSettings::instance().currentGroup()) << wrong.text();
+		completeStep();
+		goTo(wrong); // nothing counts before the event or after it, so nothing is paid
 		goTo(DateTime(2026, 11, 25, 1));
 		EXPECT_TRUE(pass().ActivePremium());
 		EXPECT_EQ(pass().getCurrentMaxIndex(), 2);

@@ -421,7 +421,15 @@ PLAY(TabsLeadAlongAFullBoardToTheQuestsOfTheirLevel) {
 	EXPECT_TRUE(play.sees("QuestBoardPopup"));
 	play.press(Key::Escape);
 
-	EXPECT_FALSE(play.find("Below/Tabs/10")->find<Button>()->isInteractable());
+	EXPECT_FALSE(play.sees("Below/Tabs/10")) << "nothing so hard is offered";
+	const int between = hardest - 1;
+	ASSERT_GT(between, easiest);
+	for (const std::string& id : cards) {
+		if (levelOf(id) == between) player.QuestM.getQuestBoardInfo()->removeUnstartedQuestSlot(id);
+	}
+	play.wait(1.5);
+	EXPECT_FALSE(play.find(joined("Below/Tabs/", between))->find<Button>()->isInteractable());
+
 	player.QuestM.m_maxPreferredQuestLevel = 1;
 	player.QuestM.getQuestBoardInfo()->RefreshQuests();
 	play.wait(1.5);

@@ -159,7 +159,7 @@ PLAY(AnUpgradeGivesWayToTheNextAndChangesTheYard) {
 
 PLAY(APackIsSoldOnce) {
 	GarrsionData& garrison = openTheHallForShopping(play);
-	for (const char* fortress : {"upgrade.sleephall.level4", "upgrade.sleephall.level5"}) // that may buy all the gold
+	for (const char* fortress : {"upgrade.sleephall.level4", "upgrade.sleephall.level7"}) // that may buy all the gold
 		garrison.addBoughtItem(fortress);
 	CurrencyDisplay::GoToShop(TabType::Cats);
 	for (const char* pack : {"BigDisplayCase4", "Banner/Offer"}) {

@@ -63,6 +63,18 @@ TEST_F(GameTest, VIPDaysBoughtWhileTheClockWasAheadAreNoMore) {
 	EXPECT_NEAR(hours, 7 * 24, 1);
 }
 
+TEST_F(GameTest, VIPDaysFollowOneAnotherHoweverTheClockWas) {
+	VIP& vip = Player::instance().vipManager;
+	vip.addDays(7);
+	Clock::advance(TimeSpan::fromDays(8));
+	vip.addDays(3);
+	Clock::advance(-TimeSpan::fromDays(8));
+	vip.addDays(10);
+	int hours = 0;
+	for (; vip.vipStatusTimeLeft() > TimeSpan(); ++hours) Clock::advance(TimeSpan::fromHours(1));
+	EXPECT_NEAR(hours, (7 + 3 + 10) * 24, 1);
+}
+
 TEST_F(GameTest, DaysWonAfterTheEndBeginAnew) {
 	VIP& vip = Player::instance().vipManager;
 	vip.addDays(2);

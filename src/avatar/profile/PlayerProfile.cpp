@@ -17,13 +17,6 @@
 
 LISTED(PlayerProfile)
 
-namespace {
-int questsBroughtHome() {
-	const TaskManager& tasks = Player::instance().tasks;
-	return tasks.nextId() - 1 - static_cast<int>(tasks.getTasks().size());
-}
-} // namespace
-
 void PlayerProfile::Show() {
 	Window::Show();
 	Player& player = Player::instance();
@@ -63,7 +56,7 @@ void PlayerProfile::setPlayerQuotes() {
 
 void PlayerProfile::setStats() {
 	constexpr int questsForFullMedal = 15000;
-	const int chapters = QuestTypeDatabase::getStoryQuestCount(), quests = questsBroughtHome();
+	const int chapters = QuestTypeDatabase::getStoryQuestCount(), quests = QuestsByLevel::questsBroughtHome();
 	const int story = std::min(Player::instance().QuestM.m_currentStoryIndex, chapters); // it stays at the last one
 	const int met = ZevUtil::getCollectedUniqueCats(), heroes = ZevUtil::getTotalCats();
 	showProgress(m_storyProgress, joined(story), story, chapters);

@@ -33,6 +33,5 @@ void BattleLootSpawner::updateDisplayedRewards(Reward piece) {
 	const auto total = std::ranges::find(m_collected, piece.Type, &Reward::Type);
 	const auto place = total - m_collected.begin();
 	if (place == m_displayRewards->getRewardSize()) return m_displayRewards->createRewardSlot(*total);
-	m_displayRewards->getRewardSlots()[place]->text()->setText(
-	    ZevUtil::displayNumber(static_cast<int>(total->amount)));
+	m_displayRewards->getRewardSlots()[place]->text()->setText(ZevUtil::displayNumber(static_cast<int>(total->amount)));
 }

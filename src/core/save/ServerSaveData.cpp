@@ -5,25 +5,16 @@
 #include "core/rewards/TheRedeemer.h"
 #include "core/save/SaveDocument.h"
 
-#include <cmath>
-
-namespace {
-int goldenDaysOf(Player& player) {
-	auto* const week = player.subscriptions.find(TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
-	if (!week) return 0;
-	return static_cast<int>(std::ceil(std::max((week->paid.end() - ZevrinTimeWrapper::Now()).totalDays(), 0.0)));
-}
-} // namespace
-
 ServerSaveData ServerSaveData::of(Player& player) {
+	auto* const goldenWeek = player.subscriptions.find(TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
 	return {.totalSavePoints = player.totalSavePoints,
 	        .garrisonLevel = player.garrison.Level(),
 	        .garrisonExp = player.garrison.Exp(),
 	        .garrisonGems = player.garrison.Gems(),
 	        .catsCount = static_cast<int>(player.cats.getAllCatsIDs().size()),
 	        .uniqueCatsCount = ZevUtil::getCollectedUniqueCats(player),
-	        .goldenDays = goldenDaysOf(player),
-	        .vipDays = player.vipManager.daysRemaining(),
+	        .goldenDays = goldenWeek ? goldenWeek->paid.daysLeft() : 0,
+	        .vipDays = player.vipManager.daysLeft(),
 	        .saveTimeStamp = player.m_saveTimeStamp,
 	        .savedOn = player.m_savedOn,
 	        .startTime = player.m_startTime.toUtc(),

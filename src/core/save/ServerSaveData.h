@@ -28,8 +28,7 @@ struct ServerSaveData {
 	float totalSavePoints = 0;
 	int garrisonLevel = 0, garrisonExp = 0, garrisonGems = 0;
 	int catsCount = 0, uniqueCatsCount = 0;
-	int goldenDays = 0; // that are left
-	int vipDays = 0;    // that were bought, as long as some are left
+	int goldenDays = 0, vipDays = 0; // that are left
 	DateTime saveTimeStamp;
 	std::string savedOn; // the computer's name; empty where an older version saved it
 	DateTime startTime;  // in UTC

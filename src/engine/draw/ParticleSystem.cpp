@@ -129,4 +129,3 @@ void ParticleSystem::draw(Batcher& batcher) {
 }
 
 Rect ParticleSystem::area() const { return Rect::around({}, m_room / Sprite::unitsPerWorldUnit); }
-

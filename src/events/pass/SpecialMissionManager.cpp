@@ -1,9 +1,15 @@
 #include "events/pass/SpecialMissionManager.h"
 
 #include "core/Player.h"
+#include "events/ZevrinEventManager.h"
 #include "events/pass/SpecialMissionSettings.h"
 
 LISTED(SpecialMissionManager)
+
+namespace {
+// The missions stay until the next event, in case only the clock is ahead, but nothing counts for them any more.
+bool isRunning(const SpecialMissionManager& pass) { return ZevrinEventManager::isEventLive(pass.currentMissionGroup); }
+} // namespace
 
 void SpecialMissionManager::setActivePremium(bool active) {
 	_activePremium = active && Player::instance().garrison.hasBought("PremiumEventPass" + currentMissionGroup);
@@ -22,7 +28,7 @@ void SpecialMissionManager::createMission(int id) {
 void SpecialMissionManager::updateMission(int id, int amount, const Progressed& callback) {
 	const Ref<Mission> mission = getMission(id);
 	const MissionBase* definition = getMissionResourceWithId(id);
-	if (!mission || !definition) return;
+	if (!mission || !definition || !isRunning(*this)) return;
 	const int missing = std::max(0, definition->m_amount - mission->m_currentAmount);
 	const int surplus = definition->m_type == MissionType::Currency ? std::max(0, amount - missing) : 0;
 	if (surplus > 0) SaveMissionCurrency(definition->m_CurrencyMissionRewardType, surplus);
@@ -30,7 +36,8 @@ void SpecialMissionManager::updateMission(int id, int amount, const Progressed& 
 }
 
 void SpecialMissionManager::setMissionAmount(int id, int amount, const Progressed& callback) {
-	if (getMission(id) && getMissionResourceWithId(id)) MissionManager::setMissionAmount(id, amount, callback);
+	if (getMission(id) && getMissionResourceWithId(id) && isRunning(*this))
+		MissionManager::setMissionAmount(id, amount, callback);
 }
 
 bool SpecialMissionManager::destroyMission(int /*step*/, bool /*skip*/) {

@@ -19,10 +19,6 @@ void TooltipTrigger::created() {
 void TooltipTrigger::activateTooltip() { find<RectGraphic>()->setTakesTaps(true); }
 
 void TooltipTrigger::clicked(Vec2 /*point*/) {
-	explain();
-	TapSound::instance().play();
-}
-
-void TooltipTrigger::explain() {
 	TooltipManager::instance().Show(stringID.empty() ? triggerString : ReadXML::getString(stringID), object());
+	TapSound::instance().play();
 }

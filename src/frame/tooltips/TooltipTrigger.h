@@ -10,7 +10,6 @@ public:
 	std::string triggerString = "No text set for this :(";
 
 	void clicked(Vec2 point) override;
-	void explain();
 
 private:
 	void created() override;

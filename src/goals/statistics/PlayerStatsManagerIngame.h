@@ -7,6 +7,7 @@
 #include "shop/ShopItem.h"
 
 class CatData;
+class QuestType;
 
 // Turns what happens in the game into the player's statistics.
 class PlayerStatsManagerIngame : public Persistent<PlayerStatsManagerIngame> {

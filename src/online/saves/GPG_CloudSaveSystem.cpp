@@ -35,8 +35,9 @@ Task GPG_CloudSaveSystem::writeAll() {
 		const DateTime now = ZevrinTimeWrapper::Now();
 		const std::string description = "Saved at " + now.localText();
 		bool isWritten = false;
-		bool mayWrite = m_isReconciled;
-		if (!mayWrite) co_await keepReplacedCopy(mayWrite);
+		const bool isByHand = !write.callbacks.empty();
+		bool mayWrite = m_isReconciled; // it may have been when the save came, and another computer has written since
+		if (!mayWrite && isByHand) co_await keepReplacedCopy(mayWrite);
 		// Somebody else may have signed in while it waited.
 		if (mayWrite && write.account == GameServices::instance().accountId()) {
 			CloudSlot::Outcome outcome{};

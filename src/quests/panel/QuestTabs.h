@@ -9,7 +9,7 @@ class QuestTab;
 // A tab for each level of quests, below a board that is long to scroll.
 class QuestTabs : public Component {
 public:
-	// Locks all others.
+	// Locks those between them, and leaves out all that lie beyond.
 	void unlock(const std::set<int>& levels);
 
 private:

@@ -13,6 +13,14 @@
 LISTED(NextStoryQuestPopup)
 LISTED(StoryGoesOn)
 
+namespace {
+// A new level doesn't drop onto the party that is being chosen.
+void celebrateAfterParty() {
+	lazy<QuestBoardPopup>()->OnClosed.remove(&celebrateAfterParty);
+	GarrisonLevelUp::OnLevelUp();
+}
+} // namespace
+
 void NextStoryQuestPopup::StaticShow() {
 	const Ref<NextStoryQuestPopup> popup = lazy<NextStoryQuestPopup>().ifMade();
 	if (popup && popup->m_previousQuest) return popup->showNextChapter();
@@ -23,11 +31,8 @@ void NextStoryQuestPopup::Hide() {
 	Window::Hide();
 	destroy(m_preview);
 	onNewStoryComplete(std::exchange(m_quest, {}));
-	// A new level doesn't drop onto the party that is being chosen.
-	const Action<> celebrate = &GarrisonLevelUp::OnLevelUp;
 	const Ref<QuestBoardPopup> party = lazy<QuestBoardPopup>().ifMade();
-	if (!party || !party->isOpen()) return celebrate();
-	if (!party->OnClosed.has(celebrate)) party->OnClosed.add(celebrate);
+	party && party->isOpen() ? party->OnClosed.add(&celebrateAfterParty) : GarrisonLevelUp::OnLevelUp();
 }
 
 void NextStoryQuestPopup::showNextChapter() {

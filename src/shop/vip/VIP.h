@@ -15,6 +15,7 @@ public:
 	// As many as were bought; none once they are over.
 	int daysRemaining() const { return m_hasEnded ? 0 : m_days.latest.amount; }
 	void setDaysRemaining(int days);
+	int daysLeft() { return m_days.daysLeft(); }
 	// After the last day, or from now on where that is over.
 	void addDays(int days);
 

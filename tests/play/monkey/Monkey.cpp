@@ -53,7 +53,7 @@ std::string kindOf(const PointerTarget& target) {
 // What would end most sittings early, or minigames before their result, and pictures, which take long.
 bool isForRareMoments(const std::string& kind) {
 	constexpr const char* kinds[] = {"Leave<Panel<ExitPopup<", "No<Panel<Popup<Consent<", "Yes<Panel<Confirm<GDPR",
-	                                 "Leave<Panel<Warning<",   "Photo<"};
+	                                 "Leave<Panel<Warning<", "Photo<"};
 	return std::ranges::any_of(kinds, [&](const char* start) { return kind.starts_with(start); });
 }
 

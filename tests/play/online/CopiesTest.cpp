@@ -288,8 +288,7 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeAnotherGarrisonTakesTheAccounts
 	play.wait(0.4);
 	play.tap("Panel/Copy");
 	play.tap("Panel/Select");
-	EXPECT_TRUE(
-	    play.label("CompareCloudSavePopup/Panel/Message").starts_with("The garrison of Pia, level 13, "));
+	EXPECT_TRUE(play.label("CompareCloudSavePopup/Panel/Message").starts_with("The garrison of Pia, level 13, "));
 	play.picture("what-makes-way");
 	play.press(Key::Escape);
 	waitForNextUploadCheck(play);
@@ -702,7 +701,8 @@ PLAY_AFTER(PlaysOnOneComputer, AsksWhenTheOtherHasWrittenToTheSlotMeanwhile) {
 	writeFromElsewhere(*elsewhere);
 
 	Player::instance().garrison.add(RewardEnum::Wood, 1);
-	Player::Save(false);
+	Player::SaveNow();
+	Player::SaveNow(); // waits while the first one is refused
 	play.waitFor("CompareCloudSavePopup");
 	EXPECT_EQ(levelInSlot(), 13);
 	choose(play, "Panel/Copy");

@@ -93,7 +93,7 @@ PLAY(KeysLeadFromTheChestToTheClaimAndBack) {
 	play.waitFor("QuestBoard");
 	openTheResult(play);
 	play.press(Key::Tab);
-	for (int presses = 0; presses < 8; ++presses) {
+	while (play.sees("Loot/Left")) {
 		play.press(Key::Enter);
 		play.wait(0.4);
 	}
@@ -105,6 +105,7 @@ PLAY(KeysLeadFromTheChestToTheClaimAndBack) {
 	play.wait(1);
 	EXPECT_FALSE(theRunningQuest());
 	while (!ScreenStack::instance().isBaseOnTop()) play.press(Key::Escape);
+	play.wait(0.5);
 	ASSERT_TRUE(Interface::showsFocus());
 	EXPECT_EQ(Interface::focus()->object(), play.find("Places/Quests")) << "where the keys have left the yard";
 }

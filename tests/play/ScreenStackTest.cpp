@@ -121,6 +121,23 @@ PLAY(ATextFieldUnderAPopupGetsNoKeys) {
 	EXPECT_FALSE(popup->isOpen()) << "the field didn't swallow Escape either";
 }
 
+PLAY(KeysGoOnWhereTheyLeftAScreen) {
+	play.open("Game");
+	play.wait(1);
+	play.press(Key::Tab);
+	const Ref<Control> left = Interface::focus();
+	for (const bool takesTheMouse : {false, true}) {
+		openWindow("ExitPopup");
+		play.wait(0.5);
+		EXPECT_FALSE(Interface::showsFocus()) << "nothing was chosen here yet";
+		play.press(Key::Tab);
+		if (takesTheMouse) play.tap("ExitPopup/Panel");
+		play.press(Key::Escape);
+		play.wait(0.5);
+		EXPECT_EQ(Interface::showsFocus() && Interface::focus() == left, !takesTheMouse);
+	}
+}
+
 PLAY(TabBeginsAtWhatOneWouldPressNext) {
 	play.open("Game");
 	play.wait(1);

@@ -30,12 +30,14 @@ struct Press {
 Press s_press;
 Ref<PointerTarget> s_hovered;
 Ref<Control> s_focus, s_answering;
+Ref<Control> s_left; // where the keys go on once what covers it has gone
 Ref<Object> s_focusStart;
 bool s_keepsSpace = false; // the screen in front has a use of its own for the space bar
 double s_changed = 0;      // when what lies under the pointer last got another meaning
 double s_interrupted = -1; // when something last came to the front by itself
 double s_stirred = 0;      // when the player last did anything
 bool s_showsFocus = false;
+bool s_choosesByKeys = false; // the player last chose something by keys, not by the pointer
 
 template<class Target> void tell(Ref<Target> target, auto hook, const auto&... arguments) {
 	if (!target) return;
@@ -118,6 +120,7 @@ bool isLeftOver() {
 }
 
 void beginPress(const Ref<Object>& under, Vec2 point) {
+	s_choosesByKeys = false;
 	if (isLeftOver() || Interface::isInterrupted()) return;
 	s_press = {whatAnswers(under.get(), &PointerTarget::takesPresses),
 	           whatAnswers(under.get(), &PointerTarget::takesDrags), point};
@@ -219,8 +222,9 @@ Ref<Control> firstOf(std::vector<Ref<Control>> controls) {
 	const auto rest = std::ranges::stable_partition(controls, [](const Ref<Control>& control) {
 		return s_focusStart && control->object()->isUnder(*s_focusStart);
 	});
-	const auto next = std::find_if(controls.begin(), rest.begin(),
-	                               [](const auto& control) { return hasTurn(*control, KeyTurn::Turn::First); });
+	const auto next = std::find_if(controls.begin(), rest.begin(), [](const auto& control) {
+		return hasTurn(*control, KeyTurn::Turn::First) && control->isWithinReach();
+	});
 	return next == rest.begin() ? controls.front() : *next;
 }
 
@@ -235,14 +239,16 @@ void focusNext(int step) {
 
 // What had the focus may be gone since it was pressed. The keys go on to what comes next on the same screen.
 void replaceLostFocus() {
-	if (!s_showsFocus || (s_focus && s_focus->isLive()) || Time::frameCount() % 8 != 0) return;
+	if ((s_focus && s_focus->isLive()) || Time::frameCount() % 8 != 0) return;
+	if (s_left && isReachable(*s_left)) return Interface::setFocus(s_left, true);
+	if (!s_showsFocus) return;
 	const auto controls = reachableControls();
 	if (!controls.empty()) moveFocus(firstOf(controls));
 }
 
 // The nearest in a direction, where what lies off to the side counts as further away. False where nothing lies.
 bool focusToward(Vec2 direction) {
-	constexpr float sideways = 4; // so that a row leads on to what lies beside it, however far
+	const float sideways = direction.x != 0 ? 4 : 2; // a row leads on to what lies beside it, however far
 	const Vec2 from = centre(*s_focus->object());
 	Ref<Control> best;
 	float least = std::numeric_limits<float>::max();
@@ -334,6 +340,8 @@ Ref<Control> Interface::focus() { return s_focus; }
 
 void Interface::setFocus(Ref<Control> control, bool shown) {
 	s_showsFocus = shown && control;
+	s_left = {};
+	if (s_showsFocus) s_choosesByKeys = true;
 	if (s_showsFocus && !control->find<FocusFrame>()) control->object()->add<FocusFrame>();
 	if (control == s_focus) return;
 	const Ref<Control> before = std::exchange(s_focus, control);
@@ -342,7 +350,7 @@ void Interface::setFocus(Ref<Control> control, bool shown) {
 }
 
 void Interface::returnFocus(Ref<Control> control) {
-	if (control && isReachable(*control)) setFocus(control, true);
+	if (s_choosesByKeys && control) s_left = control;
 }
 
 void Interface::setFocusStart(Ref<Object> object, bool keepsSpace) {
@@ -371,8 +379,10 @@ void Interface::reset() {
 	s_press = {};
 	s_hovered = {};
 	s_focus = {};
+	s_left = {};
 	s_focusStart = {};
 	s_keepsSpace = false;
 	s_interrupted = -1;
 	s_showsFocus = false;
+	s_choosesByKeys = false;
 }

@@ -57,6 +57,7 @@ void ScreenStack::bringToFront(Window& window) {
 void ScreenStack::remove(Window& window) {
 	std::erase(m_windows, Ref<Window>(window));
 	apply();
+	window.m_leftFocus = {}; // opened again, it is as new
 }
 
 void ScreenStack::apply() {
@@ -83,11 +84,8 @@ void ScreenStack::takeFocusFromCovered() const {
 	Interface::setFocus({});
 }
 
-// Who has closed the window by the pointer goes on with that.
 void ScreenStack::returnFocus() const {
-	if (!top() || Interface::focus()) return;
-	const Ref<Control> left = std::exchange(top()->m_leftFocus, {});
-	if (!Input::released()) Interface::returnFocus(left);
+	if (top() && !Interface::focus()) Interface::returnFocus(std::exchange(top()->m_leftFocus, {}));
 }
 
 void ScreenStack::chooseLayers() {

@@ -12,6 +12,11 @@ void jumpToChapter(int number) {
 	Player::instance().QuestM.prepareBoard();
 }
 
+void beginTheSecondChapter(Play& play) {
+	jumpToChapter(2);
+	tapInTurn(play, {"Places/Quests", "Cards/rude_sign", "PartySeat1", "CandidateCard1", "Panel/Send"});
+}
+
 std::size_t heroesOwned() { return Player::instance().cats.getAllCatsIDs().size(); }
 } // namespace
 
@@ -37,8 +42,7 @@ PLAY(AChapterInsistsOnItsSkillsAndItsLevel) {
 PLAY(NoAdCutsAChapterShort) {
 	enterHallAfterLessons(play);
 	AdsController::Init();
-	jumpToChapter(2);
-	tapInTurn(play, {"Places/Quests", "Cards/rude_sign", "PartySeat1", "CandidateCard1", "Panel/Send"});
+	beginTheSecondChapter(play);
 	goOnUntil(play, "QuestBoard");
 	play.wait(1.2);
 	EXPECT_TRUE(play.sees("rude_sign/Battle"));
@@ -47,8 +51,7 @@ PLAY(NoAdCutsAChapterShort) {
 
 PLAY(LeavesDuringTheDialogThatBringsAFriend) {
 	enterHallAfterLessons(play);
-	jumpToChapter(2);
-	tapInTurn(play, {"Places/Quests", "Cards/rude_sign", "PartySeat1", "CandidateCard1", "Panel/Send"});
+	beginTheSecondChapter(play);
 	goOnUntil(play, "QuestBoard");
 	play.skip(TimeSpan::fromMinutes(5));
 	tapInTurn(play, {"rude_sign/Finish"});
@@ -70,8 +73,7 @@ PLAY_AFTER(LeavesDuringTheDialogThatBringsAFriend, MeetsTheFriendAfterTheNextDia
 
 PLAY(AfterAChapterTheBoardShowsWhoElseIsBack) {
 	enterHallAfterLessons(play);
-	jumpToChapter(2);
-	tapInTurn(play, {"Places/Quests", "Cards/rude_sign", "PartySeat1", "CandidateCard1", "Panel/Send"});
+	beginTheSecondChapter(play);
 	goOnUntil(play, "Main");
 	Player& player = Player::instance();
 	player.QuestM.createQuestWithID("pantry_mouse");
@@ -87,8 +89,7 @@ PLAY(AfterAChapterTheBoardShowsWhoElseIsBack) {
 
 PLAY(ANewLevelWaitsForThePartyThatIsBeingChosen) {
 	enterHallAfterLessons(play);
-	jumpToChapter(2);
-	tapInTurn(play, {"Places/Quests", "Cards/rude_sign", "PartySeat1", "CandidateCard1", "Panel/Send"});
+	beginTheSecondChapter(play);
 	goOnUntil(play, "QuestBoard");
 	play.skip(TimeSpan::fromHours(1));
 	tapInTurn(play, {"rude_sign/Finish"});

@@ -28,13 +28,12 @@ constexpr int mostFailedLoads = 5;
 int s_failedLoads = 0;
 bool hasGivenUp() { return s_failedLoads == mostFailedLoads; }
 
-// With what the player has done since the last time counted in its history, which comes after all that it counts.
+// With what the player has done since the last time counted in its history. That stands last, so little moves for it.
 std::string documentOf(Player& player) {
 	std::string document = SaveDocument::write(player);
 	const std::string history = SaveDocument::history(player);
 	const std::size_t place = document.rfind(history);
-	if (player.m_history.count(std::string_view(document).substr(0, place)))
-		document.replace(place, history.size(), SaveDocument::history(player));
+	if (player.m_history.count(document)) document.replace(place, history.size(), SaveDocument::history(player));
 	return document;
 }
 

@@ -31,7 +31,7 @@ const std::unordered_set<std::string_view> movingByThemselves{
     // Offers, and what is left of VIP days.
     "outfitBoxResetTime", "boughtGoldOutfitBox", "m_freeGemPromptTime", "m_lastPurchaseAdShown", "m_lastRemoveAdShown",
     "m_smartFlowRewards", "m_smartFlowOfferIndex", "m_smartFlowOfferEndTime", "m_retentionRewards", "_daysRemaining",
-    "m_lastDaysRemainingCheck", "m_hasEnded", "hasLapsed", "m_earlier", "m_usedFrom", "m_usedTo",
+    "m_lastDaysRemainingCheck", "m_hasEnded", "hasLapsed", "m_earlier", "m_usedFrom", "m_usedTo", "m_countedAt",
     // Seasons.
     "m_currentEventName", "m_currentEventStoryIndex", "currentMissionGroup", "m_eventIAPCatBuffs",
     "eventRouletteRerollTime", "eventShopClosedTime", "m_currentMaxIndex", "m_collectedCurrencyRest",

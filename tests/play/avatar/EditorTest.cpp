@@ -18,6 +18,12 @@ void enterEditor(Play& play) {
 	play.wait(0.3);
 }
 
+void tryOn(Play& play, const std::string& outfit) {
+	SceneMessenger::instance().m_itemsToShow = outfit;
+	SceneMessenger::instance().m_partToShow = CustomizePart::Outfit;
+	enterEditor(play);
+}
+
 // Steps through the designs of a row until it bears the name.
 void stepTo(Play& play, const std::string& row, const std::string& name) {
 	play.tap("Rows/" + row);
@@ -192,9 +198,7 @@ PLAY(ACostumeBoughtInTheEditorNeedsNoClaim) {
 	play.setDate(DateTime(2026, 2, 12));
 	play.open("Game");
 	Player::instance().garrison.setGems(40);
-	SceneMessenger::instance().m_itemsToShow = "Cupid_White";
-	SceneMessenger::instance().m_partToShow = CustomizePart::Outfit;
-	enterEditor(play);
+	tryOn(play, "Cupid_White");
 	play.tap("Stage/Panel/Buy");
 	play.wait(0.4);
 	play.tap("Offer/Buy");
@@ -209,14 +213,11 @@ PLAY(ACostumeBoughtInTheEditorNeedsNoClaim) {
 PLAY(WhoLeavesTheEditorInANewLookIsAsked) {
 	play.open("Game");
 	Player::instance().garrison.setGems(40);
-	SceneMessenger::instance().m_itemsToShow = "Painter_Blue";
-	SceneMessenger::instance().m_partToShow = CustomizePart::Outfit;
-	enterEditor(play);
+	tryOn(play, "Painter_Blue");
 	play.press(Key::Escape);
 	play.waitFor("Player/Profile"); // what isn't the player's is no look to lose
 
-	SceneMessenger::instance().m_itemsToShow = "Painter_Blue";
-	enterEditor(play);
+	tryOn(play, "Painter_Blue");
 	play.tap("Stage/Panel/Buy");
 	play.wait(0.4);
 	play.tap("Offer/Buy");
@@ -240,9 +241,7 @@ PLAY(WhoLeavesTheEditorInANewLookIsAsked) {
 PLAY(BuysAPartInTheEditor) {
 	play.open("Game");
 	Player::instance().garrison.setGems(40);
-	SceneMessenger::instance().m_itemsToShow = "Painter_Blue";
-	SceneMessenger::instance().m_partToShow = CustomizePart::Outfit;
-	enterEditor(play);
+	tryOn(play, "Painter_Blue");
 	EXPECT_EQ(play.label("Stage/Panel/Buy"), "30");
 	play.picture("editor-buy");
 	play.tap("Stage/Panel/Buy");

@@ -202,7 +202,7 @@ TEST_F(PurchaserTest, AWrongClockTakesNoPaidDayAndGivesNone) {
 // An older game left it to the receipts on that computer how long the subscription runs.
 TEST_F(PurchaserTest, AnOlderGamesWeekIsTakenOver) {
 	const std::string garrison =
-	    joined(R"({"cats": {"catCollection": {}}, "garrison": {"_level": 3}, "tutManager": {"m_isTutorial": false},
+	    joined(R"({"cats": {"catCollection": []}, "garrison": {"_level": 3}, "tutManager": {"m_isTutorial": false},
 	               "subscriptions": {"m_currentSubscriptions": [{"startTime": "2026-01-01T12:00:00", "totalDays": 0,)",
 	           R"( "id": ")", subscription, R"("}]}})");
 	Preferences::instance().set("save", garrison);

@@ -31,6 +31,7 @@ void Player::makeCurrent(std::unique_ptr<Player> player) {
 	s_instance->m_history.open(SaveDocument::write(*s_instance));
 	SavedGame::noteOpened();
 	ExternalTimer::OnTimerTick.add(s_instance.get(), &Player::AddTotalSecondsInGame);
+	ExternalTimer::OnTimerTick.add(s_instance.get(), [] { s_instance->noteTime(ZevrinTimeWrapper::Now()); });
 	OnPlayerLoaded();
 }
 
@@ -41,6 +42,7 @@ void Player::mend() {
 	             m_weeklyClaimedRewards, m_referredUserTokens, m_referredUserTotal, eventRouletteTimesRerolled,
 	             eventRouletteFreeRerolled, m_eventChecklistRewardsClaimed, m_eventIAPCatBuffs);
 	m_history.beginAt(m_saveTimeStamp);
+	if (m_saveTimeStamp != DateTime::min()) noteTime(m_saveTimeStamp); // older versions noted no other
 	// The chest of no guild would keep every guild's chest waiting for ever.
 	if (m_rewardOpeningGuild == Guild::LENGTH) m_rewardOpeningGuild = Guild::NONE;
 }
@@ -89,4 +91,9 @@ void Player::EventRouletteGoldReset() {
 void Player::AddTotalSecondsInGame() {
 	constexpr int lastOfTheFirstLessons = 3;
 	if (tutManager.m_missionManager.hasCompletedMission(lastOfTheFirstLessons)) _secondsInGame += 1;
+}
+
+void Player::noteTime(DateTime now) {
+	subscriptions.noteTime(now);
+	vipManager.noteTime(now);
 }

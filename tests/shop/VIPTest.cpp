@@ -48,7 +48,7 @@ TEST_F(GameTest, VIPDaysAreThereAgainWithTheRightClock) {
 	Player::instance().vipManager.addDays(3);
 	EXPECT_EQ(daysLeftAfter(-8), 6 + 3);
 	EXPECT_TRUE(Player::instance().vipManager.isVIPStatusActive());
-	EXPECT_LE(daysLeftAfter(-10), 7);
+	EXPECT_EQ(daysLeftAfter(-10), 6 + 3);
 	EXPECT_EQ(daysLeftAfter(10), 6 + 3);
 	EXPECT_EQ(daysLeftAfter(6), 3) << "those bought while the clock was ahead";
 }

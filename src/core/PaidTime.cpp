@@ -21,7 +21,7 @@ void PaidTime::add(int days) {
 }
 
 void PaidTime::noteTime(DateTime now) {
-	if (m_noted == DateTime::min()) takeOver(now);
+	if (!hasNotedTime()) takeOver(now);
 	const DateTime before = std::exchange(m_noted, now);
 	const double left = daysUntil(latest.end(), before);
 	double passed = (now - before).totalDays();

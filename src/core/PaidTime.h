@@ -25,6 +25,7 @@ public:
 	void add(int days);
 	// On every tick. The rest only tells.
 	void noteTime(DateTime now);
+	bool hasNotedTime() const { return m_noted != DateTime::min(); }
 
 	// Of all that are left. At or before the present moment when none are.
 	DateTime end() const;

@@ -28,6 +28,7 @@ void Player::bind(const Action<>& bindToRecord) {
 void Player::makeCurrent(std::unique_ptr<Player> player) {
 	s_instance = std::move(player);
 	isLoaded = true;
+	s_instance->noteTime(ZevrinTimeWrapper::Now());
 	s_instance->m_history.open(SaveDocument::write(*s_instance));
 	SavedGame::noteOpened();
 	ExternalTimer::OnTimerTick.add(s_instance.get(), &Player::AddTotalSecondsInGame);
@@ -42,7 +43,8 @@ void Player::mend() {
 	             m_weeklyClaimedRewards, m_referredUserTokens, m_referredUserTotal, eventRouletteTimesRerolled,
 	             eventRouletteFreeRerolled, m_eventChecklistRewardsClaimed, m_eventIAPCatBuffs);
 	m_history.beginAt(m_saveTimeStamp);
-	if (m_saveTimeStamp != DateTime::min()) noteTime(m_saveTimeStamp); // older versions noted no other
+	// Older versions noted no time but that of the save.
+	if (!vipManager.hasNotedTime() && m_saveTimeStamp != DateTime::min()) noteTime(m_saveTimeStamp);
 	// The chest of no guild would keep every guild's chest waiting for ever.
 	if (m_rewardOpeningGuild == Guild::LENGTH) m_rewardOpeningGuild = Guild::NONE;
 }

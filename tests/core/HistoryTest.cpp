@@ -113,8 +113,8 @@ TEST_F(HistoryTest, AnAnswerHoldsBesideGarrisonsOfManyOpenings) {
 	const auto openedSoOften = [](int openings) {
 		History history;
 		for (int opening = 0; opening < openings; ++opening) {
-			history.open("0");
-			history.count("1");
+			history.open("0\n");
+			history.count("1\n");
 		}
 		return history;
 	};

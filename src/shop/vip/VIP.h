@@ -19,6 +19,7 @@ public:
 	// After the last day, or from now on where that is over.
 	void addDays(int days);
 	void noteTime(DateTime now) { m_days.noteTime(now); }
+	bool hasNotedTime() const { return m_days.hasNotedTime(); }
 	// What the days know of the clock, which they have watched from the garrison's beginning.
 	PaidTime clock() const { return m_days.withoutDays(); }
 

@@ -9,7 +9,7 @@ namespace {
 // In days. Smaller steps back are a change to winter time or a journey, and do no harm.
 constexpr double leastStepBack = 0.5;
 // Nobody knows how long the game was closed while the clock became wrong or right: as a rule not longer than this.
-constexpr double mostDaysAway = 5;
+constexpr double mostDaysAway = 3;
 
 double daysUntil(DateTime end, DateTime now) { return std::max((end - now).totalDays(), 0.0); }
 } // namespace
@@ -33,7 +33,7 @@ void PaidTime::noteTime(DateTime now) {
 	if (isRightAgain) passed -= std::exchange(m_behind, 0);
 	const double taken = std::min(left, passed);
 	if (isRightAgain) setLeft(left - taken);
-	if (m_behind == 0 && taken > 0 && (passed > m_pause || taken > m_taken)) {
+	if (m_behind == 0 && (passed > m_pause || taken > m_taken)) {
 		m_pause = passed;
 		m_taken = taken;
 	}
@@ -42,7 +42,7 @@ void PaidTime::noteTime(DateTime now) {
 // The clock was ahead if it goes back by about as much as the longest pause had seemed to last.
 double PaidTime::returnedBy(double stepBack) {
 	const double away = m_pause - stepBack;
-	const bool wasAhead = m_taken > 0 && away >= 0 && away <= mostDaysAway;
+	const bool wasAhead = away >= 0 && away <= mostDaysAway;
 	if (!wasAhead) m_behind += stepBack;
 	m_pause = 0;
 	const double taken = std::exchange(m_taken, 0);
@@ -80,7 +80,7 @@ int PaidTime::daysLeft() const { return static_cast<int>(std::ceil(daysUntil(end
 PaidTime PaidTime::withoutDays() const {
 	PaidTime clock = *this;
 	clock.latest = {};
-	clock.m_pause = clock.m_taken = 0;
+	clock.m_taken = 0;
 	return clock;
 }
 

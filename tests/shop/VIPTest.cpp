@@ -74,6 +74,17 @@ TEST_F(GameTest, VIPDaysBoughtWhileTheClockWasAheadAreNoMore) {
 	EXPECT_NEAR(hoursUntilVIPDaysAreOver(), 7 * 24, 1);
 }
 
+TEST_F(GameTest, VIPDaysBoughtWhileTheClockWasAheadRunOutWhileThePlayerIsAway) {
+	VIP& vip = Player::instance().vipManager;
+	Clock::advance(TimeSpan::fromDays(9));
+	vip.addDays(7);
+	Clock::advance(-TimeSpan::fromDays(9));
+	vip.noteTime(Clock::now());
+	EXPECT_EQ(vip.daysLeft(), 7);
+	Clock::advance(TimeSpan::fromDays(10));
+	EXPECT_EQ(vip.daysLeft(), 0);
+}
+
 TEST_F(GameTest, VIPDaysFollowOneAnotherHoweverTheClockWas) {
 	VIP& vip = Player::instance().vipManager;
 	vip.addDays(7);

@@ -25,7 +25,8 @@ public:
 	explicit GameReader(std::string_view document) : m_isSound(nlohmann::json::sax_parse(document, this)) {}
 	bool isWhole() const { return m_isSound && level && exp && savePoints; }
 	std::tuple<double, double, double> progress() const { return {*level, *exp, *savePoints}; }
-	// Older games didn't count, or know only what came before they did.
+	// Older games didn't count, or know only what came before they did. The game's History.cpp gives that this number;
+	// and the last opening decides here as it does there.
 	bool isUncounted() const { return changes.empty() || changes.rbegin()->first.starts_with("000000"); }
 	// Whether these changes have all that was done in the game.
 	bool isWithin(const Changes& others) const {

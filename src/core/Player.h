@@ -244,6 +244,8 @@ public:
 private:
 	static void makeCurrent(std::unique_ptr<Player> player);
 	void mend();
+	// For whatever was paid for by the day.
+	void noteTime(DateTime now);
 
 	static inline std::unique_ptr<Player> s_instance;
 

@@ -41,6 +41,7 @@ void Player::mend() {
 	             m_weeklyClaimedRewards, m_referredUserTokens, m_referredUserTotal, eventRouletteTimesRerolled,
 	             eventRouletteFreeRerolled, m_eventChecklistRewardsClaimed, m_eventIAPCatBuffs);
 	m_history.beginAt(m_saveTimeStamp);
+	m_savedBefore = m_saveTimeStamp;
 	// The chest of no guild would keep every guild's chest waiting for ever.
 	if (m_rewardOpeningGuild == Guild::LENGTH) m_rewardOpeningGuild = Guild::NONE;
 }

@@ -36,7 +36,8 @@ const std::unordered_set<std::string_view> movingByThemselves{
     "m_currentEventName", "m_currentEventStoryIndex", "currentMissionGroup", "m_eventIAPCatBuffs",
     "eventRouletteRerollTime", "eventShopClosedTime", "m_currentMaxIndex", "m_collectedCurrencyRest",
     "m_unclaimedPremiumReward", "m_completedSpecialMissionGroups", "m_lastCompletedSpecialMissionTime",
-    "m_lastClearedSpecialMissionTime", "m_completedEvent", "eventRouletteGoldReset"};
+    "m_lastClearedSpecialMissionTime", "m_completedEvent", "eventRouletteGoldReset", "m_claimedPremiumIndex",
+    "_activePremium", "snowmanProgress", "m_seasons"};
 
 // The name of the member that a line begins with, or nothing.
 std::string_view memberOf(std::string_view line) {

@@ -121,6 +121,7 @@ std::vector<SeasonPrize> SeasonRecords::payWhatWasLeft() {
 
 	Player::SaveNow(); // counts what the player has done until now
 	const OneSave together;
+	const std::string present = QuestCalendar::toldEvent();
 	std::vector<SeasonPrize> paid;
 	for (auto& entry : seasons) {
 		if (!isDue(entry)) continue;
@@ -128,7 +129,7 @@ std::vector<SeasonPrize> SeasonRecords::payWhatWasLeft() {
 		payAllOf(entry.first, paid);
 		entry.second.m_isPaidOut = true;
 	}
-	followCalendar();
+	turnTo(present);
 	// No deed of the player's: the same garrison on another computer is paid there by itself.
 	player().m_history.open(SaveDocument::write(player()));
 	return paid;

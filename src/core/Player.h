@@ -263,56 +263,64 @@ private:
 	DateTime m_startTimeExclusiveBundle = ZevrinTimeWrapper::Now();
 	DateTime m_startTimeLevelUpBundle;
 
+	// Saved games keep this order: whoever adds a member, adds it to the later ones.
 	FIELDS(Player,
-	       // It stands first, so that a save can write it once more, without all the rest.
-	       m_history,
 	       // The areas' records.
 	       cats, garrison, tasks, QuestM, matManager, tutManager, notifManager, minigameManager, subscriptions,
-	       missionManager, specialMissionManager, challengeManager, crossPromotion, vipManager, dailyqManager,
-	       m_buffManager, m_playerCatManager,
-	       // Settings.
-	       SoundOn, MusicOn, VibrationOn, PushOn, PushOnHashSet, m_has60FPS, m_autoSkillSortingCatSelection,
-	       m_smartSorting, m_prioritizeSkill, m_showCatNameplates, m_showStationNameplates, m_showBackgroundVFX,
-	       m_hideFlashingImages,
+	       missionManager, specialMissionManager, challengeManager, crossPromotion, vipManager,
+	       // Switches, and the daily goals.
+	       SoundOn, MusicOn, PushOn, PushOnHashSet, VibrationOn, dailyqManager,
 	       // The material exchange.
 	       exchangeEndTime, exchangeAdReadyTime, exchangeTime, exchanging, m_exToMat, m_exFromMat, m_exToAmount,
 	       m_exFromAmount,
 	       // Battle energy.
 	       battleEnergy, refillAdsWatched, lastBattleEnergyCheck, nextBattleEnergyRefill,
-	       // Quests and reputation.
-	       lastQuestRefresh, m_InstantQuestAdReadyTime, m_openedReputation, m_clearedAllGuildNotifs,
-	       m_rewardOpeningGuild, m_repRewardOpenStartTime, m_repQuestMultiChance, m_promisedHeroes,
+	       // Times and counts of the game itself.
+	       lastQuestRefresh, totalSavePoints, sessionCount, m_calendarStartTime, m_currCalDay, m_startTime,
+	       m_startTimeForBundle, m_startTimeExclusiveBundle, m_startTimeLevelUpBundle,
+	       // Adverts and news.
+	       m_freeGemReadyTime, m_freeGemPromptTime, m_InstantQuestAdReadyTime, m_lastShownNewsVersion,
+	       m_lastPurchaseAdShown, m_lastRemoveAdShown, m_hasShownSocialMediaPopup,
 	       // The alchemists.
 	       m_AlchemyFinishTime, m_NewAlchemyCurrentCraftable, m_AlchemyCurrentCraftableString, m_tradeUpFinishTime,
 	       m_tradeUpCurrentCraftable, m_tradeUpCurrentCraftableString,
-	       // The game itself.
-	       m_startTime, sessionCount, totalSavePoints, m_saveTimeStamp, m_savedOn, m_versionCode, m_bundleVersionCode,
-	       m_lastShownNewsVersion, m_ratedTheGame,
-	       // Shop and offers.
-	       m_freeGemReadyTime, m_freeGemPromptTime, m_lastPurchaseAdShown, m_lastRemoveAdShown, m_hasBoughtStarterPack,
-	       m_hasBoughtExclusivePack, m_hasBoughtMythicPack, m_hasBoughtEssentialPack, hasClaimedAdBox,
-	       hasClaimedFreeEmbers, m_hasPupcaller, m_gemMonthlyCardSmallLastTime, m_gemMonthlyCardSmallDayAmount,
-	       m_tokenMonthlyCardLastTime, m_tokenMonthlyCardDayAmount, m_claimedFreeTimedOffers, m_smartFlowRewards,
-	       m_smartFlowOfferIndex, m_smartFlowOfferEndTime, m_retentionRewards,
-	       // Daily goals.
-	       m_calendarStartTime, m_currCalDay, m_dailyResourceCollectDate, m_dailyResourceCollect,
-	       m_freeLoginRewardStartTime, m_hasClaimedFreeLoginReward, m_nextHonorMissionReset, m_currentHonorMissions,
-	       m_honorMissionsCompletedThisBatch, m_honorMissionHasReset,
-	       // Friends.
-	       m_friendshipReward, m_weeklyClaimedRewards, lastCollectedMultiplayerChest, m_lastRewardCheck,
-	       m_lastReferralCheck, m_friendsInvited, m_referredUserTokens, m_referredUserTotal, m_hasCommentInChat,
-	       m_hasShownSocialMediaPopup, m_gemsReceivedArray,
-	       // Events.
-	       m_trickOrTreatCooldDown, m_boughtTime, m_lastButterflyStringId, m_eventIAPCatBuffs, checkedChecklistRedeem,
+	       // Boosts, the avatar, and the game's version.
+	       m_buffManager, m_playerCatManager, m_versionCode, m_bundleVersionCode,
+	       // What is had or done once, and the last save.
+	       m_gemsReceivedArray, m_hasBoughtStarterPack, m_hasBoughtExclusivePack, m_hasBoughtMythicPack,
+	       m_hasBoughtEssentialPack, m_ratedTheGame, m_saveTimeStamp,
+	       // How heroes are sorted, and what is shown.
+	       m_autoSkillSortingCatSelection, m_smartSorting, m_prioritizeSkill, m_showCatNameplates,
+	       m_showStationNameplates, m_showBackgroundVFX, m_hideFlashingImages,
+	       // Weather and visitors.
+	       m_playRandomWeather, m_nextWeatherCheck, m_trickOrTreatCooldDown, m_boughtTime, m_lastButterflyStringId,
+	       // Friends, and gifts.
+	       m_friendshipReward, m_weeklyClaimedRewards, lastCollectedMultiplayerChest, hasClaimedAdBox,
+	       hasClaimedFreeEmbers, m_lastRewardCheck, m_lastReferralCheck, m_friendsInvited, m_referredUserTokens,
+	       m_referredUserTotal, m_hasCommentInChat, m_hasPupcaller,
+	       // Reputation, and honor.
+	       m_openedReputation, m_clearedAllGuildNotifs, m_rewardOpeningGuild, m_repRewardOpenStartTime,
+	       m_repQuestMultiChance, m_nextHonorMissionReset, m_currentHonorMissions, m_honorMissionsCompletedThisBatch,
+	       m_honorMissionHasReset,
+	       // What comes day by day.
+	       m_gemMonthlyCardSmallLastTime, m_gemMonthlyCardSmallDayAmount, m_tokenMonthlyCardLastTime,
+	       m_tokenMonthlyCardDayAmount, m_freeLoginRewardStartTime, m_hasClaimedFreeLoginReward,
+	       m_dailyResourceCollectDate, m_dailyResourceCollect,
+	       // Events, and the rate of frames.
+	       m_eventIAPCatBuffs, m_eventChecklistRewardsClaimed, checkedChecklistRedeem, m_has60FPS,
+	       // The roulette, and surveys.
 	       eventRouletteRerollTime, eventRouletteTimesRerolled, eventRouletteFreeRerolled, eventRouletteGoldReset,
-	       eventRouletteHasBoughtGold, eventRouletteHasNewPool, eventShopClosedTime, m_currentRouletteReward,
-	       m_currentRouletteEvent,
-	       // Behind the operations above.
-	       m_playRandomWeather, m_nextWeatherCheck, m_eventChecklistRewardsClaimed, m_finishedSurveys,
-	       m_freeRouletteSpins, _secondsInGame, _stats,
-	       // For older versions of the game.
-	       m_startTimeForBundle, m_startTimeExclusiveBundle, m_startTimeLevelUpBundle,
-	       // Other seasons.
-	       m_seasons)
+	       eventRouletteHasBoughtGold, eventRouletteHasNewPool, eventShopClosedTime, m_finishedSurveys,
+	       m_currentRouletteReward, m_freeRouletteSpins,
+	       // Offers and statistics.
+	       m_claimedFreeTimedOffers, _secondsInGame, _stats, m_smartFlowRewards, m_smartFlowOfferIndex,
+	       m_smartFlowOfferEndTime, m_retentionRewards,
+	       // Later members. The slashes keep each in a line of its own.
+	       m_promisedHeroes,       //
+	       m_savedOn,              //
+	       m_currentRouletteEvent, //
+	       m_seasons,              //
+	       // The last one, for it counts the changes in all the others.
+	       m_history)
 	PROPERTIES(Player, GemsReceivedArray)
 };

@@ -203,35 +203,41 @@ private:
 	int _Fortress_Limit = -1; // until the first heroes move in
 	int _Free_Fortress_Limit_Cats = 0;
 
+	// Saved games keep this order: whoever adds a member, adds it to the later ones.
 	FIELDS(GarrsionData,
 	       // The garrison and its purse.
-	       _level, _exp, unclaimedLevels, _gold, _gems, _honor, _catboxTicketCommon, _catboxTicketRare,
-	       _catboxTicketMythic, _outfitBoxShards, _eventTicketRefresh, _eventTicketBox,
+	       _level, _exp, _gold, _gems, _honor, _catboxTicketCommon, _catboxTicketRare, _catboxTicketMythic,
 	       // Embers and plushies.
 	       _redCommonSoul, _greenCommonSoul, _blueCommonSoul, _redRareSoul, _greenRareSoul, _blueRareSoul, _redPlushi,
 	       _greenPlushi, _bluePlushi,
 	       // The guilds.
-	       _whiskersTokens, _boughtWhiskersTokens, _whiskersLevel, _whiskersExp, WhiskersRewardAvailable, _mightyTokens,
-	       _boughtMightyTokens, _mightyLevel, _mightyExp, MightyRewardAvailable, _zenTokens, _boughtZenTokens,
-	       _zenLevel, _zenExp, ZenRewardAvailable, successiveDuplicateReputationRewards,
+	       successiveDuplicateReputationRewards, _whiskersTokens, _boughtWhiskersTokens, _mightyTokens,
+	       _boughtMightyTokens, _zenTokens, _boughtZenTokens, _whiskersLevel, _whiskersExp, WhiskersRewardAvailable,
+	       _mightyLevel, _mightyExp, MightyRewardAvailable, _zenLevel, _zenExp, ZenRewardAvailable,
+	       // Shards, and event tickets.
+	       _outfitBoxShards, _eventTicketRefresh, _eventTicketBox,
 	       // Materials and buildings.
 	       _metal, _wood, _cloth, _rareMetal, _rareWood, _rareCloth, sleepHallLevel, questBoardLevel, _metalLevel,
-	       _woodLevel, _clothLevel, _Fortress_Limit, _Free_Fortress_Limit_Cats,
+	       _woodLevel, _clothLevel,
 	       // What quests can still bring today.
 	       _soulPool, _soulPoolTime, _catTicketPool, _catTicketTime, _rareCatTicketPool, _rareCatTicketTime,
 	       _mythicCatTicketPool, _mythicCatTicketTime,
-	       // Items.
-	       _catSpeedBattlePotion, _autoTapBattle, _instantDamageBattle, _energyPotion, _LevelBooster,
+	       // Potions.
+	       _catSpeedBattlePotion, _autoTapBattle, _instantDamageBattle, _energyPotion,
 	       // What was bought, claimed and unlocked.
-	       boughtItems, hasMadeAnyPurchase, hasMadeFirstPurchaseRewardBuy, hasClaimedFirstPurchaseReward,
-	       firstPurchaseRewardCat, firstPurchaseRewardEmber, dayOfYearfirstPurchaseRewardLastShown,
-	       claimedReputationRewards, unlockedBoxOutfits, outfitBoxResetTime, boughtGoldOutfitBox,
-	       unlockedAlchemyOutfits, completedEventStories, craftedFormulas, usedRedeemCodes,
+	       hasMadeAnyPurchase, hasMadeFirstPurchaseRewardBuy, hasClaimedFirstPurchaseReward, firstPurchaseRewardCat,
+	       firstPurchaseRewardEmber, dayOfYearfirstPurchaseRewardLastShown, boughtItems, claimedReputationRewards,
+	       unlockedBoxOutfits, outfitBoxResetTime, boughtGoldOutfitBox, unlockedAlchemyOutfits, completedEventStories,
+	       craftedFormulas, usedRedeemCodes,
 	       // The seasons' materials.
 	       _Easter_Bunny, _Easter_Feather, _Easter_Paint, _Valentine_Chocolate, _Valentine_Rose, _Valentine_Letter,
 	       _Lunar_Evelope, _Winter_Gingerbread, _Winter_Polkagris, _Winter_Snowball, _ChristmasGift,
 	       _Prewinter_Dragonscale, _Prewinter_Snowflake, _Anni_Cake, _Anni_Hat, _Anni_Present, _Summer_Melon,
 	       _Summer_Shell, _Summer_SunScreen, _Halloween_Bat, _Halloween_Bones, _Halloween_Pumpkin,
 	       _Rezaroveze_Dragonscale, _Rezaroveze_Glassbead, _Rezaroveze_Jaderelic, _Chari_Jade, _Chari_Mushroom,
-	       _Chari_PearlBranch)
+	       _Chari_PearlBranch,
+	       // Boosters and beds.
+	       _LevelBooster, _Fortress_Limit, _Free_Fortress_Limit_Cats,
+	       // Later members.
+	       unclaimedLevels)
 };

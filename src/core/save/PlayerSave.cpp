@@ -28,11 +28,12 @@ constexpr int mostFailedLoads = 5;
 int s_failedLoads = 0;
 bool hasGivenUp() { return s_failedLoads == mostFailedLoads; }
 
-// With what the player has done since the last time counted in its history.
+// With what the player has done since the last time counted in its history. That stands last, so little moves for it.
 std::string documentOf(Player& player) {
 	std::string document = SaveDocument::write(player);
-	const std::size_t formerLength = SaveDocument::beginning(player).size();
-	if (player.m_history.count(document)) document.replace(0, formerLength, SaveDocument::beginning(player));
+	const std::string history = SaveDocument::history(player);
+	const std::size_t place = document.rfind(history);
+	if (player.m_history.count(document)) document.replace(place, history.size(), SaveDocument::history(player));
 	return document;
 }
 

@@ -65,11 +65,11 @@ std::string SaveDocument::write(const Player& player) {
 	return writer.take();
 }
 
-std::string SaveDocument::beginning(const Player& player) {
+std::string SaveDocument::history(const Player& player) {
 	JsonWriter writer({.indent = 2});
 	writer.beginObject();
 	writer.member("m_history", [&] { writeValue(writer, player.m_history); });
-	return writer.take();
+	return writer.take().substr(1); // without the bracket
 }
 
 std::unique_ptr<Player> SaveDocument::readWhole(std::string document) {

@@ -10,8 +10,8 @@ class SaveDocument {
 public:
 	// A member that can't be written is reported and left out; the rest is written all the same.
 	static std::string write(const Player& player);
-	// Of that text, as far as the history goes, which stands first.
-	static std::string beginning(const Player& player);
+	// The line of that text, or lines, that hold the history.
+	static std::string history(const Player& player);
 
 	// Null unless the document is a whole game and every value in it can be read. Only such a one may replace a game.
 	static std::unique_ptr<Player> readWhole(std::string document);

@@ -1,6 +1,7 @@
 #include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
+#include "core/save/SaveDocument.h"
 #include "events/SeasonRecords.h"
 #include "events/checklist/EventBadges.h"
 #include "events/checklist/buff/EventCatBuff.h"
@@ -134,6 +135,7 @@ TEST_F(EventPassTest, ASeasonIsTakenUpAsItStoodAfterAWrongClock) {
 	                             DateTime(2027, 3, 20), DateTime(2027, 12, 1)}) {
 		restartAt(wrong);
 		EXPECT_TRUE(SeasonRecords::payWhatWasLeft().empty()) << wrong.text();
+		EXPECT_FALSE(Player::instance().m_history.count(SaveDocument::write(Player::instance()))) << "no deed";
 		EXPECT_EQ(Player::instance().checkStats().events.snowmanProgress, wrong == DateTime(2027, 1, 20) ? 60 : 0);
 		restartAt(DateTime(2026, 12, 1, 13));
 		EXPECT_TRUE(SeasonRecords::payWhatWasLeft().empty()) << wrong.text();

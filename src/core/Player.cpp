@@ -45,6 +45,7 @@ void Player::mend() {
 	m_history.beginAt(m_saveTimeStamp);
 	// Older versions noted no time but that of the save.
 	if (!vipManager.hasNotedTime() && m_saveTimeStamp != DateTime::min()) noteTime(m_saveTimeStamp);
+	m_savedBefore = m_saveTimeStamp;
 	// The chest of no guild would keep every guild's chest waiting for ever.
 	if (m_rewardOpeningGuild == Guild::LENGTH) m_rewardOpeningGuild = Guild::NONE;
 }

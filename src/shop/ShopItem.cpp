@@ -6,6 +6,7 @@
 #include "core/rewards/TheRedeemer.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
+#include "events/pass/SpecialMissionPopup.h"
 #include "heroes/IceboxLimit.h"
 #include "heroes/definitions/CatType.h"
 #include "shop/Purchaser.h"
@@ -93,8 +94,13 @@ bool ShopItem::hasBoughtPrerequsit() const {
 	return requsitBuy.empty() || Player::instance().garrison.hasBought(requsitBuy);
 }
 
+// The pass's window closes within a second after the season's end.
+static bool isOver(const ShopItem& item) {
+	return item.id() == SpecialMissionPopup::PremiumShopItemID && !SpecialMissionSettings::instance().currentGroup();
+}
+
 void ShopItem::Buy(Action<> onBought) {
-	if (!canAfford()) return;
+	if (!canAfford() || isOver(*this)) return;
 	if (isCash()) return Purchaser::instance().BuyProductID(SKU, id(), std::move(onBought));
 
 	GarrsionData& garrison = Player::instance().garrison;

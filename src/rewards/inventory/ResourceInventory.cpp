@@ -47,4 +47,5 @@ void ResourceInventory::setEventMaterials() {
 	m_eventItems->clear();
 	if (const auto* event = ZevrinEventManager::GetCurrentEvent())
 		ResourceInventoryItem::show(event->materials(), *m_eventItems);
+	m_leftovers->setActive(ZevrinEventManager::hasLeftovers());
 }

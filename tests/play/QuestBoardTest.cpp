@@ -140,6 +140,7 @@ PLAY(APartyIsChosenAndSentOut) {
 
 PLAY(KeysLeadFromAWholePartyToItsStart) {
 	enterHallAfterLessons(play);
+	ZevUtil::setMaterial(RewardEnum::Wood, 50);
 	openQuest(play, "salt_road", {});
 	Focus::set(play.find("PartySeat1")->findBelow<Control>(), true);
 	play.press(Key::Enter);

@@ -187,7 +187,7 @@ void Play::open(std::string_view scene) {
 
 void Play::takeNotice() {
 	while (Interface::isInterrupted()) wait(0.05);
-	if (std::ranges::any_of(World::findAll<SecondTap>(), &SecondTap::isArmed)) wait(Interface::timeToRead);
+	if (std::ranges::any_of(World::findAll<SecondTap>(), &SecondTap::isArmed)) wait(Interface::timeToSee);
 }
 
 void Play::openAsNewcomer(std::string_view scene) {

@@ -98,7 +98,7 @@ bool isMeant(const Ref<PointerTarget>& target, bool isAgain) {
 	s_pressed = Time::unscaledNow();
 	if (Interface::isInterrupted()) return false;
 	const std::string way = target ? target->object()->described() : "";
-	if (isAgain && way != s_pressedWay && s_pressed - s_changed < Interface::timeToRead) return false;
+	if (isAgain && way != s_pressedWay && s_pressed - s_changed < Interface::timeToSee) return false;
 	s_pressedWay = way;
 	return true;
 }

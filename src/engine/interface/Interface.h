@@ -22,10 +22,9 @@ public:
 	// The one whose press is being answered at this moment, or none.
 	static Ref<Control> answering();
 
-	// Nobody means what they can't have read yet. So long does it take to read what a press has brought, be it a
-	// window, another button or a question; and two presses within the other time are one double click, as systems have
-	// it.
-	static constexpr double timeToRead = 0.6, doubleClick = 0.5; // seconds
+	// Nobody means what they can't have seen yet. So long does it take to see what a press has brought, be it a window,
+	// another button or a question; and two presses within the other time are one double click, as systems have it.
+	static constexpr double timeToSee = 0.6, doubleClick = 0.5; // seconds
 	// Another screen lies under the pointer from now on: if a double click brought that about, its second half isn't
 	// meant for it.
 	static void changeScreen();

@@ -7,24 +7,24 @@
 LISTED(SecondTap)
 
 bool SecondTap::tapped(const std::string& subject) {
-	const double now = Time::unscaledNow(), pause = now - std::exchange(m_lastTap, now);
-	const bool isAsked = isArmed() && subject == m_subject;
-	if (!isAsked) m_asked = now;
-	if (isAsked && now - m_asked >= Interface::timeToRead && pause >= Interface::doubleClick) {
+	if (isAnswer(subject)) {
 		disarm();
 		return true;
 	}
 	m_subject = subject;
-	ask();
-	return false;
-}
-
-void SecondTap::ask() {
 	m_deadline = Time::now() + m_patience;
 	markButton();
 	m_tooltip->hideError(); // an earlier message would swallow the question
 	const std::string& question = m_writtenQuestion.empty() ? ReadXML::getString(m_question) : m_writtenQuestion;
 	m_tooltip->showError(question, m_patience * static_cast<float>(Time::framesPerSecond()));
+	return false;
+}
+
+bool SecondTap::isAnswer(const std::string& subject) {
+	const double now = Time::unscaledNow(), pause = now - std::exchange(m_lastTap, now);
+	const bool isAsked = isArmed() && subject == m_subject;
+	if (!isAsked) m_asked = now;
+	return isAsked && now - m_asked >= Interface::timeToSee && pause >= Interface::doubleClick;
 }
 
 void SecondTap::markButton() {

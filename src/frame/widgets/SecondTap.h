@@ -29,7 +29,7 @@ private:
 	void update() override { countPaws(); }
 	void disabled() override { disarm(); }
 	bool tapped(const std::string& subject);
-	void ask();
+	bool isAnswer(const std::string& subject);
 	void markButton();
 	void countPaws();
 

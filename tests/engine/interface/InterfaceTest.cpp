@@ -175,7 +175,7 @@ TEST_F(InterfaceTest, ClicksNeedTheWholePress) {
 	EXPECT_EQ(told(), "First ");
 }
 
-TEST_F(InterfaceTest, NothingIsPressedBeforeItCouldBeRead) {
+TEST_F(InterfaceTest, NothingIsPressedBeforeItCouldBeSeen) {
 	const auto first = button("First", {0, 0, 100, 100}, m_canvas), next = button("Next", {0, 0, 100, 100}, m_canvas);
 	const auto show = [&](const Ref<Button>& shown) {
 		first->object()->setActive(shown == first);

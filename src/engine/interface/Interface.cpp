@@ -199,7 +199,7 @@ void Interface::changeMeaning() {
 
 // What comes soon after a press is most likely what the player waits for.
 void Interface::interrupt() {
-	constexpr double longestWait = 2, timeToNotice = 0.5, timeToNoticeSurprise = 1;
+	constexpr double longestWait = 1, timeToNotice = 0.5, timeToNoticeSurprise = 1;
 	if (acts()) return;
 	const double now = Time::unscaledNow();
 	s_noticed = now + (now - s_pressed < longestWait ? timeToNotice : timeToNoticeSurprise);

@@ -17,6 +17,7 @@
 #include "events/ZevrinEventManager.h"
 #include "frame/scenes/SceneLoading.h"
 #include "frame/screens/ScreenStack.h"
+#include "frame/widgets/SecondTap.h"
 #include "heroes/CatTypeDatabase.h"
 #include "quests/panel/InitQuestBoard.h"
 #include "quests/tasks/Quest.h"
@@ -130,6 +131,18 @@ void BattleSceneController::playVictory(bool hasWon) {
 	if (hasEnded()) return;
 	endBattle(hasWon);
 	start(ShowResult(hasWon));
+}
+
+void BattleSceneController::retreatByKey() {
+	if (!wouldWaste() || m_retreatQuestion->confirms()) retreatButton();
+}
+
+// An item that is still at work, or an ultimate that is charged.
+bool BattleSceneController::wouldWaste() const {
+	using enum AlchemyCraftables;
+	return !hasEnded() && (m_battleItemsManager->timeLeft(CatSpeed_Battle_Potion) > 0 ||
+	                       m_battleItemsManager->timeLeft(AutoTap_Battle) > 0 ||
+	                       std::ranges::any_of(m_party, [](const auto& hero) { return hero->energyFull(); }));
 }
 
 void BattleSceneController::quitting() {

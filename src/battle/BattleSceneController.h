@@ -12,6 +12,7 @@ class BattleItemsManager;
 class BattleLootSpawner;
 class BattlePlayerCat;
 class Quest;
+class SecondTap;
 
 // Runs the battle for the quest that the SceneMessenger holds: sets both sides up, counts the damage, and at the end
 // grants the loot and takes the minutes off the quest.
@@ -38,6 +39,8 @@ public:
 	// The ways to end it, beside leaving the scene. The first one counts, and any later one does nothing.
 	void playVictory(bool hasWon);
 	void retreatButton() { playVictory(false); }
+	// Escape, which is soon hit by mistake, asks first while something would go to waste.
+	void retreatByKey();
 
 private:
 	enum class Phase { Opening, Fighting, Ended };
@@ -56,6 +59,7 @@ private:
 	float getBattleResult(bool hasWon) const;
 	Task ShowResult(bool hasWon);
 	bool isSummerBeach() const;
+	bool wouldWaste() const;
 
 	Ref<Image> m_background;
 	Ref<Object> m_weatherParent, m_storyQMarker;
@@ -65,6 +69,7 @@ private:
 	Ref<BattleLootSpawner> m_battleLootSpawner;
 	Ref<BattleEnergyDisplay> m_battleEnergyDisplay;
 	Ref<BattlePlayerCat> m_battlePlayerCat;
+	Ref<SecondTap> m_retreatQuestion;
 	std::vector<Ref<BattleCat>> m_battleCats; // as many as the largest party
 	std::vector<QuestType::BattleBackground> m_randomBackgroundPool;
 
@@ -77,6 +82,6 @@ private:
 
 	FIELDS(BattleSceneController, m_background, m_weatherParent, m_storyQMarker, m_questLevel, m_questName,
 	       m_battleEnemy, m_battleItemsManager, m_battleLootSpawner, m_battleEnergyDisplay, m_battlePlayerCat,
-	       m_battleCats, m_randomBackgroundPool)
-	OPERATIONS(BattleSceneController, retreatButton)
+	       m_battleCats, m_randomBackgroundPool, m_retreatQuestion)
+	OPERATIONS(BattleSceneController, retreatButton, retreatByKey)
 };

@@ -80,6 +80,7 @@ PLAY(BuysEveryItemOfTheCatalogueOnce) {
 		const Ref<PopupDisplayCase> popup = lazy<PopupDisplayCase>().get();
 		needsHero ? popup->ShowWithHero(item, "poppy_common", [&] { ++told; }) : popup->Show(item, [&] { ++told; });
 		popup->BuyButtonClicked();
+		play.takeNotice();
 		item->isCash() ? play.tap("StoreSheet/Panel/Yes") : popup->BuyButtonClicked();
 		popup->BuyButtonClicked();
 		play.wait(item->isCash() ? 1.1 : 0.05); // a card leads to its first day

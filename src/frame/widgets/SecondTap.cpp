@@ -7,7 +7,7 @@
 LISTED(SecondTap)
 
 bool SecondTap::tapped(const std::string& subject) {
-	if (isArmed() && subject == m_subject) {
+	if (isAnswer(subject)) {
 		disarm();
 		return true;
 	}
@@ -18,6 +18,13 @@ bool SecondTap::tapped(const std::string& subject) {
 	const std::string& question = m_writtenQuestion.empty() ? ReadXML::getString(m_question) : m_writtenQuestion;
 	m_tooltip->showError(question, m_patience * static_cast<float>(Time::framesPerSecond()));
 	return false;
+}
+
+bool SecondTap::isAnswer(const std::string& subject) {
+	const double now = Time::unscaledNow(), pause = now - std::exchange(m_lastTap, now);
+	const bool isAsked = isArmed() && subject == m_subject;
+	if (!isAsked) m_asked = now;
+	return isAsked && now - m_asked >= Interface::timeToSee && pause >= Interface::doubleClick;
 }
 
 void SecondTap::markButton() {

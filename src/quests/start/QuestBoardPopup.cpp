@@ -5,6 +5,7 @@
 #include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
+#include "engine/interface/Focus.h"
 #include "frame/menus/Highlighter.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
@@ -185,7 +186,13 @@ void QuestBoardPopup::OnCatClicked(Ref<CatData> hero) {
 	m_plan->place(catIndex, hero);
 	showParty();
 	displayStats();
-	if (!wasEmpty || !goOnToNextSeat()) catSelection->Hide();
+	if (!wasEmpty || !goOnToNextSeat()) endCatSelection();
+}
+
+// The keys go on to the start, not back to the seat, where they would change the choice.
+void QuestBoardPopup::endCatSelection() {
+	catSelection->Hide();
+	if (m_startQuestButton->isWithinReach()) Focus::returnTo(m_startQuestButton);
 }
 
 // A whole party is chosen in one go. False when it is complete, or nobody is left to join it.

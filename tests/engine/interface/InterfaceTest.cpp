@@ -168,25 +168,63 @@ TEST_F(InterfaceTest, ClicksNeedTheWholePress) {
 	settle();
 	EXPECT_EQ(told(), "");
 
-	// A double click doesn't reach the window that its first half opened.
-	first->OnClick.add([&] { Focus::setStart(m_canvas); });
-	const auto clickAgain = [] {
-		Input::pressPointer(true);
-		Input::releasePointer();
-		settle();
-	};
-	tap({50, 50});
-	clickAgain();
-	EXPECT_EQ(told(), "First ");
-	for (int passed = 0; passed < 20; ++passed) frame();
-	clickAgain();
-	EXPECT_EQ(told(), "First ") << "who has seen the window means it";
-
 	// What a click does may take its own button away.
 	first->OnClick.add([&] { destroyNow(first->object()); });
 	tap({50, 50});
 	tap({50, 50});
 	EXPECT_EQ(told(), "First ");
+}
+
+TEST_F(InterfaceTest, NothingIsPressedBeforeItCouldBeSeen) {
+	const auto first = button("First", {0, 0, 100, 100}, m_canvas), next = button("Next", {0, 0, 100, 100}, m_canvas);
+	const auto show = [&](const Ref<Button>& shown) {
+		first->object()->setActive(shown == first);
+		next->object()->setActive(shown == next);
+		Focus::setStart(shown->object());
+	};
+	const auto wait = [](double seconds) {
+		for (int frames = static_cast<int>(seconds * 60); frames > 0; --frames) frame();
+	};
+	const auto clickAgain = [] {
+		Input::pressPointer(true);
+		Input::releasePointer();
+		settle();
+	};
+	first->OnClick.add([&] { show(next); });
+	show(first);
+	tap({50, 50});
+	clickAgain();
+	wait(0.45);
+	clickAgain();
+	EXPECT_EQ(told(), "First ") << "a slow double click, too, is meant for what the first half was made on";
+	wait(0.1);
+	clickAgain();
+	EXPECT_EQ(told(), "Next ");
+	Focus::setStart(m_canvas);
+	clickAgain();
+	EXPECT_EQ(told(), "Next ") << "whoever goes on pressing the same thing means it";
+	Interface::changeMeaning();
+	clickAgain();
+	EXPECT_EQ(told(), "") << "it does something else by now";
+
+	show(first);
+	press({Key::Tab, Key::Enter});
+	wait(0.2);
+	press({Key::Enter});
+	EXPECT_EQ(told(), "First ") << "the focus has come to the next one by itself";
+	wait(0.5);
+	press({Key::Enter});
+	EXPECT_EQ(told(), "Next ");
+
+	wait(3);
+	Interface::interrupt();
+	wait(0.9);
+	tap({50, 50});
+	press({Key::Enter});
+	EXPECT_EQ(told(), "") << "nobody has asked for what came to the front";
+	wait(0.2);
+	tap({50, 50});
+	EXPECT_EQ(told(), "Next ");
 }
 
 TEST_F(InterfaceTest, OverridesLeaveAButtonsOwnActionsIntact) {

@@ -149,6 +149,10 @@ PLAY(ItemsActForTheirTimeAndABattleEndsOnce) {
 	EXPECT_GE(Player::instance().battleEnergy, 100) << "arrows cost nothing";
 
 	while (!play.sees("Foe/Leader")) fellEnemy();
+	play.press(Key::Escape);
+	play.wait(0.3);
+	play.picture("battle-escape");
+	EXPECT_FALSE(only<BattleSceneController>().hasEnded()) << "two items are at work";
 	play.press(Key::Digit3);
 	play.press(Key::Escape);
 	const float removed = quest->m_timeRemoved, health = only<BattleEnemy>().currentHP();

@@ -137,7 +137,7 @@ void bringHonor(Gamer& gamer) {
 	if (!gamer.walkTo("Grounds/Honor") || !gamer.press("Grounds/Honor")) return;
 	for (int card = 1; gamer.sees(joined("HonorMissionDisplay", card)); ++card) {
 		if (!gamer.press(joined("HonorMissionDisplay", card, "/Send"))) continue;
-		if (chooseUnneeded(gamer)) gamer.press("CatSelect_Popup/Panel/Confirm");
+		if (chooseUnneeded(gamer)) gamer.pressTwice("CatSelect_Popup/Panel/Confirm");
 		if (!gamer.returnTo("HonorMenu")) return;
 	}
 	if (gamer.press("HonorMenu/Panel/Tabs/Second")) {

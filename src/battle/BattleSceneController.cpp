@@ -111,10 +111,12 @@ void BattleSceneController::actualStartBattle() {
 	start(battleTimer());
 }
 
+// A game that is killed loses no more than the last few seconds, and nothing of an item's worth.
 Task BattleSceneController::battleTimer() {
+	constexpr int secondsBetweenSaves = 10;
 	while (battlePlaying()) {
 		co_await seconds(1);
-		++m_battleTime;
+		if (++m_battleTime % secondsBetweenSaves == 0) Player::Save(false);
 		const float missed = minutesMissed();
 		if (missed > 0 && missed + m_terms.getTimeRemoved(m_damage) >= m_terms.questTimeLeft) retreatButton();
 	}

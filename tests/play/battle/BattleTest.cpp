@@ -89,6 +89,7 @@ PLAY(FightsForARunningQuestAndTakesMinutesOff) {
 	play.picture("battle-card");
 	play.tap("tusk_tavern/Battle");
 	awaitFight(play);
+	const int gold = supplies().Gold();
 	EXPECT_EQ(play.label("Foe/Wave"), "Wave 1/17");
 	EXPECT_EQ(goal.amountCompleted, 1);
 	EXPECT_EQ(Player::instance().stats().battle.getBattleSceneEntries("BattleCamp"), 1);
@@ -111,12 +112,12 @@ PLAY(FightsForARunningQuestAndTakesMinutesOff) {
 	play.waitFor("DamageText");
 	EXPECT_EQ(Player::instance().stats().battle.battleUltimatesUsed["Sword Dance"], 1);
 
-	const int gold = supplies().Gold() + lootOf(RewardEnum::Gold);
+	const int won = lootOf(RewardEnum::Gold);
 	play.tap("Retreat");
 	play.wait(2.2);
 	play.picture("battle-retreat");
 	goBackToCamp(play);
-	EXPECT_EQ(supplies().Gold(), gold);
+	EXPECT_EQ(supplies().Gold(), gold + won);
 	// 2,500 points a minute: a first enemy of about 2,000, two of 6,500, and what the party has done since.
 	EXPECT_GT(quest->m_timeRemoved, 6);
 	EXPECT_LT(quest->m_timeRemoved, 8);
@@ -247,15 +248,16 @@ PLAY(ABossIsAFightOfSomeThreeHundredTaps) {
 
 PLAY(LeavesABattleForAMinigameWithAllItHasWon) {
 	const Ref<Quest> quest = fight(play, tavern);
+	const int gold = supplies().Gold();
 	for (int i = 0; i < 3; ++i) fellEnemy();
-	const int gold = supplies().Gold() + lootOf(RewardEnum::Gold);
+	const int won = lootOf(RewardEnum::Gold);
 	play.tap("Bottom/Games");
 	play.wait(0.4);
 	play.picture("battle-break");
 	play.tap("BattleBreakPopup/Panel/Memory/Play");
 	play.waitUntil("the game", [] { return Scenes::activeName() == "MemoryGameScene"; });
 	EXPECT_NEAR(quest->m_timeRemoved, 6, 0.1);
-	EXPECT_EQ(supplies().Gold(), gold);
+	EXPECT_EQ(supplies().Gold(), gold + won);
 }
 
 PLAY(TheLessonsGiveOneBallistaAndNoRefill) {
@@ -305,7 +307,7 @@ PLAY_AFTER(IsKilledInABattle, KeepsWhatItHadWonWhenKilled) {
 }
 
 PLAY(ABattleEndsWithItsQuestWhenTheComputerSlept) {
-	const Ref<Quest> quest = fight(play, tavern);
+	fight(play, tavern);
 	for (int i = 0; i < 3; ++i) fellEnemy();
 	play.skip(TimeSpan::fromMinutes(20));
 	EXPECT_FALSE(only<BattleSceneController>().hasEnded()) << "there are 19 minutes left to fight for";

@@ -55,8 +55,12 @@ private:
 
 	void fastEndBattle() { endBattle(false); } // without a result to look at, as the scene is left
 	void endBattle(bool hasWon);
+	// What was won so far, in loot and minutes, becomes the player's with each save, as what it has cost is saved.
+	void keepWinnings();
 	void grantLoot() const;
 	float getBattleResult(bool hasWon) const;
+	// The whole minutes for which the quest has gone on without the fight, as while the computer slept.
+	float minutesMissed() const;
 	Task ShowResult(bool hasWon);
 	bool isSummerBeach() const;
 	bool wouldWaste() const;
@@ -79,6 +83,9 @@ private:
 	std::string m_backgroundName;
 	double m_damage = 0;  // a float would lose some of each small blow in a long battle
 	int m_battleTime = 0; // seconds
+	float m_keptMinutes = 0;
+	DateTime m_arrival;
+	double m_arrivalInGame = 0;
 
 	FIELDS(BattleSceneController, m_background, m_weatherParent, m_storyQMarker, m_questLevel, m_questName,
 	       m_battleEnemy, m_battleItemsManager, m_battleLootSpawner, m_battleEnergyDisplay, m_battlePlayerCat,

@@ -152,6 +152,7 @@ void TextField::takeMove(const Input::Stroke& stroke) {
 	case Key::Delete:
 		return erase(m_anchor == m_caret ? beside(1) : m_anchor, m_caret);
 	case Key::Enter:
+		if (stroke.repeats) return; // it was meant for the field before, or for the last message
 		deselect();
 		return OnEnter(text());
 	default:

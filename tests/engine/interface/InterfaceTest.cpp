@@ -293,7 +293,7 @@ TEST_F(InterfaceTest, FieldsTakeWhatIsTyped) {
 	EXPECT_FALSE(field->isTyping());
 
 	tap({50, 30});
-	press({Key::Backspace, Key::Escape});
+	press({Key::End, Key::Backspace, Key::Escape});
 	EXPECT_EQ(told(), "Zo! ");
 	tap({50, 30});
 	tap({450, 50});
@@ -317,7 +317,7 @@ TEST_F(InterfaceTest, EscapeLeavesAFieldBeforeItsWindow) {
 	EXPECT_FALSE(field->isTyping() || Input::pressed(Key::Escape));
 
 	tap({50, 30});
-	press({Key::Backspace});
+	press({Key::End, Key::Backspace});
 	Input::pressKey(Key::Escape);
 	settle();
 	EXPECT_TRUE(Input::pressed(Key::Escape)) << "with nothing in it there is nothing to leave";
@@ -344,6 +344,7 @@ TEST_F(InterfaceTest, FieldsTakeWhatTheyCanShow) {
 TEST_F(InterfaceTest, TheEndOfALongTextStaysInView) {
 	const auto field = box("Field", {0, 0, 300, 60}, m_canvas)->add<TextField>();
 	const auto label = Object::make("Text", field->object())->add<Label>();
+	setFields(*label, R"({"m_style": {"wrap": false}})");
 	setFields(*field, R"({"m_label": "Text"})");
 	tap({50, 30});
 	Input::type(std::string(200, 'a') + std::string(20, ' '));

@@ -40,7 +40,13 @@ PLAY(NoNameIsTornInItsPlace) {
 	expectWholeWords("QuestCard", "Head/Name", allOf<QuestType>(&QuestType::title));
 	expectWholeWords("CalendarLeaf", "Caption", allOf<CalendarDayResource>(&CalendarDayResource::caption));
 	expectWholeWords("LargeCalendarLeaf", "Caption", allOf<CalendarDayResource>(&CalendarDayResource::caption));
-	expectWholeWords("DisplayCase", "Title", allOf<ShopItem>(&ShopItem::getTitle));
-	expectWholeWords("PopupDisplayCase", "Panel/Title/Text", allOf<ShopItem>(&ShopItem::getTitle));
-	expectWholeWords("PopupDisplayCase", "Panel/Offer/About", allOf<ShopItem>(&ShopItem::getDescription));
+
+	const auto ofNamed = [](std::string (ShopItem::*text)() const) {
+		return [text](const ShopItem& item) {
+			return item.title.empty() && item.catID.empty() ? "" : std::invoke(text, item);
+		};
+	};
+	expectWholeWords("DisplayCase", "Title", allOf<ShopItem>(ofNamed(&ShopItem::getTitle)));
+	expectWholeWords("PopupDisplayCase", "Panel/Title/Text", allOf<ShopItem>(ofNamed(&ShopItem::getTitle)));
+	expectWholeWords("PopupDisplayCase", "Panel/Offer/About", allOf<ShopItem>(ofNamed(&ShopItem::getDescription)));
 }

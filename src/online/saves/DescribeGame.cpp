@@ -17,7 +17,8 @@ std::string written(const char* id, DateTime date) {
 	std::istringstream months(text("date_months"));
 	std::string month;
 	for (int i = 0; i < date.month(); ++i) months >> month;
-	return filled(text(id), date.day() == 1 ? text("date_first") : joined(date.day()), month, date.year());
+	const std::string day = date.day() == 1 ? text("date_first") : joined(date.day());
+	return filled(text(id), day, month, date.year(), date.format("HH:mm"));
 }
 
 TimeSpan ageOf(const ServerSaveData& game) {
@@ -54,9 +55,7 @@ std::string describeBeside(const ServerSaveData& game, const ServerSaveData& oth
 	if (game.goldenDays != other.goldenDays) addCount("menu_cloud_compare_week", &ServerSaveData::goldenDays);
 	if (game.vipDays != other.vipDays) addCount("menu_cloud_compare_vip", &ServerSaveData::vipDays);
 	if (!game.looksLike(other)) return text;
-	const std::string& played = ReadXML::getString(ReadXML::Game, "menu_cloud_compare_played");
-	const DateTime saved = game.saveTimeStamp;
-	text += joined('\n', filled(played, saved.format("HH:mm"), written("date_short", saved)));
+	add("menu_cloud_compare_played", written("date_moment", game.saveTimeStamp));
 	if (!game.savedOn.empty()) add("menu_cloud_compare_computer", game.savedOn);
 	return text;
 }

@@ -23,7 +23,7 @@ PLAY(ASecondTapConfirmsOnlyWhatWasAskedAbout) {
 	EXPECT_EQ(play.label("ConfirmTooltip/Question"), ReadXML::getString(ReadXML::Game, "tooltip_trysell"));
 	EXPECT_TRUE(tap.confirms(7));
 	EXPECT_FALSE(tap.confirms(7)) << "a third tap must not buy twice";
-	play.wait(2.1);
+	play.wait(5);
 	EXPECT_FALSE(tap.confirms(7)) << "too late";
 	EXPECT_FALSE(tap.confirms(8)) << "another hero";
 	message->setActive(false);

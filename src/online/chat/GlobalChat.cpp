@@ -69,6 +69,7 @@ bool GlobalChat::isAtTheEnd() const {
 }
 
 void GlobalChat::ButtonClicked() {
+	m_inputField->select(); // for the next message
 	const std::string text = m_inputField->text();
 	if (m_sending || text.find_first_not_of(' ') == text.npos) return;
 	m_sending = Message{.UserName = ZevrinFirebaseDatabase::playerName(), .Text = text};

@@ -54,9 +54,10 @@ void GlobalChat::GetMessagesCallback(const std::vector<Message>& messages) {
 	for (const Message& message : messages) {
 		const bool isNew = m_chatList.emplace(message.Timestamp, message).second;
 		if (!isNew || message.uid != ZevrinFirebaseDatabase::getUID()) continue;
-		m_sending.reset();
+		if (std::exchange(m_sending, std::nullopt) && isOnTop()) m_inputField->select(); // a hasty enter had ended it
 		if (!m_isRead || message.Text != m_unsaid) continue;
 		if (m_inputField->text() == m_unsaid) m_inputField->clear(); // only the answer was lost
+		GlobalErrorTooltipManager::instance().hideTooltip();
 		noteSaid();
 	}
 	m_isRead = true;
@@ -106,7 +107,7 @@ void GlobalChat::SetChatMsgCallback(const std::string& number, Outcome outcome) 
 }
 
 void GlobalChat::tellWhyUnsaid(Outcome outcome) {
-	if (outcome == Outcome::SignedOut) return lazy<ZV_SocialLoginPopup>()->Show();
+	if (outcome == Outcome::SignedOut) return lazy<ZV_SocialLoginPopup>()->Show(Action<>());
 	const std::string& reason = outcome == Outcome::NoAnswer
 	                                ? ReadXML::getString(ReadXML::Splashscreen, "signin_NoAnswer")
 	                                : ReadXML::getString(ReadXML::Game, joined("chat_", outcome));

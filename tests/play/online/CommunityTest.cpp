@@ -142,6 +142,7 @@ PLAY(TellsWhyAMessageWasNotSaidAndSaysNoneTwice) {
 	FarServer::store().accounts.setPassword(FarServer::name, "ten lives", server::Effort::ForRandomText);
 	play.press(Key::Enter);
 	play.waitFor("Ways/Go");
+	EXPECT_FALSE(play.sees("Ways/Apple"));
 	play.picture("chat-signed-out");
 }
 

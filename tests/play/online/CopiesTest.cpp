@@ -288,10 +288,11 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeAnotherGarrisonTakesTheAccounts
 	player.totalSavePoints = 1000;
 	player.garrison.overwriteLevel(13);
 	player.m_playerCatManager.m_playerCatName = "Pia";
+	const std::string before = standing();
 	signInFromTheHall(play);
 	play.waitFor("CompareCloudSavePopup");
 	EXPECT_TRUE(play.label("CompareCloudSavePopup/Panel/Text").starts_with("This copy is another garrison, led by "));
-	EXPECT_EQ(standing(), "12 Mildred") << "nobody knows yet whether Pia's garrison is Mildred's";
+	EXPECT_EQ(standing(), before) << "nobody knows yet whether Pia's garrison is the account's";
 	play.wait(0.4);
 	play.tap("Panel/Copy");
 	play.tap("Panel/Select");

@@ -11,6 +11,8 @@
 
 namespace server {
 namespace {
+constexpr std::size_t mostOpenings = 1000; // the game remembers 200 of each kind
+
 // Picks out of a saved game whose it is, how far it has come and what was done in it, while it checks the whole text,
 // without building a tree of it.
 class GameReader : public nlohmann::json::json_sax_t {
@@ -50,7 +52,7 @@ public:
 		} else if (m_depth == 3 && m_record == "m_history" && m_changes) {
 			m_wanted = &(*m_changes)[name];
 		}
-		return true;
+		return changes.size() + declined.size() <= mostOpenings; // or it is no game, and is read no further
 	}
 	bool number_integer(std::int64_t value) override { return number(static_cast<double>(value)); }
 	bool number_unsigned(std::uint64_t value) override { return number(static_cast<double>(value)); }
@@ -132,6 +134,7 @@ std::optional<std::string> Saves::keepBeside(const std::string& account, const G
 	for (const auto& document : {furthest, other}) {
 		if (!document) continue;
 		Game kept(*document);
+		if (!kept.state.isWhole()) continue; // an older server took it
 		const bool isOutdated = isEarlier(kept.state, uploaded.state);
 		if (!isOutdated && isEarlier(uploaded.state, kept.state)) return document;
 		if (!isOutdated) games.push_back(std::move(kept));
@@ -152,6 +155,12 @@ std::optional<std::string> Saves::keepBeside(const std::string& account, const G
 		return game.document != uploaded.document && !game.state.isWithin(uploaded.state.declined);
 	});
 	return missed == games.end() ? std::nullopt : std::optional(missed->document);
+}
+
+void Saves::remove(const std::string& account) {
+	m_database.change("DELETE FROM slots WHERE account = ?", {account});
+	m_database.change("DELETE FROM uploads WHERE account = ?", {account});
+	m_database.change("DELETE FROM other_uploads WHERE account = ?", {account});
 }
 
 // Each text may be of another time zone.

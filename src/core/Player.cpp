@@ -29,11 +29,18 @@ void Player::makeCurrent(std::unique_ptr<Player> player) {
 	s_instance = std::move(player);
 	isLoaded = true;
 	s_instance->noteTime(ZevrinTimeWrapper::Now());
+	s_instance->storeAccount.makeCurrent();
 	s_instance->m_history.open(SaveDocument::write(*s_instance));
 	SavedGame::noteOpened();
 	ExternalTimer::OnTimerTick.add(s_instance.get(), &Player::AddTotalSecondsInGame);
 	ExternalTimer::OnTimerTick.add(s_instance.get(), [] { s_instance->noteTime(ZevrinTimeWrapper::Now()); });
 	OnPlayerLoaded();
+}
+
+void Player::takePlaceOf(const Player& other) {
+	m_history.prefer(other.m_history);
+	const bool isSameGarrison = m_startTime.toUtc() == other.m_startTime.toUtc();
+	if (isSameGarrison && storeAccount.takePlaceOf(other.storeAccount)) m_history.countOne();
 }
 
 void Player::mend() {

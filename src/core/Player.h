@@ -19,6 +19,7 @@
 #include "online/promotion/CrossPromotion.h"
 #include "quests/board/QuestManager.h"
 #include "quests/tasks/TaskManager.h"
+#include "services/store/StoreAccount.h"
 #include "shop/offers/SmartFlowReward.h"
 #include "shop/vip/VIP.h"
 #include "story/tutorial/TutorialManager.h"
@@ -65,6 +66,8 @@ public:
 	// The game that it replaces is kept in a file of its own.
 	std::string getSave() const;
 	static bool CreateNewSave(const std::string& document);
+	// The game goes on with this state rather than with the other one.
+	void takePlaceOf(const Player& other);
 	// True holds all saves back, while another game is taking the player's place. False lets them through again.
 	static void SetIsSaving(bool isSaving);
 	// Whether what the player gets now will be saved.
@@ -112,6 +115,7 @@ public:
 	DailyQuestManager dailyqManager;
 	BuffManager m_buffManager;
 	PlayerCatManager m_playerCatManager;
+	StoreAccount storeAccount;
 
 	// Settings.
 	bool SoundOn = true;
@@ -322,6 +326,7 @@ private:
 	       m_savedOn,              //
 	       m_currentRouletteEvent, //
 	       m_seasons,              //
+	       storeAccount,           //
 	       // The last one, for it counts the changes in all the others.
 	       m_history)
 	PROPERTIES(Player, GemsReceivedArray)

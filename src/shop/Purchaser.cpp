@@ -28,14 +28,15 @@ Task Purchaser::InitializePurchasing() {
 	LocalStore& store = LocalStore::instance();
 	co_await nextFrame();
 	while (!store.isAvailable()) co_await seconds(secondsBetweenTries);
-	Purse::open(); // from the first day on it grows
 	store.OnPaid.add(this, &Purchaser::OnPaid);
 	store.OnCancelled.add(this, &Purchaser::forgetOrder);
 	store.OnRefused.add(this, &Purchaser::OnPurchaseFailed);
 	m_isInitialized = true;
 	OnInitializeComplete();
-	Player::bind(this, [] { Player::instance().subscriptions.resume(); });
-	co_await ProcessPurchases();
+	Player::bind(this, [this] {
+		Player::instance().subscriptions.resume();
+		start(ProcessPurchases());
+	});
 	co_await WatchSubscription();
 }
 

@@ -4,6 +4,7 @@
 #include "core/save/KeptGames.h"
 #include "core/save/SaveDocument.h"
 #include "quests/tasks/Quest.h"
+#include "services/store/Purse.h"
 #include "tests/GameTest.h"
 
 namespace {
@@ -31,6 +32,7 @@ TEST_F(HistoryTest, EveryDeedMakesALaterState) {
 	    {"a tap on the sawmill", earn},
 	    {"a week that was bought",
 	     [&] { player.subscriptions.AddNewSubscription(7, TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly); }},
+	    {"pocket money that was spent", [] { EXPECT_TRUE(Purse::open().pay(50)); }},
 	    {"VIP days", [&] { player.vipManager.addDays(3); }},
 	    {"other clothes", [&] { player.m_playerCatManager.m_playerCatOutfitGear = "Gardener_Blue"; }},
 	    {"new clothes", [&] { player.notifManager.setUnlockedPart("Gardener_Blue", CustomizePart::Outfit); }},
@@ -46,8 +48,11 @@ TEST_F(HistoryTest, EveryDeedMakesALaterState) {
 		EXPECT_FALSE(after.isEarlierStateOf(before)) << name;
 	}
 	const ServerSaveData before = saved();
-	Clock::advance(TimeSpan::fromHours(1));
-	EXPECT_TRUE(saved().isEarlierStateOf(before)) << "nothing was done";
+	for (const int hours : {1, -2, 3}) {
+		Clock::advance(TimeSpan::fromHours(hours));
+		Purse::open();
+		EXPECT_TRUE(saved().isEarlierStateOf(before)) << "nothing was done";
+	}
 	player.MusicOn = player.PushOn = player.m_smartSorting = false;
 	EXPECT_TRUE(saved().isEarlierStateOf(before)) << "switches are no deeds";
 }

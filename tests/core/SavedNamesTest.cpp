@@ -4,8 +4,6 @@
 #include "events/hall/InstantiatorTrickOrTreatPopup.h"
 #include "online/social/SocialMediaPages.h"
 #include "quests/QuestType.h"
-#include "services/store/LocalStore.h"
-#include "services/store/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -38,8 +36,6 @@ public:
 		SavedNames::record(classInfo<Player>());
 		// What is saved beside the player.
 		SavedNames::record(classInfo<MaterialManagerSave>());
-		SavedNames::record(classInfo<LocalStore::Receipt>());
-		SavedNames::record(classInfo<Purse>());
 		// Where a member's type doesn't tell: lists with a place for each of these, and texts.
 		tellParts<SocialMediaPages>(*this);
 		tellParts<InstantiatorTrickOrTreatPopup::Trick>(*this);

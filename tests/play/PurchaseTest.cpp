@@ -274,8 +274,8 @@ PLAY(ASubscriptionCanBeLeftToEnd) {
 	play.wait(3);
 	showOfferOf(play, "sku.tw.subscription.doublegoldexp");
 	play.picture("purchase-subscribed");
-	EXPECT_EQ(play.label("Offer/Buy/Text"), "Don't renew");
-	play.tap("Offer/Buy");
-	EXPECT_EQ(play.label("Offer/Buy/Text"), "Renew");
+	EXPECT_EQ(play.label("Offer/Renew/Text"), "Don't renew");
+	play.tap("Offer/Renew");
+	EXPECT_EQ(play.label("Offer/Renew/Text"), "Renew");
 	play.picture("purchase-last-week");
 }

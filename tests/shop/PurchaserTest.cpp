@@ -51,7 +51,6 @@ protected:
 		wait(70);
 		return running();
 	}
-	// Each computer has a purse and receipts of its own.
 	static void goToAnotherComputer(const std::string& garrison) {
 		Preferences::instance().removeAll();
 		Player::Load(garrison);
@@ -101,10 +100,11 @@ TEST_F(PurchaserTest, WhatWasPaidForComesInTheNextRunIfItMust) {
 		store.ask({"sku.tw.gems.small", item});
 		store.accept();
 	}
+	const std::string saved = Player::instance().getSave();
 	Player::isLoaded = false;
 	Purchaser::instance();
 	wait();
-	Player::isLoaded = true;
+	Player::Load(saved);
 	Player::SetIsSaving(true);
 	wait();
 	EXPECT_EQ(garrison().Gems(), 0) << "they would go with a garrison that another one replaces";
@@ -147,6 +147,7 @@ TEST_F(PurchaserTest, ASubscriptionEndsWithItsWeekIfThePlayerLikes) {
 TEST_F(PurchaserTest, APaidWeekIsAWeekOnEveryComputer) {
 	subscribe();
 	EXPECT_TRUE(isSubscribedAtNextStart());
+	emptyPurse();
 	const std::string garrison = Player::instance().getSave();
 	for (const double daysLater : {1, 2, 3}) { // back and forth
 		goToAnotherComputer(garrison);
@@ -200,13 +201,16 @@ TEST_F(PurchaserTest, AWrongClockTakesNoPaidDayAndGivesNone) {
 
 // An older game left it to the receipts on that computer how long the subscription runs.
 TEST_F(PurchaserTest, AnOlderGamesWeekIsTakenOver) {
-	const std::string garrison = joined(R"({"subscriptions": {"m_currentSubscriptions": [{"startTime": )",
-	                                    R"("2026-01-01T12:00:00", "totalDays": 0, "id": ")", subscription, R"("}]}})");
-	const std::string receipt =
-	    joined(R"([{"number": 3, "order": {"product": ")", subscription, R"(", "item": ")", subscription,
-	           R"("}, "paidAt": "2026-03-01T12:00:00", "isConfirmed": true, )", R"("isLast": true}])");
-	goToAnotherComputer(garrison);
-	Preferences::instance().set("storeReceipts", receipt);
+	const std::string garrison =
+	    joined(R"({"cats": {"catCollection": {}}, "garrison": {"_level": 3}, "tutManager": {"m_isTutorial": false},
+	               "subscriptions": {"m_currentSubscriptions": [{"startTime": "2026-01-01T12:00:00", "totalDays": 0,)",
+	           R"( "id": ")", subscription, R"("}]}})");
+	Preferences::instance().set("save", garrison);
+	Preferences::instance().set("storeReceipts",
+	                            joined(R"([{"number": 3, "order": {"product": ")", subscription, R"(", "item": ")",
+	                                   subscription, R"("}, "paidAt": "2026-03-01T12:00:00", "isConfirmed": true, )",
+	                                   R"("isLast": true}])"));
+	Player::Load();
 	EXPECT_TRUE(isSubscribedAtNextStart());
 	EXPECT_EQ(running()->paid.end(), DateTime(2026, 3, 8, 12));
 	EXPECT_TRUE(running()->isLast);

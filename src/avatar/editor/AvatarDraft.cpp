@@ -101,6 +101,16 @@ void AvatarDraft::wearAnyOwned(CustomizePart kind) {
 
 void AvatarDraft::wearSaved() { wearLookOf(Player::instance().m_playerCatManager); }
 
+void AvatarDraft::takeOffLocked() {
+	using enum CustomizePart;
+	AvatarDraft saved = *this;
+	saved.wearSaved();
+	const bool losesBase = isLocked(Base);
+	for (const CustomizePart kind : kinds)
+		if (isLocked(kind) || (kind == Hair && losesBase)) wear(kind, saved.worn(kind).stringID);
+	if (isLocked(Hair)) wearFirstTail(); // the saved one is of another base
+}
+
 void AvatarDraft::wearLookOf(PlayerCatManager record) {
 	for (const CustomizePart kind : kinds) {
 		m_worn.at(static_cast<std::size_t>(kind)) =

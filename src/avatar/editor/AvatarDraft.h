@@ -20,6 +20,8 @@ public:
 	const PlayerCatPart& worn(CustomizePart kind) const { return m_worn.at(static_cast<std::size_t>(kind)); }
 	// Whether the avatar wore the same before the editor opened, or since it last saved.
 	bool isSaved(CustomizePart kind) const;
+	// What the avatar wears already stays the player's.
+	bool isLocked(CustomizePart kind) const { return !worn(kind).isOwned() && !isSaved(kind); }
 
 	// All that is offered, also the tails of other bases.
 	const Parts& offered(CustomizePart kind) const { return m_offered.at(static_cast<std::size_t>(kind)); }
@@ -41,6 +43,8 @@ public:
 	// Any of the choices that the player owns and has claimed.
 	void wearAnyOwned(CustomizePart kind);
 	void wearSaved();
+	// The saved parts in place of those that the player doesn't own.
+	void takeOffLocked();
 	void wearLookOf(PlayerCatManager record);
 	void writeTo(PlayerCatManager& record) const;
 

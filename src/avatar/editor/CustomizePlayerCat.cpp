@@ -186,16 +186,11 @@ std::set<std::string> CustomizePlayerCat::newParts(CustomizePart kind) const {
 	return ids;
 }
 
-// What the avatar wears already stays the player's.
-bool CustomizePlayerCat::isLocked(CustomizePart kind) const {
-	return !m_draft->worn(kind).isOwned() && !m_draft->isSaved(kind);
-}
-
 // A kitten needs no claim, and neither does the tail that comes with a base.
 bool CustomizePlayerCat::blocksConfirm(CustomizePart kind) const {
 	const PlayerCatPart& part = m_draft->worn(kind);
 	const bool comesWithBase = kind == CustomizePart::Hair && m_draft->findPartIndex(kind, part.stringID) == 0;
-	return isLocked(kind) || (isUnclaimed(part) && part.unlockType != Unlock::Cat && !comesWithBase);
+	return m_draft->isLocked(kind) || (isUnclaimed(part) && part.unlockType != Unlock::Cat && !comesWithBase);
 }
 
 std::optional<CustomizePart> CustomizePlayerCat::firstError() const {
@@ -223,7 +218,7 @@ void CustomizePlayerCat::refresh() {
 void CustomizePlayerCat::showRow(CustomizePart kind) {
 	const PlayerCatPart& part = m_draft->worn(kind);
 	CustomizeKindButton& row = rowOf(kind);
-	row.setLocked(blocksConfirm(kind), isLocked(kind) ? levelNeededFor(part) : "");
+	row.setLocked(blocksConfirm(kind), m_draft->isLocked(kind) ? levelNeededFor(part) : "");
 	row.setOrigin(originOf(part));
 	row.m_prompt->setActive(kind != m_currentPart && !newParts(kind).empty());
 }
@@ -252,7 +247,8 @@ void CustomizePlayerCat::showOffer() {
 	const PlayerCatPart& part = currentPart();
 	m_claimButton->object()->setActive(isUnclaimed(part) && part.isOwned());
 
-	bool isOffered = isLocked(m_currentPart) && (part.unlockType == Unlock::Cat || part.unlockType == Unlock::ShopItem);
+	bool isOffered =
+	    m_draft->isLocked(m_currentPart) && (part.unlockType == Unlock::Cat || part.unlockType == Unlock::ShopItem);
 	if (isOffered && part.unlockType == Unlock::Cat) m_partBuyButton->setCatPrice();
 	if (isOffered && part.unlockType == Unlock::ShopItem)
 		isOffered = m_partBuyButton->setPriceOf(ShopDatabase::GetItemByID(part.unlockableID));
@@ -278,9 +274,11 @@ void CustomizePlayerCat::claimButton() {
 
 void CustomizePlayerCat::buyPart() {
 	const PlayerCatPart& part = currentPart();
-	if (part.unlockType == Unlock::ShopItem)
+	if (part.unlockType == Unlock::ShopItem) {
 		lazy<PopupDisplayCase>()->Show(ShopDatabase::GetItemByID(part.unlockableID),
 		                               {this, &CustomizePlayerCat::claimButton});
+		lazy<PopupDisplayCase>()->sellWhile([part] { return part.isAvailable(); });
+	}
 	if (part.unlockType == Unlock::Cat)
 		lazy<UnlockCatDisplayCase>()->Show(m_currentPart, part.stringID, part.unlockableID);
 }
@@ -290,7 +288,7 @@ void CustomizePlayerCat::buyPart() {
 void CustomizePlayerCat::confirmCat() {
 	if (const auto error = firstError()) {
 		selectPart(*error);
-		return tell(isLocked(*error) ? "tooltip_error_lockedParts" : "menu_customize_claimFirst", "col_black");
+		return tell(m_draft->isLocked(*error) ? "tooltip_error_lockedParts" : "menu_customize_claimFirst", "col_black");
 	}
 	for (const CustomizePart kind : AvatarDraft::kinds) news().removeUnlockedPart(m_draft->worn(kind).stringID, false);
 	PlayerCatManager& record = Player::instance().m_playerCatManager;
@@ -335,8 +333,33 @@ void CustomizePlayerCat::showScreenshotCallback(bool saved) {
 	                                        ZevrinNativeShare::storeLink());
 }
 
-// For the name, which needs no confirming.
+bool CustomizePlayerCat::isNewLookOn() const {
+	const auto isNew = [this](CustomizePart kind) { return !m_draft->isSaved(kind) && !m_draft->isLocked(kind); };
+	const bool areEarsNew = m_playerCat->IsEarUpwards() != Player::instance().m_playerCatManager.m_upwardsEars;
+	return std::ranges::any_of(AvatarDraft::kinds, isNew) || (areEarsNew && !m_playerCat->EarsForced());
+}
+
 void CustomizePlayerCat::exitScene() {
+	if (m_leaving) return;
+	isNewLookOn() ? m_leaveQuestion->Show() : leave();
+}
+
+// For the name, which needs no confirming.
+void CustomizePlayerCat::leave() {
 	Player::Save(false);
 	ZevUtil::LoadScene("Game");
+}
+
+void CustomizePlayerCat::leaveInNewLook() {
+	m_leaveQuestion->Hide(); // it would be in the portrait
+	m_draft->takeOffLocked();
+	for (const CustomizePart kind : AvatarDraft::kinds) news().removeUnlockedPart(m_draft->worn(kind).stringID, false);
+	confirmCat();
+	m_leaving = start(leaveOncePortrayed());
+}
+
+Task CustomizePlayerCat::leaveOncePortrayed() {
+	constexpr double patience = 1;
+	co_await until(&Portrait::showsSavedLook, patience);
+	leave();
 }

@@ -37,7 +37,10 @@ public:
 
 	void confirmCat();
 	void screenShotGuildLeader();
+	// Asks first when a new look is on.
 	void exitScene();
+	void leave();
+	void leaveInNewLook();
 
 private:
 	void started() override;
@@ -54,14 +57,16 @@ private:
 
 	// The ids of the new parts that are found under a kind.
 	std::set<std::string> newParts(CustomizePart kind) const;
-	bool isLocked(CustomizePart kind) const;
 	bool blocksConfirm(CustomizePart kind) const;
+	// Something in the mirror that the player could wear, and doesn't yet.
+	bool isNewLookOn() const;
 	std::optional<CustomizePart> firstError() const;
 	void drawCoat();
 	void tell(const std::string& textId, const char* colorName);
 	Task sitFor(Ref<CaptureScreenshot> capture, ScreenShotType kind);
 	void ProfilePicSavedCallback(bool saved);
 	void showScreenshotCallback(bool saved);
+	Task leaveOncePortrayed();
 
 	Ref<Button> m_confirmButton, m_claimButton, m_earToggleButton, m_ultimateButton;
 	Ref<PlayerCatBuyButton> m_partBuyButton;
@@ -73,13 +78,15 @@ private:
 	Ref<ErrorTooltip> m_errorTooltip;
 	Ref<CaptureScreenshot> m_profileCapture, m_shareCapture;
 	Ref<LoadPicture> m_profilePicture;
+	Ref<Window> m_leaveQuestion;
 
 	std::set<CustomizePart> m_lockedParts; // kinds that chance leaves alone
 	std::set<std::string> m_triedOn;       // on this visit
+	Ref<RunningTask> m_leaving;
 
 	FIELDS(CustomizePlayerCat, m_confirmButton, m_claimButton, m_earToggleButton, m_ultimateButton, m_partBuyButton,
 	       m_randomizePartLock, m_earIcon, m_earIconUp, m_earIconDown, m_brokenLock, m_claimSound, m_errorTooltip,
-	       m_profileCapture, m_shareCapture, m_profilePicture)
+	       m_profileCapture, m_shareCapture, m_profilePicture, m_leaveQuestion)
 	OPERATIONS(CustomizePlayerCat, selectRandomParts, LockRandomizePart, RevertToSavedCat, EarToggle, changeName,
-	           showUltimate, claimButton, buyPart, confirmCat, screenShotGuildLeader, exitScene)
+	           showUltimate, claimButton, buyPart, confirmCat, screenShotGuildLeader, exitScene, leave, leaveInNewLook)
 };

@@ -43,7 +43,7 @@ const std::unordered_set<std::string_view, NameHash> movingByThemselves{
     "outfitBoxResetTime", "boughtGoldOutfitBox", "m_freeGemPromptTime", "m_lastPurchaseAdShown", "m_lastRemoveAdShown",
     "m_smartFlowRewards", "m_smartFlowOfferIndex", "m_smartFlowOfferEndTime", "m_retentionRewards", "_daysRemaining",
     "m_lastDaysRemainingCheck", "m_hasEnded", "hasLapsed", "m_earlier", "m_usedFrom", "m_usedTo", "m_noted", "m_behind",
-    "m_pause", "m_taken",
+    "m_pause", "m_taken", "m_countedAt",
     // Seasons.
     "m_currentEventName", "m_currentEventStoryIndex", "currentMissionGroup", "m_eventIAPCatBuffs",
     "eventRouletteRerollTime", "eventShopClosedTime", "m_currentMaxIndex", "m_collectedCurrencyRest",

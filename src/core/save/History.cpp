@@ -25,12 +25,6 @@ std::string idAfter(const std::string& before) {
 	std::snprintf(id, sizeof id, "%06d-%08x", std::atoi(before.c_str()) + 1, chance());
 	return id;
 }
-
-void countChange(std::map<std::string, int>& changes, std::string& opening) {
-	if (opening.empty()) opening = idAfter(changes.empty() ? "" : changes.rbegin()->first);
-	++changes[opening];
-	if (changes.size() > mostOpenings) changes.erase(changes.begin());
-}
 } // namespace
 
 // The openings follow one another, so whoever has the last change of them all has the others, too.
@@ -57,7 +51,7 @@ void History::prefer(const History& other) {
 	std::ranges::for_each(other.m_changes | std::views::reverse | std::views::take(mostDeclined), decline);
 	std::ranges::for_each(former, decline);
 	std::ranges::for_each(other.m_declined, decline);
-	if (wasDeclined) countChange(m_changes, m_opening);
+	if (wasDeclined) countOne();
 }
 
 void History::open(std::string_view document) {
@@ -68,8 +62,14 @@ void History::open(std::string_view document) {
 bool History::count(std::string_view document) {
 	const std::uint64_t before = std::exchange(m_deeds, sumOfDeeds(document));
 	if (m_deeds == before) return false;
-	countChange(m_changes, m_opening);
+	countOne();
 	return true;
+}
+
+void History::countOne() {
+	if (m_opening.empty()) m_opening = idAfter(m_changes.empty() ? "" : m_changes.rbegin()->first);
+	++m_changes[m_opening];
+	if (m_changes.size() > mostOpenings) m_changes.erase(m_changes.begin());
 }
 
 void History::beginAt(DateTime saved) {

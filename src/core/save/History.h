@@ -23,6 +23,8 @@ public:
 	void open(std::string_view document);
 	// True when something was done since the last document, and counted as a change.
 	bool count(std::string_view document);
+	// For what is done outside of that.
+	void countOne();
 
 	// Older versions of the game kept no history. Such a game is known by the time at which it was saved.
 	void beginAt(DateTime saved);

@@ -173,7 +173,7 @@ bool Player::CreateNewSave(const std::string& document) {
 		return false;
 	}
 	if (!keepReplacedGame()) return false;
-	if (isLoaded) player->m_history.prefer(instance().m_history);
+	if (isLoaded) player->takePlaceOf(instance());
 	SavedGame::store(SaveDocument::write(*player));
 	Preferences::instance().renewFormer();
 	flush();

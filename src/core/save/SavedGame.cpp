@@ -10,6 +10,8 @@ using Outcome = SavedGame::Damage::Outcome;
 
 constexpr const char* saveKey = "save";
 constexpr const char* hasSaveKey = "hasSave";
+constexpr const char* purseKey = "storePurse";
+constexpr const char* receiptsKey = "storeReceipts";
 constexpr const char* outcomeKey = "damagedSaveOutcome";
 constexpr const char* keptFileKey = "damagedSaveFile";
 
@@ -58,12 +60,35 @@ std::unique_ptr<Player> loadBest() {
 	return nullptr;
 }
 
+template<class Value> void readOlder(const char* key, Value& value) {
+	try {
+		if (preferences().has(key)) readDocument(preferences().text(key), value);
+	} catch (const JsonError& error) {
+		Log::error("An older game's ", key, " can't be read: ", error.what());
+		value = {};
+	}
+}
+
 void forgetLostGame() {
 	const bool leftTraces = preferences().has(saveKey) || preferences().has(hasSaveKey) || preferences().isForeign();
 	if (leftTraces) preferences().putAside("there is nothing left of the saved game in it");
 	rememberDamage(Outcome::Lost);
 	preferences().remove(saveKey);
 	preferences().remove(hasSaveKey);
+}
+
+// Older games kept the store's purse and receipts of a computer beside the saved game. The first garrison that is
+// played there gets them. It is stored at once, so that no write finds them in neither place.
+void takeInStoreAccount(Player& player) {
+	if (!preferences().has(purseKey) && !preferences().has(receiptsKey)) return;
+	Purse purse;
+	readOlder(purseKey, purse);
+	readOlder(receiptsKey, player.storeAccount.receipts);
+	player.storeAccount.purse.takeOver(purse);
+	player.m_history.countOne();
+	preferences().remove(purseKey);
+	preferences().remove(receiptsKey);
+	SavedGame::store(SaveDocument::write(player));
 }
 
 bool isGameExpected() { return preferences().number(hasSaveKey) == 1; }
@@ -75,9 +100,13 @@ void SavedGame::recover() {
 
 std::unique_ptr<Player> SavedGame::load() {
 	auto player = loadBest();
-	if (player || isGameExpected()) return player;
-	forgetLostGame();
-	return std::make_unique<Player>();
+	if (!player && isGameExpected()) return nullptr;
+	if (!player) {
+		forgetLostGame();
+		player = std::make_unique<Player>();
+	}
+	takeInStoreAccount(*player);
+	return player;
 }
 
 void SavedGame::giveUp() {

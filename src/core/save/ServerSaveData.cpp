@@ -12,6 +12,10 @@ int goldenDaysOf(const Player& player) {
 	if (!week) return 0;
 	return week->paid.latest.amount == 0 ? SubscriptionData::week : week->paid.daysLeft();
 }
+
+std::optional<int> pocketMoneyOf(const Purse& purse) {
+	return purse.hasBegun() ? std::optional(purse.cents()) : std::nullopt;
+}
 } // namespace
 
 ServerSaveData ServerSaveData::of(const Player& player) {
@@ -23,6 +27,7 @@ ServerSaveData ServerSaveData::of(const Player& player) {
 	        .uniqueCatsCount = ZevUtil::getCollectedUniqueCats(player),
 	        .goldenDays = goldenDaysOf(player),
 	        .vipDays = player.vipManager.daysLeft(),
+	        .pocketMoney = pocketMoneyOf(player.storeAccount.purse),
 	        .saveTimeStamp = player.m_saveTimeStamp,
 	        .savedOn = player.m_savedOn,
 	        .startTime = player.m_startTime.toUtc(),

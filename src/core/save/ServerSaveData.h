@@ -29,6 +29,7 @@ struct ServerSaveData {
 	int garrisonLevel = 0, garrisonExp = 0, garrisonGems = 0;
 	int catsCount = 0, uniqueCatsCount = 0;
 	int goldenDays = 0, vipDays = 0; // that are left
+	std::optional<int> pocketMoney;  // in cents; older games kept it elsewhere
 	DateTime saveTimeStamp;
 	std::string savedOn; // the computer's name; empty where an older version saved it
 	DateTime startTime;  // in UTC

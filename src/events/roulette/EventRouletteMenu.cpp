@@ -100,6 +100,7 @@ void EventRouletteMenu::showTurnPrice() {
 	m_ticketText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_luckyroll_tickets"),
 	                             Player::instance().garrison.amount(RewardEnum::EventTicketBox)));
 	m_buyButtonIcon->object()->setActive(!hasFreeTurn());
+	m_buyButton->find<Image>()->setSprite(hasFreeTurn() ? m_freeSprite : m_pricedSprite);
 	if (!hasFreeTurn()) return showPriceOf(*turnOnOffer(), *m_buyButtonIcon, *m_buyButtonText);
 	m_buyButtonText->setText(ReadXML::getString(ReadXML::Game, "button_free"));
 	ColorManager::showPrice(*m_buyButtonText, true);

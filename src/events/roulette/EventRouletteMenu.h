@@ -54,6 +54,7 @@ private:
 	Ref<RowList> m_rewardHolder;
 	Ref<EventRouletteSpinner> m_spinner;
 	Ref<Object> m_buyButton, m_claimButton, m_skipButton, m_bigSkipButton;
+	Ref<Sprite> m_freeSprite, m_pricedSprite; // of the first one
 	Ref<Button> m_rerollButton, m_rerollAdButton;
 	Ref<Label> m_buyButtonText, m_rerollButtonText, m_ticketText;
 	Ref<Image> m_buyButtonIcon, m_rerollButtonIcon;
@@ -69,9 +70,9 @@ private:
 	ShopItem m_pricedReroll;
 
 	FIELDS(EventRouletteMenu, m_rewardHolder, m_spinner, m_buyButton, m_claimButton, m_skipButton, m_bigSkipButton,
-	       m_rerollButton, m_rerollAdButton, m_buyButtonText, m_rerollButtonText, m_buyButtonIcon, m_rerollButtonIcon,
-	       m_autoRerollTimerText, m_goldPriceTimerText, m_useTicket, m_ticketText, m_rerollShopItem, m_refreshShopItem,
-	       m_goldBoxShopItem, m_gemBoxShopItem, m_ticketBoxShopItem)
+	       m_freeSprite, m_pricedSprite, m_rerollButton, m_rerollAdButton, m_buyButtonText, m_rerollButtonText,
+	       m_buyButtonIcon, m_rerollButtonIcon, m_autoRerollTimerText, m_goldPriceTimerText, m_useTicket, m_ticketText,
+	       m_rerollShopItem, m_refreshShopItem, m_goldBoxShopItem, m_gemBoxShopItem, m_ticketBoxShopItem)
 	OPERATIONS(EventRouletteMenu, onBuyButtonClicked, OnSkipButtonClicked, OnClaimButtonClicked, onRerollButtonClicked,
 	           OnRerollAdButtonClicked, ToggleTicketUsage, infoButtonClicked)
 };

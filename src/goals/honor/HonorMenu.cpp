@@ -63,6 +63,8 @@ void HonorMenu::SetupShop() {
 
 // An event's goods go with it, also from a shelf that the player is looking at.
 void HonorMenu::OnDisplayCaseClicked(Ref<ShopItem> item) {
-	if (std::ranges::count(HonorSettings::instance().shopItems(), item) == 0) return SetupShop();
+	const auto isOnOffer = [item] { return std::ranges::count(HonorSettings::instance().shopItems(), item) > 0; };
+	if (!isOnOffer()) return SetupShop();
 	m_popupDisplayCase->Show(item, {this, &HonorMenu::refresh});
+	m_popupDisplayCase->sellWhile(isOnOffer);
 }

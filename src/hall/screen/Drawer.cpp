@@ -61,9 +61,10 @@ void Drawer::disabled() {
 
 void Drawer::refresh() {
 	if (!ScreenStack::instance().isBaseOnTop()) Fold();
-	const std::vector<Ref<Object>> buttons = this->buttons();
 	const Ref<LevelArrival> arrival = m_handle->find<LevelArrival>();
-	m_handle->setActive(!buttons.empty() && (!arrival || arrival->hasArrived()));
+	const bool holdsPaidGoods = std::ranges::any_of(offers(), &OfferButton::holdsPaidGoods);
+	if (arrival && !arrival->hasArrived() && holdsPaidGoods) arrival->arrive();
+	m_handle->setActive(!isEmpty() && (!arrival || arrival->hasArrived()));
 	markHandle();
 	if (m_lastHours) countDown();
 }
@@ -86,10 +87,15 @@ std::vector<Ref<Object>> Drawer::buttons() const {
 	return buttons;
 }
 
+std::vector<Ref<OfferButton>> Drawer::offers() const {
+	std::vector<Ref<OfferButton>> offers = object()->findAllBelow<OfferButton>();
+	std::erase_if(offers, [](const Ref<OfferButton>& offer) { return !offer->isLive(); });
+	return offers;
+}
+
 void Drawer::countDown() {
 	DateTime end = DateTime::max();
-	for (const Ref<OfferButton>& offer : object()->findAllBelow<OfferButton>())
-		if (offer->isLive()) end = std::min(end, offer->offeredUntil());
+	for (const Ref<OfferButton>& offer : offers()) end = std::min(end, offer->offeredUntil());
 	const bool endsSoon = end < ZevrinTimeWrapper::Now().addDays(1);
 	if (endsSoon) m_lastHours->countTo(end);
 	m_lastHours->object()->setActive(endsSoon);

@@ -5,6 +5,7 @@
 #include "frame/sound/Sound.h"
 
 class CountdownLabel;
+class OfferButton;
 
 // Holds buttons that would crowd the main screen. A button beside it, its handle, unfolds it; a press anywhere else or
 // a new window folds it again. The handle is there while anything lies in the drawer. It bears the marks that things
@@ -31,6 +32,7 @@ private:
 	void refresh();
 	void markHandle();
 	std::vector<Ref<Object>> buttons() const;
+	std::vector<Ref<OfferButton>> offers() const;
 	void countDown();
 	bool isPressedElsewhere() const;
 

@@ -4,8 +4,9 @@
 
 class Drawer;
 
-// A button that comes to new players with a level of the garrison, when LevelArrivals lets it. It sparkles until it is
-// pressed for the first time. Who has known the hall for longer sees them all.
+// A button that comes to new players with a level of the garrison, when LevelArrivals lets it, or as soon as it leads
+// to something that was paid for. It sparkles until it is pressed for the first time. Who has known the hall for longer
+// sees them all.
 class LevelArrival : public Component {
 public:
 	void arrive();

@@ -3,6 +3,7 @@
 #include "core/ZevUtil.h"
 #include "core/ZevrinTimeWrapper.h"
 #include "core/texts/Filled.h"
+#include "shop/Purchaser.h"
 
 #include <sstream>
 
@@ -54,6 +55,9 @@ std::string describeBeside(const ServerSaveData& game, const ServerSaveData& oth
 	addCount("menu_cloud_compare_gems", &ServerSaveData::garrisonGems);
 	if (game.goldenDays != other.goldenDays) addCount("menu_cloud_compare_week", &ServerSaveData::goldenDays);
 	if (game.vipDays != other.vipDays) addCount("menu_cloud_compare_vip", &ServerSaveData::vipDays);
+	if (game.pocketMoney && other.pocketMoney && game.pocketMoney != other.pocketMoney)
+		add("menu_cloud_compare_purse",
+		    colored(Purchaser::moneyText(*game.pocketMoney), game.pocketMoney < other.pocketMoney));
 	if (!game.looksLike(other)) return text;
 	add("menu_cloud_compare_played", written("date_moment", game.saveTimeStamp));
 	if (!game.savedOn.empty()) add("menu_cloud_compare_computer", game.savedOn);

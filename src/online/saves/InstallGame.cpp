@@ -11,12 +11,12 @@
 
 namespace {
 bool tryToInstall(const std::string& document) {
-	if (!SaveDocument::readWhole(document)) return false;
+	const auto player = SaveDocument::readWhole(document);
+	if (!player) return false;
 	if (Scenes::activeName() != "Start") return Player::CreateNewSave(document);
 	if (!SavedGame::keepAsReplaced()) return false;
-	const History replaced = Player::isLoaded ? Player::instance().m_history : History();
-	Player::Load(document);
-	Player::instance().m_history.prefer(replaced);
+	if (Player::isLoaded) player->takePlaceOf(Player::instance());
+	Player::Load(SaveDocument::write(*player));
 	Preferences::instance().renewFormer();
 	Player::SaveNow();
 	return true;
@@ -34,7 +34,7 @@ bool installGame(const std::string& document) { return told(tryToInstall(documen
 
 bool keepDeclinedCopy(const std::string& document) {
 	if (!told(KeptGames::keep(document))) return false;
-	if (const auto copy = ServerSaveData::read(document)) Player::instance().m_history.prefer(copy->history);
+	if (const auto copy = SaveDocument::readWhole(document)) Player::instance().takePlaceOf(*copy);
 	Player::Save(false);
 	return true;
 }

@@ -1,37 +1,13 @@
 #include "services/store/LocalStore.h"
 
 #include "engine/base/Clock.h"
-#include "engine/data/Preferences.h"
-#include "services/store/Purse.h"
+#include "services/store/StoreAccount.h"
 #include "services/store/StorePrices.h"
 
-#include <algorithm>
 #include <utility>
 
 namespace {
-constexpr const char* receiptsKey = "storeReceipts";
-
-using Receipts = std::vector<LocalStore::Receipt>;
-
-Receipts readReceipts() {
-	Receipts receipts;
-	const std::string text = Preferences::instance().text(receiptsKey);
-	try {
-		JsonReader reader(text);
-		if (!text.empty()) readValue(reader, receipts);
-	} catch (const JsonError& error) {
-		Log::error("The store's receipts can't be read: ", error.what());
-	}
-	return receipts;
-}
-
-void writeReceipts(const Receipts& receipts) {
-	JsonWriter writer;
-	writeValue(writer, receipts);
-	Preferences::instance().set(receiptsKey, writer.text());
-}
-
-int nextNumber(const Receipts& receipts) { return receipts.empty() ? 1 : receipts.back().number + 1; }
+std::vector<LocalStore::Receipt>& receipts() { return StoreAccount::current().receipts; }
 } // namespace
 
 LocalStore& LocalStore::instance() {
@@ -49,11 +25,8 @@ void LocalStore::accept() {
 	if (!order) return;
 	if (troubles.refuses || !pay(order->product)) return OnRefused(*order);
 
-	Receipts receipts = readReceipts();
-	receipts.push_back({nextNumber(receipts), *order, Clock::now()});
-	writeReceipts(receipts);
-	Preferences::instance().flush();
-
+	const int number = receipts().empty() ? 1 : receipts().back().number + 1;
+	receipts().push_back({number, *order, Clock::now()});
 	if (troubles.hangs) return;
 	OnPaid();
 	if (troubles.answersTwice) OnPaid();
@@ -64,15 +37,13 @@ void LocalStore::cancel() {
 }
 
 std::vector<LocalStore::Receipt> LocalStore::openReceipts() const {
-	Receipts receipts = readReceipts();
-	std::erase_if(receipts, [](const Receipt& receipt) { return receipt.isConfirmed; });
-	return receipts;
+	std::vector<Receipt> open = receipts();
+	std::erase_if(open, [](const Receipt& receipt) { return receipt.isConfirmed; });
+	return open;
 }
 
 void LocalStore::confirm(int number) {
-	Receipts receipts = readReceipts();
-	std::erase_if(receipts, [number](const Receipt& receipt) { return receipt.number == number; });
-	writeReceipts(receipts);
+	std::erase_if(receipts(), [number](const Receipt& receipt) { return receipt.number == number; });
 }
 
 bool LocalStore::pay(const std::string& product) {
@@ -81,7 +52,7 @@ bool LocalStore::pay(const std::string& product) {
 }
 
 std::optional<LocalStore::Receipt> LocalStore::keptReceipt(const std::string& subscription) const {
-	for (const Receipt& receipt : readReceipts()) {
+	for (const Receipt& receipt : receipts()) {
 		if (receipt.isConfirmed && receipt.order.product == subscription) return receipt;
 	}
 	return std::nullopt;

@@ -7,9 +7,9 @@
 #include <optional>
 
 // Stands where a phone has its store, and takes pocket money from the Purse in place of real money. It asks the player,
-// writes a receipt, and keeps that open until the game confirms that the goods are given. Receipts and the purse lie
-// among the preferences, so a payment and its receipt reach the disk together, and so do a confirmation and the saved
-// game with its goods.
+// writes a receipt, and keeps that open until the game confirms that the goods are given. Receipts and the purse lie in
+// the StoreAccount, so a payment and its receipt are saved together, and so are a confirmation and the goods. Whoever
+// changes them sees to that save.
 class LocalStore {
 public:
 	struct Order {

@@ -1,30 +1,25 @@
 #include "services/store/Purse.h"
 
 #include "engine/base/Clock.h"
-#include "engine/data/Preferences.h"
+#include "services/store/StoreAccount.h"
 #include "services/store/StorePrices.h"
 
 #include <algorithm>
 
 namespace {
-constexpr const char* purseKey = "storePurse";
 constexpr double aHair = 1e-6; // what was counted in fractions may end just below a whole cent
 
 const StorePrices::PocketMoney& pocketMoney() { return StorePrices::instance().m_pocketMoney; }
 } // namespace
 
-Purse Purse::open() {
-	Purse purse;
-	const std::string text = Preferences::instance().text(purseKey);
-	try {
-		if (!text.empty()) readDocument(text, purse);
-	} catch (const JsonError& error) {
-		Log::error("The store's purse can't be read, and starts anew: ", error.what());
-		purse = {};
-	}
-	if (purse.m_countedAt == DateTime::min()) purse.keep(pocketMoney().atFirst * 100);
+Purse& Purse::open() {
+	Purse& purse = StoreAccount::current().purse;
 	if (purse.m_countedAt > Clock::utcNow()) purse.keep(purse.m_cents);
 	return purse;
+}
+
+void Purse::begin() {
+	if (!hasBegun()) keep(pocketMoney().atFirst * 100);
 }
 
 int Purse::cents() const { return static_cast<int>(centsAt(Clock::utcNow()) + aHair); }
@@ -42,17 +37,38 @@ bool Purse::pay(int cents) {
 
 void Purse::fill() { keep(pocketMoney().most * 100); }
 
+void Purse::takeOver(const Purse& ofComputer) {
+	if (ofComputer.hasBegun()) add({ofComputer.m_countedAt, ofComputer.centsAt(Clock::utcNow())});
+}
+
+bool Purse::takeSavingsOf(const Purse& other) {
+	double left = other.centsAt(Clock::utcNow());
+	bool hasCome = false;
+	for (const Savings& savings : other.m_savings) {
+		if (std::ranges::count(m_savings, savings.countedAt, &Savings::countedAt) > 0) continue;
+		const double cents = std::min(savings.cents, left);
+		left -= cents;
+		add({savings.countedAt, cents});
+		hasCome = true;
+	}
+	return hasCome;
+}
+
 double Purse::centsAt(DateTime utc) const {
-	const double hours = (utc - m_countedAt).totalHours();
+	const double hours = std::max((utc - m_countedAt).totalHours(), 0.0);
 	return std::min(m_cents + hours * pocketMoney().perHour * 100, pocketMoney().most * 100);
 }
 
 void Purse::keep(double cents) {
 	m_cents = cents;
 	m_countedAt = Clock::utcNow();
-	JsonWriter writer;
-	writeValue(writer, *this);
-	Preferences::instance().set(purseKey, writer.text());
+}
+
+void Purse::add(const Savings& savings) {
+	keep((hasBegun() ? centsAt(Clock::utcNow()) : 0) + savings.cents);
+	m_savings.push_back(savings);
 }
 
 void Purse::mend() { Mend::within(m_cents, 0, Mend::mostCounted); }
+
+void Purse::Savings::mend() { Mend::within(cents, 0, Mend::mostCounted); }

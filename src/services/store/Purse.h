@@ -3,6 +3,8 @@
 #include "engine/base/DateTime.h"
 #include "engine/data/Fields.h"
 
+#include <vector>
+
 // The player's pocket money, which the store takes in place of real money. It grows by the hour, also while the game is
 // closed, until the purse is full. All amounts are in cents.
 //
@@ -10,9 +12,12 @@
 // then, and is right again, holds nothing back: the purse grows from now on. What was paid stays paid.
 class Purse {
 public:
-	// The player's own, which lies among the preferences beside the store's receipts. Who has none yet, or a damaged
-	// one, gets a new purse.
-	static Purse open();
+	// The one of the player's garrison.
+	static Purse& open();
+
+	// With a new player's money. Nothing happens to a purse that has some already.
+	void begin();
+	bool hasBegun() const { return m_countedAt != DateTime::min(); }
 
 	int cents() const;
 	// From when on it holds so much, on the device's clock.
@@ -21,13 +26,31 @@ public:
 	bool pay(int cents);
 	void fill();
 
+	// Older games kept a purse on each computer. Its money comes into the garrison's own.
+	void takeOver(const Purse& ofComputer);
+	// What is left of such money in another state of the same garrison, unless it has come into this one, too. False
+	// when there is none.
+	bool takeSavingsOf(const Purse& other);
+
 private:
+	// Is known by the moment at which the computer's purse was last counted.
+	struct Savings {
+		DateTime countedAt;
+		double cents = 0;
+
+		void mend();
+
+		FIELDS(Savings, countedAt, cents)
+	};
+
 	double centsAt(DateTime utc) const;
 	void keep(double cents);
+	void add(const Savings& savings);
 	void mend();
 
 	double m_cents = 0;
 	DateTime m_countedAt; // in UTC
+	std::vector<Savings> m_savings;
 
-	FIELDS(Purse, m_cents, m_countedAt)
+	FIELDS(Purse, m_cents, m_countedAt, m_savings)
 };

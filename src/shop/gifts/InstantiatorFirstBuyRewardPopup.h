@@ -13,6 +13,7 @@ public:
 private:
 	void created() override;
 	bool isOffered() const override;
+	bool holdsPaidGoods() const override;
 	void showOffer() override;
 	void onFirstPurchase(Ref<ShopItem> item);
 

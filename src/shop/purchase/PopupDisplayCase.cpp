@@ -1,5 +1,6 @@
 #include "shop/purchase/PopupDisplayCase.h"
 
+#include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/TheRedeemer.h"
@@ -10,6 +11,7 @@
 #include "frame/display/SpriteManager.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/tooltips/ErrorTooltip.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "frame/widgets/LevelupRewardImage.h"
 #include "frame/widgets/SecondTap.h"
 #include "frame/widgets/WhileShown.h"
@@ -30,6 +32,7 @@ void PopupDisplayCase::Show(Ref<ShopItem> item, Action<> onBought) {
 	m_shopitem = item;
 	TutorialMissionGuideButton::SetKey(*object(), item->id());
 	m_onBought = std::move(onBought);
+	m_isOnOffer = [] { return true; };
 	m_secondTap->disarm();
 	m_isOpeningMany = false;
 	m_title->setText(item->getTitle());
@@ -51,9 +54,20 @@ void PopupDisplayCase::ShowWithHero(Ref<ShopItem> item, const std::string& catID
 	Show(m_variant.get(), std::move(onBought));
 }
 
+void PopupDisplayCase::sellWhile(std::function<bool()> isOnOffer) {
+	m_isOnOffer = std::move(isOnOffer);
+	WhileShown::listen(object(), ExternalTimer::OnTimerTick, this, &PopupDisplayCase::closeWhenOver);
+}
+
+void PopupDisplayCase::closeWhenOver() {
+	if (m_isOnOffer()) return;
+	Hide();
+	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_eventshop_over"));
+}
+
 void PopupDisplayCase::BuyButtonClicked() {
 	if (!isOnTop()) return;
-	if (subscription()) return changeRenewal();
+	if (!m_isOnOffer()) return closeWhenOver();
 	if (m_shopitem->isOwnedAlready()) return;
 	if (TutorialMissionManagerIngame::holdsBack(*m_shopitem))
 		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "tooltip_tut_purchase"));
@@ -79,10 +93,10 @@ void PopupDisplayCase::refresh() {
 	showCosts();
 	showStoreNotes();
 	setIceboxLimitCatAmount();
-	m_renewalText->setText(renewalNote());
-	buyButton->setInteractable(subscription() || !m_shopitem->isOwnedAlready());
+	showRenewal();
+	buyButton->setInteractable(!m_shopitem->isOwnedAlready());
 	const bool hasBed = m_shopitem->isCash() || !m_shopitem->lacksRoom();
-	buyButton->setWithinReach(subscription() || (isWithinReach(*m_shopitem) && hasBed));
+	buyButton->setWithinReach(isWithinReach(*m_shopitem) && hasBed);
 }
 
 bool PopupDisplayCase::isWithinReach(const ShopItem& item) {
@@ -98,23 +112,19 @@ std::string PopupDisplayCase::hurdle() const {
 
 void PopupDisplayCase::showPrice() {
 	const auto [currency, amount] = m_shopitem->shownPrice();
-	const bool isOwned = m_shopitem->isOwnedAlready(), hasIcon = !isOwned && currency != RewardEnum::NONE;
+	const bool isOwned = m_shopitem->isOwnedAlready(), isCash = m_shopitem->isCash();
+	const bool hasIcon = !isOwned && (isCash || currency != RewardEnum::NONE);
 	currencyImage->setEnabled(hasIcon);
-	if (hasIcon) currencyImage->setSprite(SpriteManager::instance().getReward(currency));
-	priceText->setText(hasIcon ? m_shopitem->priceText() : "");
-	if (hasIcon) {
-		const bool isEnough = Player::instance().garrison.amount(currency) >= amount; // whatever else is short
-		priceText->setColor(ColorManager::priceColor(isEnough));
-		return m_IAPprice->setText("");
-	}
-	m_IAPprice->setColor(ColorManager::priceColor(isOwned || m_shopitem->canPay()));
-	if (const auto* running = subscription()) {
-		return m_IAPprice->setText(
-		    ReadXML::getString(ReadXML::Game, running->isLast ? "menu_store_renew" : "menu_store_dontRenew"));
-	}
+	priceText->setText("");
+	m_IAPprice->setText("");
+	m_IAPprice->setColor(ColorManager::priceColor(true));
 	if (isOwned) return m_IAPprice->setText(ReadXML::getString(ReadXML::Game, "menu_shop_purchased"));
-	m_IAPprice->setText(m_shopitem->isCash() ? Purchaser::instance().getItemPriceString(m_shopitem->SKU)
-	                                         : ReadXML::getString(ReadXML::Game, "button_free"));
+	if (!hasIcon) return m_IAPprice->setText(ReadXML::getString(ReadXML::Game, "button_free"));
+	currencyImage->setSprite(isCash ? m_purse : SpriteManager::instance().getReward(currency));
+	priceText->setText(isCash ? Purchaser::instance().getItemPriceString(m_shopitem->SKU) : m_shopitem->priceText());
+	// Whatever else is short.
+	const bool isEnough = isCash ? m_shopitem->canPay() : Player::instance().garrison.amount(currency) >= amount;
+	priceText->setColor(ColorManager::priceColor(isEnough));
 }
 
 void PopupDisplayCase::showCosts() {
@@ -150,7 +160,18 @@ std::string PopupDisplayCase::renewalNote() const {
 	              Purchaser::instance().getItemPriceString(m_shopitem->SKU), time);
 }
 
+void PopupDisplayCase::showRenewal() {
+	const auto* running = subscription();
+	buyButton->object()->setActive(!running);
+	m_renewButton->object()->setActive(running);
+	m_renewalText->setText(renewalNote());
+	if (!running) return;
+	m_renewButton->object()->findBelow<Label>()->setText(
+	    ReadXML::getString(ReadXML::Game, running->isLast ? "menu_store_renew" : "menu_store_dontRenew"));
+}
+
 void PopupDisplayCase::changeRenewal() {
+	if (!subscription()) return refresh(); // it has lapsed meanwhile
 	bool& isLast = subscription()->isLast;
 	isLast = !isLast;
 	Player::Save(false);

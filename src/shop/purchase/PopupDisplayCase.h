@@ -8,6 +8,8 @@
 #include "frame/widgets/RowList.h"
 #include "shop/ShopItem.h"
 
+#include <functional>
+
 class ErrorTooltip;
 class EventCatBuffBar;
 class SecondTap;
@@ -21,6 +23,8 @@ public:
 	void Show(Ref<ShopItem> item, Action<> onBought = {});
 	// For the items that bring whichever hero their seller names.
 	void ShowWithHero(Ref<ShopItem> item, const std::string& catID, Action<> onBought = {});
+	// For what is sold for a time only: the window that was just shown closes when that is over.
+	void sellWhile(std::function<bool()> isOnOffer);
 
 	void BuyButtonClicked();
 	void IncreaseLimitButtonClicked();
@@ -37,18 +41,22 @@ private:
 	void showStoreNotes();
 	SubscriptionData::Subscription* subscription() const; // null unless the player has what is shown
 	std::string renewalNote() const;
+	void showRenewal();
 	void changeRenewal();
 	std::string hurdle() const;
 	void setIceboxLimitCatAmount();
 	void tellShortage();
 	void tellMissingMaterials();
 	void finish(const std::string& boughtId);
+	void closeWhenOver();
 
 	Ref<Label> m_title, m_aboutText;
 	Ref<Object> displayCaseFrame;
 	Ref<RowList> m_costs, m_gifts;
 	Ref<Button> buyButton;
+	Ref<Button> m_renewButton; // in its place while a subscription runs
 	Ref<Image> currencyImage;
+	Ref<Sprite> m_purse;
 	Ref<Label> priceText, m_IAPprice; // beside the currency's icon, and without one
 	Ref<Label> m_hurdleText, m_renewalText, m_vipExpText, m_catAmountText;
 	Ref<Object> m_vipBanner, m_removeAdDisplay, m_catAmountBackground;
@@ -60,10 +68,11 @@ private:
 	std::unique_ptr<ShopItem> m_variant; // where the item on show is not the catalogue's own
 	Ref<Object> currentItem;
 	Action<> m_onBought;
+	std::function<bool()> m_isOnOffer;
 	bool m_isOpeningMany = false; // outfit boxes, for which there are more shards
 
-	FIELDS(PopupDisplayCase, m_title, m_aboutText, displayCaseFrame, m_costs, m_gifts, buyButton, currencyImage,
-	       priceText, m_IAPprice, m_hurdleText, m_renewalText, m_vipExpText, m_catAmountText, m_vipBanner,
-	       m_removeAdDisplay, m_catAmountBackground, m_errorTooltip, m_secondTap, eventCatBuffBar)
-	OPERATIONS(PopupDisplayCase, BuyButtonClicked, IncreaseLimitButtonClicked)
+	FIELDS(PopupDisplayCase, m_title, m_aboutText, displayCaseFrame, m_costs, m_gifts, buyButton, m_renewButton,
+	       currencyImage, m_purse, priceText, m_IAPprice, m_hurdleText, m_renewalText, m_vipExpText, m_catAmountText,
+	       m_vipBanner, m_removeAdDisplay, m_catAmountBackground, m_errorTooltip, m_secondTap, eventCatBuffBar)
+	OPERATIONS(PopupDisplayCase, BuyButtonClicked, IncreaseLimitButtonClicked, changeRenewal)
 };

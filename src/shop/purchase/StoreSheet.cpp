@@ -1,6 +1,9 @@
 #include "shop/purchase/StoreSheet.h"
 
+#include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "frame/screens/ScreenStack.h"
+#include "frame/widgets/WhileShown.h"
 #include "services/store/Purse.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"
@@ -9,7 +12,9 @@
 LISTED(StoreSheet)
 
 void StoreSheet::Show(const LocalStore::Order& order) {
+	const Ref<Window> seller = ScreenStack::instance().top();
 	Window::Show();
+	if (seller) WhileShown::listen(object(), seller->OnClosed, this, &StoreSheet::Hide); // an offer may end meanwhile
 	const Ref<ShopItem> item = ShopDatabase::GetItemByID(order.item);
 	const std::string amount = item->currencyAmount > 0 ? " x" + ZevUtil::displayNumber(item->currencyAmount) : "";
 	m_itemText->setText(item->getTitle() + amount);
@@ -30,5 +35,6 @@ void StoreSheet::showPurse() {
 
 void StoreSheet::Accept() {
 	LocalStore::instance().accept();
+	Player::SaveNow(); // the receipt lasts until the goods come, and that may be in another run
 	Hide();
 }

@@ -8,7 +8,8 @@
 class PurseWait;
 
 // The store's own question before anything is bought for money: what the purse holds, and what will be left. For what
-// it can't pay yet, a countdown stands in place of the rest. Closing the window in any way says no.
+// it can't pay yet, a countdown stands in place of the rest. Closing the window in any way says no, and it closes with
+// the window that sells the thing.
 class StoreSheet : public Window {
 public:
 	using Window::Show;

@@ -1,4 +1,5 @@
 #include "avatar/editor/CustomizePlayerCat.h"
+#include "avatar/pictures/Portrait.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/scenes/SceneMessenger.h"
@@ -17,11 +18,23 @@ void enterEditor(Play& play) {
 	play.wait(0.3);
 }
 
+void tryOn(Play& play, const std::string& outfit) {
+	SceneMessenger::instance().m_itemsToShow = outfit;
+	SceneMessenger::instance().m_partToShow = CustomizePart::Outfit;
+	enterEditor(play);
+}
+
 // Steps through the designs of a row until it bears the name.
 void stepTo(Play& play, const std::string& row, const std::string& name) {
 	play.tap("Rows/" + row);
 	for (int steps = 0; steps < 60 && play.label("Rows/" + row) != name; ++steps) play.press(Key::Right);
 	ASSERT_EQ(play.label("Rows/" + row), name);
+}
+
+void leaveInOldLook(Play& play) {
+	play.press(Key::Escape);
+	play.tap("Leaving/Panel/No");
+	play.waitFor("Player/Profile");
 }
 
 void retype(Play& play, const std::string& field, const std::string& text) {
@@ -148,8 +161,7 @@ PLAY(SavesOnlyALookThatIsOwnedAndClaimed) {
 	play.tap("Revert");
 	EXPECT_EQ(play.label("Rows/Tail"), "Curly Tail");
 	play.tap("Random");
-	play.press(Key::Escape);
-	play.waitFor("Player/Profile");
+	leaveInOldLook(play);
 }
 
 PLAY_AFTER(SavesOnlyALookThatIsOwnedAndClaimed, TheProfileShowsTheSavedLook) {
@@ -186,9 +198,7 @@ PLAY(ACostumeBoughtInTheEditorNeedsNoClaim) {
 	play.setDate(DateTime(2026, 2, 12));
 	play.open("Game");
 	Player::instance().garrison.setGems(40);
-	SceneMessenger::instance().m_itemsToShow = "Cupid_White";
-	SceneMessenger::instance().m_partToShow = CustomizePart::Outfit;
-	enterEditor(play);
+	tryOn(play, "Cupid_White");
 	play.tap("Stage/Panel/Buy");
 	play.wait(0.4);
 	play.tap("Offer/Buy");
@@ -200,12 +210,38 @@ PLAY(ACostumeBoughtInTheEditorNeedsNoClaim) {
 	EXPECT_EQ(avatar().m_playerCatOutfitGear, "Cupid_White");
 }
 
+PLAY(WhoLeavesTheEditorInANewLookIsAsked) {
+	play.open("Game");
+	Player::instance().garrison.setGems(40);
+	tryOn(play, "Painter_Blue");
+	play.press(Key::Escape);
+	play.waitFor("Player/Profile"); // what isn't the player's is no look to lose
+
+	tryOn(play, "Painter_Blue");
+	play.tap("Stage/Panel/Buy");
+	play.wait(0.4);
+	play.tap("Offer/Buy");
+	play.tap("Offer/Buy");
+	play.wait(3);
+	stepTo(play, "Face", "Bookworm"); // of a later level
+	play.press(Key::Escape);
+	play.wait(0.3);
+	play.picture("editor-leave");
+	play.press(Key::Escape);
+	EXPECT_FALSE(play.sees("Leaving/Panel"));
+	const std::string face = avatar().m_playerCatFace;
+	play.press(Key::Escape);
+	play.tap("Leaving/Panel/Yes");
+	play.waitFor("Player/Profile");
+	EXPECT_EQ(avatar().m_playerCatOutfitGear, "Painter_Blue");
+	EXPECT_EQ(avatar().m_playerCatFace, face);
+	EXPECT_TRUE(Portrait::showsSavedLook());
+}
+
 PLAY(BuysAPartInTheEditor) {
 	play.open("Game");
 	Player::instance().garrison.setGems(40);
-	SceneMessenger::instance().m_itemsToShow = "Painter_Blue";
-	SceneMessenger::instance().m_partToShow = CustomizePart::Outfit;
-	enterEditor(play);
+	tryOn(play, "Painter_Blue");
 	EXPECT_EQ(play.label("Stage/Panel/Buy"), "30");
 	play.picture("editor-buy");
 	play.tap("Stage/Panel/Buy");
@@ -264,8 +300,7 @@ PLAY(ALookWaitsWhileItsPartIsPaidFor) {
 	play.wait(0.3);
 	EXPECT_EQ(play.label("Rows/Face"), "Fearless");
 	EXPECT_EQ(play.label("Stage/Panel/Buy"), "30") << "the part that is wanted is still selected";
-	play.press(Key::Escape);
-	play.waitFor("Player/Profile");
+	leaveInOldLook(play);
 	enterEditor(play);
 	EXPECT_NE(play.label("Rows/Face"), "Fearless");
 }

@@ -188,4 +188,10 @@ PLAY(HonorIsEarnedAndSpent) {
 	play.tap("Offer/Buy");
 	tapThenWait(play, "Offer/Buy");
 	EXPECT_EQ(std::pair(treasury().Honor(), treasury().Gems()), std::pair(50, gems + 40));
+
+	play.wait(3);
+	tapThenWait(play, "HonorDisplayCase9");
+	EXPECT_TRUE(play.sees("Offer/Buy"));
+	play.skip(TimeSpan::fromDays(30));
+	EXPECT_FALSE(play.sees("Offer/Buy")) << "a season's goods go with it";
 }

@@ -150,8 +150,11 @@ PLAY(ThePacksOfferEndsWithItsEvent) {
 	play.tap("Season/SeasonPack");
 	play.wait(1.1);
 	EXPECT_TRUE(play.sees("PopupDisplayCase"));
+	play.tap("Offer/Buy");
+	EXPECT_TRUE(play.sees("StoreSheet"));
 	play.skip(TimeSpan::fromDays(1));
 	EXPECT_FALSE(play.sees("PopupDisplayCase"));
+	EXPECT_FALSE(play.sees("StoreSheet"));
 }
 
 PLAY(TheStoreSellsLuckyEnvelopes) {

@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "frame/screens/ScreenStack.h"
 #include "hall/screen/GarrisonLevelUp.h"
+#include "hall/screen/LevelArrival.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
 #include "heroes/IceboxLimit.h"
 #include "quests/StoryQuestType.h"
@@ -217,8 +218,13 @@ PLAY(AFirstPurchaseInTheShopEarnsThanks) {
 PLAY_AFTER(AFirstPurchaseInTheShopEarnsThanks, TheThanksWaitAndBringAHeroWhoIsNew) {
 	Player& player = enterHallWithStore(play);
 	player.cats.GenerateNewCat("rita_common");
+	player.tutManager.AddCompletedPopupTutorial(LevelArrival::oneByOne); // the offers come with a later level
 	const int gems = player.garrison.Gems();
-	EXPECT_TRUE(play.sees("FirstBuy/New"));
+	play.wait(1.1);
+	EXPECT_TRUE(play.sees("Goods/Offers/New"));
+	play.tap("Goods/Offers");
+	play.wait(0.3);
+	play.picture("offers-thanks-wait");
 	play.tap("Offers/FirstBuy");
 	play.wait(0.4);
 	play.tap("NewCustomerRewardPopup/Panel/Claim");

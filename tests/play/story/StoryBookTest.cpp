@@ -131,7 +131,7 @@ PLAY(ASeasonsCostumeDoesNotBringItsStory) {
 	play.tap("Stories/Next");
 	play.tap("Bundles/Outfit/Buy");
 	play.wait(0.5);
-	EXPECT_EQ(play.label("Offer/Buy/Text"), "$2.99");
+	EXPECT_EQ(play.label("Offer/Buy/Amount"), "$2.99");
 	EXPECT_FALSE(garrison.hasBought("replay.outfit.easter"));
 }
 

@@ -46,7 +46,7 @@ TEST_F(PurseTest, AClockThatWasAheadHoldsNothingBack) {
 	EXPECT_EQ(cents(), first) << "who only looked has neither won nor lost";
 
 	for (const auto& [begins, paid] : {std::pair(true, 0), {false, 0}, {false, most}}) {
-		if (begins) Preferences::instance().remove("storePurse");
+		if (begins) Player::Load("{}");
 		Clock::set(nextYear);
 		const int left = cents() - paid;
 		EXPECT_TRUE(Purse::open().pay(paid));
@@ -57,13 +57,17 @@ TEST_F(PurseTest, AClockThatWasAheadHoldsNothingBack) {
 	}
 }
 
-TEST_F(PurseTest, ADamagedOneStartsAnew) {
+TEST_F(PurseTest, ADamagedOneIsMended) {
 	const int first = cents();
-	for (const char* damaged :
-	     {"{", "7", "{}", R"({"m_cents": 2500})", R"({"m_cents": 2500, "m_countedAt": "soon"})"}) {
-		Preferences::instance().set("storePurse", damaged);
-		EXPECT_EQ(cents(), first) << damaged;
-	}
-	Preferences::instance().set("storePurse", R"({"m_cents": -1e300, "m_countedAt": "2026-03-04T12:00:00Z"})");
-	EXPECT_EQ(cents(), 0);
+	const auto holds = [](const std::string& purse) {
+		Player::Load(joined(R"({"storeAccount": {"purse": )", purse, "}}"));
+		return cents();
+	};
+	for (const char* damaged : {"7", "{}", "null", R"({"m_cents": 2500})", R"({"m_countedAt": "soon"})"})
+		EXPECT_EQ(holds(damaged), first) << damaged;
+	const std::string countedNow = R"("m_countedAt": "2026-03-04T12:00:00Z"})";
+	EXPECT_EQ(holds(R"({"m_cents": -1e300, )" + countedNow), 0);
+	EXPECT_EQ(holds(R"({"m_cents": 1e300, )" + countedNow), most);
+	EXPECT_EQ(holds(R"({"m_cents": 2500, "m_countedAt": "9999-12-31T23:59:59Z"})"), 2500);
+	EXPECT_EQ(holds(R"({"m_cents": 2500, "m_countedAt": "0001-01-01T00:00:01Z"})"), most);
 }

@@ -1,10 +1,8 @@
 #include "events/shop/offers/EventPackButton.h"
 
-#include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "core/rewards/TheRedeemer.h"
 #include "events/EventSettings.h"
-#include "frame/widgets/WhileShown.h"
 #include "shop/ShopDatabase.h"
 #include "shop/purchase/PopupDisplayCase.h"
 
@@ -24,11 +22,7 @@ Ref<Sprite> packPicture() {
 void EventPackButton::OnButtonClick() {
 	const Ref<PopupDisplayCase> question = lazy<PopupDisplayCase>().get();
 	question->Show(eventPack());
-	WhileShown::listen(question->object(), ExternalTimer::OnTimerTick, this, &EventPackButton::closeWithTheEvent);
-}
-
-void EventPackButton::closeWithTheEvent() {
-	if (!packPicture()) lazy<PopupDisplayCase>()->Hide();
+	question->sellWhile([] { return bool(packPicture()); });
 }
 
 bool EventPackButton::isOffered() const {

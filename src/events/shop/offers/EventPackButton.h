@@ -11,7 +11,6 @@ public:
 private:
 	bool isOffered() const override;
 	void showOffer() override;
-	void closeWithTheEvent();
 
 	Ref<Image> m_buttonImage;
 

@@ -76,6 +76,12 @@ bool Gamer::showsPicture(std::string_view name, std::string_view beginning) {
 	return image && image->sprite() && image->sprite()->name().starts_with(beginning);
 }
 
+bool Gamer::isWithinReach(std::string_view button) {
+	const Ref<Object> object = m_play.find(button);
+	const Ref<Control> control = object ? object->findBelow<Control>() : Ref<Control>();
+	return control && control->isWithinReach();
+}
+
 bool Gamer::press(std::string_view name) {
 	const Ref<Object> thing = m_play.find(name);
 	return thing && press(thing);
@@ -142,9 +148,9 @@ bool Gamer::walkTo(std::string_view name) {
 
 bool Gamer::pressTwice(std::string_view name) { return press(name) && press(name); }
 
-// Windows need a moment to open, and the player one to see what there is.
+// Windows need a moment to open, and the player one to see what there is. No second tap counts before that.
 void Gamer::think(double seconds) {
-	m_play.wait(0.5);
+	m_play.wait(0.6);
 	m_play.takeNotice();
 	Clock::advance(TimeSpan::fromSeconds(seconds));
 	look();

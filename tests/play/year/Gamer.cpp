@@ -148,9 +148,9 @@ bool Gamer::walkTo(std::string_view name) {
 
 bool Gamer::pressTwice(std::string_view name) { return press(name) && press(name); }
 
-// Windows need a moment to open, and the player one to see what there is. No second tap counts before that.
+// Windows need a moment to open, and the player one to see what there is.
 void Gamer::think(double seconds) {
-	m_play.wait(0.6);
+	m_play.wait(0.5);
 	m_play.takeNotice();
 	Clock::advance(TimeSpan::fromSeconds(seconds));
 	look();

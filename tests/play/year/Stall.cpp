@@ -71,6 +71,18 @@ void recruit(Gamer& gamer) {
 	gamer.goHome();
 }
 
+void openOutfitBoxes(Gamer& gamer) {
+	if (Player::instance().garrison.OutfitBoxShards() == 0) return;
+	if (gamer.press("Places/Shops") && gamer.press("Arrows/Next") && gamer.press("ExclusiveShop/Tabs/Outfits")) {
+		while (gamer.hasTime() && gamer.showsPicture("Box/Buy/Icon", "OutfitBoxShard") && gamer.press("Box/Buy")) {
+			gamer.pressTwice("Offer/Buy");
+			gamer.watch(2);
+			if (!gamer.returnTo("ExclusiveShop")) return;
+		}
+	}
+	gamer.goHome();
+}
+
 void buyAnything(Gamer& gamer) {
 	if (!openTab(gamer, "Upgrades")) return gamer.goHome();
 	int tiles = 0;

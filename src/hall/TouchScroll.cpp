@@ -1,6 +1,6 @@
 #include "hall/TouchScroll.h"
 
-#include "engine/interface/Interface.h"
+#include "engine/interface/Focus.h"
 #include "engine/scene/Object.h"
 #include "frame/screens/ScreenStack.h"
 #include "hall/RoomControl.h"
@@ -62,14 +62,14 @@ void TouchScroll::followKeys() {
 	if (!ScreenStack::instance().isBaseOnTop()) return;
 	// While a control shows the focus, the arrows lead to the next one.
 	const auto holds = [](Key letter, Key arrow) {
-		return Input::held(letter) || (Input::held(arrow) && !Interface::showsFocus());
+		return Input::held(letter) || (Input::held(arrow) && !Focus::isShown());
 	};
 	if (holds(Key::A, Key::Left)) m_goal += pace * frameSeconds();
 	if (holds(Key::D, Key::Right)) m_goal -= pace * frameSeconds();
 }
 
 void TouchScroll::followFocus() {
-	const Ref<Control> focus = Interface::showsFocus() ? Interface::focus() : Ref<Control>();
+	const Ref<Control> focus = Focus::isShown() ? Focus::control() : Ref<Control>();
 	if (std::exchange(m_revealedFocus, focus) == focus) return;
 	if (focus && focus->object()->isUnder(*m_list.front())) reveal(focus->object());
 }

@@ -1,7 +1,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/settings/GarrisonSettings.h"
-#include "engine/interface/Interface.h"
+#include "engine/interface/Focus.h"
 #include "engine/scene/World.h"
 #include "hall/MainHall.h"
 #include "heroes/life/CatClickLoot.h"
@@ -259,7 +259,7 @@ PLAY(LosesTheHeroInTheHand) {
 
 PLAY(ShakesAHeroByKeys) {
 	const Ref<Cat> bram = meetBram(play);
-	for (int presses = 0; presses < 40 && !Interface::focus().as<CatGrip>(); ++presses) play.press(Key::Tab);
+	for (int presses = 0; presses < 40 && !Focus::control().as<CatGrip>(); ++presses) play.press(Key::Tab);
 	play.picture("focused");
 	play.press(Key::Enter);
 	play.wait(0.2);

@@ -5,7 +5,7 @@
 #include "engine/assets/Template.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
-#include "engine/interface/Interface.h"
+#include "engine/interface/Focus.h"
 #include "engine/interface/Label.h"
 #include "engine/scene/Scenes.h"
 #include "hall/MultiplayerMainHall.h"
@@ -163,7 +163,7 @@ PLAY(KeysLeadThroughTheYardFromLeftToRight) {
 	for (int presses = 0; presses < 60 && std::ranges::count(places, left.back()) == 0; ++presses) {
 		play.press(Key::Tab);
 		play.wait(0.5);
-		const Ref<Object> thing = Interface::focus()->object();
+		const Ref<Object> thing = Focus::control()->object();
 		if (std::ranges::count(left, thing->name()) == 0) continue;
 		places.push_back(thing->name());
 		EXPECT_TRUE(Camera::main()->sight().contains(thing->position().xy())) << thing->name();

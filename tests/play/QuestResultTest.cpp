@@ -1,7 +1,7 @@
 #include "core/Player.h"
 #include "core/save/SavedGame.h"
 #include "engine/interface/Button.h"
-#include "engine/interface/Interface.h"
+#include "engine/interface/Focus.h"
 #include "engine/interface/Raycaster.h"
 #include "frame/screens/ScreenStack.h"
 #include "quests/QuestType.h"
@@ -99,15 +99,15 @@ PLAY(KeysLeadFromTheChestToTheClaimAndBack) {
 	}
 	play.waitFor("RewardPopup/Claim");
 	play.wait(0.3);
-	ASSERT_TRUE(Interface::showsFocus());
-	EXPECT_EQ(Interface::focus()->object(), play.find("RewardPopup/Claim"));
+	ASSERT_TRUE(Focus::isShown());
+	EXPECT_EQ(Focus::control()->object(), play.find("RewardPopup/Claim"));
 	play.press(Key::Enter);
 	play.wait(1);
 	EXPECT_FALSE(theRunningQuest());
 	while (!ScreenStack::instance().isBaseOnTop()) play.press(Key::Escape);
 	play.wait(0.5);
-	ASSERT_TRUE(Interface::showsFocus());
-	EXPECT_EQ(Interface::focus()->object(), play.find("Places/Quests")) << "where the keys have left the yard";
+	ASSERT_TRUE(Focus::isShown());
+	EXPECT_EQ(Focus::control()->object(), play.find("Places/Quests")) << "where the keys have left the yard";
 }
 
 PLAY(WhoComesBackFromAnUnknownPlaceHasBeenSomewhere) {

@@ -1,7 +1,7 @@
 #include "frame/screens/ScreenStack.h"
 #include "engine/assets/Assets.h"
 #include "engine/draw/Camera.h"
-#include "engine/interface/Interface.h"
+#include "engine/interface/Focus.h"
 #include "engine/interface/Raycaster.h"
 #include "engine/interface/TextField.h"
 #include "engine/scene/World.h"
@@ -125,16 +125,16 @@ PLAY(KeysGoOnWhereTheyLeftAScreen) {
 	play.open("Game");
 	play.wait(1);
 	play.press(Key::Tab);
-	const Ref<Control> left = Interface::focus();
+	const Ref<Control> left = Focus::control();
 	for (const bool takesTheMouse : {false, true}) {
 		openWindow("ExitPopup");
 		play.wait(0.5);
-		EXPECT_FALSE(Interface::showsFocus()) << "nothing was chosen here yet";
+		EXPECT_FALSE(Focus::isShown()) << "nothing was chosen here yet";
 		play.press(Key::Tab);
 		if (takesTheMouse) play.tap("ExitPopup/Panel");
 		play.press(Key::Escape);
 		play.wait(0.5);
-		EXPECT_EQ(Interface::showsFocus() && Interface::focus() == left, !takesTheMouse);
+		EXPECT_EQ(Focus::isShown() && Focus::control() == left, !takesTheMouse);
 	}
 }
 
@@ -143,8 +143,8 @@ PLAY(TabBeginsAtWhatOneWouldPressNext) {
 	play.wait(1);
 	const auto expectAt = [&](const char* place) {
 		play.press(Key::Tab);
-		ASSERT_TRUE(Interface::focus()) << place;
-		EXPECT_TRUE(Interface::focus()->object()->isUnder(*play.find(place))) << Interface::focus()->described();
+		ASSERT_TRUE(Focus::control()) << place;
+		EXPECT_TRUE(Focus::control()->object()->isUnder(*play.find(place))) << Focus::control()->described();
 	};
 	expectAt("Places/Quests");
 	for (const auto& [window, place] : {std::pair("MissionsMenu", "MissionsMenu/Panel"), // not the purse above it

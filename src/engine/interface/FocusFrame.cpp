@@ -1,7 +1,7 @@
 #include "engine/interface/FocusFrame.h"
 
 #include "engine/draw/SpriteShape.h"
-#include "engine/interface/Interface.h"
+#include "engine/interface/Focus.h"
 #include "engine/scene/Object.h"
 
 LISTED(FocusFrame)
@@ -13,7 +13,7 @@ Rect FocusFrame::area() const {
 }
 
 void FocusFrame::draw(Batcher& batcher) {
-	if (!Interface::showsFocus() || Interface::focus()->object() != object()) return;
+	if (!Focus::isShown() || Focus::control()->object() != object()) return;
 	static Sprite frame = [] {
 		Sprite sprite(
 		    "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 80 80'>"

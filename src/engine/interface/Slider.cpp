@@ -1,7 +1,7 @@
 #include "engine/interface/Slider.h"
 
 #include "engine/draw/Camera.h"
-#include "engine/interface/Interface.h"
+#include "engine/interface/Focus.h"
 #include "engine/scene/Object.h"
 
 LISTED(Slider)
@@ -55,7 +55,7 @@ void Slider::follow(Vec2 point) {
 }
 
 bool Slider::take(const Input::Stroke& stroke) {
-	if (!Interface::showsFocus() || (stroke.key != Key::Left && stroke.key != Key::Right)) return false;
+	if (!Focus::isShown() || (stroke.key != Key::Left && stroke.key != Key::Right)) return false;
 	const float step = m_hasWholeSteps ? 1 : (m_maximum - m_minimum) / 20;
 	setValue(m_value + (stroke.key == Key::Right ? step : -step));
 	return true;

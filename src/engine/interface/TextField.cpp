@@ -3,7 +3,7 @@
 #include "engine/application/Platform.h"
 #include "engine/base/Unicode.h"
 #include "engine/draw/Screen.h"
-#include "engine/interface/Interface.h"
+#include "engine/interface/Focus.h"
 #include "engine/scene/Object.h"
 
 #include <SDL.h>
@@ -22,10 +22,10 @@ void TextField::setText(std::string text) {
 	changed();
 }
 
-void TextField::select() { Interface::setFocus(this); }
+void TextField::select() { Focus::set(this); }
 
 void TextField::deselect() {
-	if (Interface::focus() == Ref<Control>(this)) Interface::setFocus({});
+	if (Focus::control() == Ref<Control>(this)) Focus::set({});
 }
 
 void TextField::created() {

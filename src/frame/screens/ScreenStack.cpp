@@ -1,6 +1,7 @@
 #include "frame/screens/ScreenStack.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/interface/Focus.h"
 #include "engine/interface/Interface.h"
 #include "frame/display/CameraCullingManager.h"
 
@@ -68,7 +69,7 @@ void ScreenStack::apply() {
 	chooseLayers();
 	takeFocusFromCovered();
 	const bool keepsSpace = top() && std::ranges::count(top()->m_keys, Key::Space, &Shortcut::key) > 0;
-	Interface::setFocusStart(top() ? top()->object() : nullptr, keepsSpace);
+	Focus::setStart(top() ? top()->object() : nullptr, keepsSpace);
 	StateManager::instance().setState(top() ? top()->m_state : StateEnum::Mainhall);
 	OnChanged();
 	returnFocus();
@@ -76,16 +77,16 @@ void ScreenStack::apply() {
 
 // What lies in no window belongs to the base screen.
 void ScreenStack::takeFocusFromCovered() const {
-	const Ref<Control> focus = Interface::focus();
+	const Ref<Control> focus = Focus::control();
 	if (!focus || !top()) return;
 	const Ref<Window> window = focus->object()->findAbove<Window>(), holder = window ? window : m_windows.front();
 	if (holder == top()) return;
-	if (Interface::showsFocus()) holder->m_leftFocus = focus;
-	Interface::setFocus({});
+	if (Focus::isShown()) holder->m_leftFocus = focus;
+	Focus::set({});
 }
 
 void ScreenStack::returnFocus() const {
-	if (top() && !Interface::focus()) Interface::returnFocus(std::exchange(top()->m_leftFocus, {}));
+	if (top() && !Focus::control()) Focus::returnTo(std::exchange(top()->m_leftFocus, {}));
 }
 
 void ScreenStack::chooseLayers() {

@@ -1,6 +1,6 @@
 #include "heroes/life/CatGrip.h"
 
-#include "engine/interface/Interface.h"
+#include "engine/interface/Focus.h"
 #include "hall/MainHall.h"
 #include "heroes/life/CheckTouch.h"
 #include "heroes/view/Cat.h"
@@ -33,7 +33,7 @@ void CatGrip::submit() {
 }
 
 bool CatGrip::take(const Input::Stroke& stroke) {
-	if (!touch() || !Interface::showsFocus()) return false;
+	if (!touch() || !Focus::isShown()) return false;
 	if (touch()->carriesByKeys()) return (stroke.key == Key::Space && stroke.repeats) || steer(stroke.key);
 	if (stroke.key != Key::Space) return false;
 	if (!stroke.repeats) touch()->catHit(cat(), CheckTouch::Hand::Keys);

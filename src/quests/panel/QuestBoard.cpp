@@ -2,7 +2,7 @@
 
 #include "core/Player.h"
 #include "engine/assets/Template.h"
-#include "engine/interface/Interface.h"
+#include "engine/interface/Focus.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/WhileShown.h"
@@ -83,7 +83,7 @@ void QuestBoard::showLevel(int level) {
 	const Ref<Object> card = (*first)->object();
 	m_scrollRect->setHorizontalPosition(1); // from there, it is revealed on the left with those that follow it
 	m_scrollRect->reveal(*card);
-	if (Interface::showsFocus()) Interface::setFocus(card->findBelow<Button>(), true);
+	if (Focus::isShown()) Focus::set(card->findBelow<Button>(), true);
 }
 
 void QuestBoard::addCard(QuestSlot& slot) {

@@ -1,4 +1,5 @@
 #include "engine/interface/Interface.h"
+#include "engine/interface/Focus.h"
 
 #include "engine/interface/Button.h"
 #include "engine/interface/Canvas.h"
@@ -168,7 +169,7 @@ TEST_F(InterfaceTest, ClicksNeedTheWholePress) {
 	EXPECT_EQ(told(), "");
 
 	// A double click doesn't reach the window that its first half opened.
-	first->OnClick.add([&] { Interface::setFocusStart(m_canvas); });
+	first->OnClick.add([&] { Focus::setStart(m_canvas); });
 	const auto clickAgain = [] {
 		Input::pressPointer(true);
 		Input::releasePointer();
@@ -339,9 +340,9 @@ TEST_F(InterfaceTest, KeysReachEveryButton) {
 	press({Key::Enter});
 	EXPECT_EQ(told(), "A ");
 	press({Key::Tab}, true);
-	EXPECT_TRUE(Interface::showsFocus());
+	EXPECT_TRUE(Focus::isShown());
 	tap({50, 250});
-	EXPECT_FALSE(Interface::showsFocus());
+	EXPECT_FALSE(Focus::isShown());
 	press({Key::Space});
 	EXPECT_EQ(told(), "A ");
 
@@ -364,11 +365,11 @@ TEST_F(InterfaceTest, KeysBeginAtWhatOneWouldPressNext) {
 	turn(button("Close", {200, 200, 50, 50}, window), "Last");
 	button("No", {-200, 0, 100, 100}, window);
 	const auto yes = button("Yes", {0, 0, 100, 100}, window);
-	Interface::setFocusStart(window);
+	Focus::setStart(window);
 	press({Key::Tab, Key::Enter, Key::Tab, Key::Enter, Key::Tab, Key::Enter});
 	EXPECT_EQ(told(), "No Yes Close ");
 	turn(yes, "First");
-	Interface::setFocus({});
+	Focus::set({});
 	press({Key::Tab, Key::Enter});
 	EXPECT_EQ(told(), "Yes ");
 }
@@ -381,7 +382,7 @@ TEST_F(InterfaceTest, KeysScrollTheForemostPage) {
 		return std::round(page->object()->find("Content")->anchoredPosition().y / 50) * 50;
 	};
 	EXPECT_EQ(reach(Key::Down), 0) << "it is in no window";
-	Interface::setFocusStart(m_canvas);
+	Focus::setStart(m_canvas);
 	EXPECT_EQ(reach(Key::Down), 100);
 	EXPECT_EQ(reach(Key::PageDown), 450);
 	EXPECT_EQ(reach(Key::Up), 350);

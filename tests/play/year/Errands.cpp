@@ -147,12 +147,6 @@ void bringHonor(Gamer& gamer) {
 			if (!gamer.press("HonorDisplayCase1") || !gamer.pressTwice("Offer/Buy")) break;
 			if (!gamer.returnTo("HonorMenu")) return;
 		}
-		for (int tile = 1; gamer.sees(joined("HonorDisplayCase", tile)); ++tile) {
-			if (!gamer.sees(joined("HonorDisplayCase", tile, "/New")) || !gamer.press(joined("HonorDisplayCase", tile)))
-				continue;
-			gamer.pressTwice("Offer/Buy");
-			if (!gamer.returnTo("HonorMenu")) return;
-		}
 	}
 	gamer.goHome();
 }

@@ -85,8 +85,12 @@ void IceboxInfo::showButtons(const CatType& type) {
 }
 
 void IceboxInfo::showToggles() {
-	m_favoriteImage->setMaterial(SpriteManager::instance().greyUnless(hero().m_isFavorite));
-	m_visibleImage->setMaterial(SpriteManager::instance().greyUnless(hero().m_isVisible));
+	const auto show = [](const Ref<Image>& image, bool isOn) {
+		image->setMaterial(SpriteManager::instance().greyUnless(isOn));
+		image->object()->find("Tick")->setActive(isOn);
+	};
+	show(m_favoriteImage, hero().m_isFavorite);
+	show(m_visibleImage, hero().m_isVisible);
 }
 
 // Changing it.

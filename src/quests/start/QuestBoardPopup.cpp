@@ -72,7 +72,10 @@ std::string whatIsMissing(const QuestPlan& plan, const PartyEvaluation& numbers)
 	const auto seated = std::ranges::count_if(plan.party(), [](const Ref<CatData>& hero) { return bool(hero); });
 	const bool neverFails = plan.type().m_BasePercent >= 100;
 	if (seated == 0 || (neverFails && seated < plan.type().slots)) return popupText("menu_qb_whoGoes");
-	if (neverFails && !numbers.coversAllSkills()) return popupText("tooltip_errorskillreq");
+	if (neverFails && !numbers.coversAllSkills()) {
+		const auto missing = std::ranges::find(numbers.isSkillCovered, false) - numbers.isSkillCovered.begin();
+		return filled(popupText("menu_qb_needsSkill"), plan.requiredSkills().at(missing)->title());
+	}
 	if (neverFails && !numbers.hasLevelReq) return filled(popupText("menu_qb_needsLevel"), plan.type().level);
 	return "";
 }

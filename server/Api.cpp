@@ -74,8 +74,8 @@ const Api::Route& Api::routeOf(const Call& call) {
 	    {"POST", "/achievements", &Api::sessionHolder, &Api::advanceAchievements},
 	    {"GET", "/achievements", &Api::sessionHolder, &Api::readAchievements},
 
-	    {"GET", "/support/*.txt", {}, &Api::readSharedCase},
-	    {"POST", "/support/lookup", {}, &Api::takeCase},
+	    {"GET", "/support/*.txt", &Api::guestOrSessionHolder, &Api::takeSharedCase},
+	    {"POST", "/support/lookup", &Api::guestOrSessionHolder, &Api::takeCase},
 	    {"POST", "/support/upload", &Api::codeHolder, &Api::attachSave, Saves::largest},
 	};
 	for (const Route& route : routes) {
@@ -98,15 +98,35 @@ std::string Api::idHolder(const Call& call) { return m_store.accounts.holderOf(T
 // Whoever has a support code may need no account.
 std::string Api::codeHolder(const Call& call) {
 	m_supportCalls.count(call.sender, m_store.clock());
-	if (!m_store.support.isKnown(bearerOf(call))) throw Refusal(Refusal::Unknown, "there is no such case");
+	if (!m_store.support.textOf(bearerOf(call))) throw Refusal(Refusal::Unknown, "there is no such case");
 	return "";
 }
 
-bool Api::isLaborious(const Call& call) { return routeOf(call).isLaborious; }
+std::string Api::guestOrSessionHolder(const Call& call) { return bearerOf(call).empty() ? "" : sessionHolder(call); }
+
+// A saved game of such a size is no usual one, and many at once would keep everybody else waiting.
+bool Api::isLaborious(const Call& call) {
+	constexpr std::size_t hugeBody = 1 << 20;
+	return routeOf(call).isLaborious || call.body.size() > hugeBody;
+}
 
 Reply Api::answer(const Call& call) {
 	const Route& route = routeOf(call);
-	return (this->*route.answer)({call, call.account, *route.wildcardOf(call)});
+	Reply reply = (this->*route.answer)({call, call.account, *route.wildcardOf(call)});
+	if (!call.account.empty() && m_store.accounts.nameOf(call.account).empty()) {
+		m_store.remove(call.account); // what the call has left there, since the keeper removed it meanwhile
+		throw Refusal(Refusal::Unknown, "this account was removed");
+	}
+	return reply;
+}
+
+// Somebody else's number, or the same one for something else, is another request.
+std::string Api::once(const Visit& visit, const std::function<std::string()>& work) {
+	const Call& call = visit.call;
+	const std::string number = call.header("x-request-number");
+	constexpr std::size_t shortestNumber = 20; // that nobody can guess; older games send none
+	if (number.size() < shortestNumber) return work();
+	return m_store.answers.once(visit.account + '\n' + call.path + '\n' + number + '\n' + call.body, work);
 }
 
 // Accounts.
@@ -114,7 +134,8 @@ Reply Api::answer(const Call& call) {
 Reply Api::createAccount(const Visit& visit) {
 	if (m_newcomers == Newcomers::Refused) throw Refusal(Refusal::Forbidden, "this server takes no new players");
 	m_newAccounts.count(visit.call.sender, m_store.clock());
-	return sessionFor(m_store.accounts.create(visit.call.field("name"), visit.call.field("password")));
+	const std::string name = visit.call.field("name"), hash = Accounts::hashFor(name, visit.call.field("password"));
+	return sessionFor(once(visit, [&] { return m_store.accounts.create(name, hash); }));
 }
 
 Reply Api::signIn(const Visit& visit) {
@@ -183,8 +204,11 @@ Reply Api::updateUser(const Visit& visit) {
 
 Reply Api::writeMessage(const Visit& visit) {
 	if (visit.wildcard != visit.account) throw Refusal(Refusal::Forbidden, "that is not yours");
-	m_messages.count(visit.account, m_store.clock());
-	m_store.chat.say(visit.account, visit.call.field("value"));
+	once(visit, [&] {
+		m_messages.count(visit.account, m_store.clock());
+		m_store.chat.say(visit.account, visit.call.field("value"));
+		return "said";
+	});
 	return done();
 }
 
@@ -228,16 +252,23 @@ Reply Api::readAchievements(const Visit& visit) { return json(m_store.standings.
 
 // Support.
 
-Reply Api::readSharedCase(const Visit& visit) {
+// Each player may have it once, so it must be known who asks.
+Reply Api::takeSharedCase(const Visit& visit) {
 	m_supportCalls.count(visit.call.sender, m_store.clock());
-	const auto text = m_store.support.look(visit.wildcard);
-	if (!text) throw Refusal(Refusal::NotFound, "there is no such case");
-	return {*text, plainText};
+	const std::string& code = visit.wildcard;
+	if (!m_store.support.isShared(code)) throw Refusal(Refusal::NotFound, "there is no such case");
+	if (visit.account.empty()) throw Refusal(Refusal::Unknown, "sign in first");
+	const auto take = [&] { return m_store.support.takeShared(code, visit.account) ? "taken" : ""; };
+	if (once(visit, take).empty()) throw Refusal(Refusal::NotFound, "it was taken before");
+	return {m_store.support.textOf(code).value_or(""), plainText};
 }
 
 Reply Api::takeCase(const Visit& visit) {
 	m_supportCalls.count(visit.call.sender, m_store.clock());
-	return {m_store.support.take(visit.call.field("code")).value_or(refusedCode), plainText};
+	const std::string code = visit.call.field("code");
+	const auto take = [&] { return m_store.support.take(code, visit.account) ? "taken" : ""; };
+	if (once(visit, take).empty()) return {refusedCode, plainText};
+	return {m_store.support.textOf(code).value_or(refusedCode), plainText};
 }
 
 Reply Api::attachSave(const Visit& visit) {

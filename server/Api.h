@@ -30,6 +30,9 @@ private:
 	std::string sessionHolder(const Call& call);
 	std::string idHolder(const Call& call);
 	std::string codeHolder(const Call& call);
+	std::string guestOrSessionHolder(const Call& call);
+	// For what may not happen twice when its answer was lost: the game then sends it again under the same number.
+	std::string once(const Visit& visit, const std::function<std::string()>& work);
 
 	Reply createAccount(const Visit& visit);
 	Reply signIn(const Visit& visit);
@@ -51,7 +54,7 @@ private:
 	Reply advanceAchievements(const Visit& visit);
 	Reply readAchievements(const Visit& visit);
 
-	Reply readSharedCase(const Visit& visit);
+	Reply takeSharedCase(const Visit& visit);
 	Reply takeCase(const Visit& visit);
 	Reply attachSave(const Visit& visit);
 

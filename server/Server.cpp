@@ -14,17 +14,30 @@ void attempt(const char* failure, const std::function<void()>& step) {
 } // namespace
 
 Server::Server(const Options& options)
-    : m_store(options.folder, options.clock), m_api(m_store, options.newcomers), m_listener(options.place, m_api) {
-	if (options.prepare) {
-		m_thread = std::jthread([this, prepare = options.prepare] { prepareThenStart(prepare); });
+    : m_store(options.folder, options.clock), m_api(m_store, options.newcomers), m_prepare(options.prepare),
+      m_listener(options.place, *this) {
+	if (m_prepare) {
+		m_thread = std::jthread([this] { prepareThenStart(); });
 	} else {
 		m_listener.start();
 	}
 }
 
 // Visitors have been queueing, so they are answered even if the preparation fails.
-void Server::prepareThenStart(const std::function<void(Store&)>& prepare) {
-	attempt("could not prepare its store", [&] { prepare(m_store); });
-	attempt("answers nobody", [&] { m_listener.start(); });
+void Server::prepareThenStart() {
+	attempt("could not prepare its store", [this] { prepare(); });
+	attempt("answers nobody", [this] { m_listener.start(); });
+}
+
+void Server::prepare() {
+	const std::lock_guard lock(m_preparing);
+	if (!m_prepare) return;
+	m_prepare(m_store);
+	m_prepare = nullptr;
+}
+
+std::string Server::accountOf(const Call& call) {
+	prepare();
+	return m_api.accountOf(call);
 }
 } // namespace server

@@ -6,14 +6,15 @@
 
 namespace server {
 // A running server: it answers on threads of its own for as long as it lives.
-class Server {
+class Server : Listener::Service {
 public:
 	struct Options {
 		std::filesystem::path folder;
 		Listener::Place place;
 		Api::Newcomers newcomers = Api::Newcomers::Welcome;
 		Clock clock = systemTime;
-		// Runs on a thread of its own before the first call is answered.
+		// Runs on a thread of its own before the first call is answered. What fails, as on a full disk, is tried again
+		// for each later call, which fails with it.
 		std::function<void(Store&)> prepare;
 	};
 
@@ -24,10 +25,17 @@ public:
 	Store& store() { return m_store; }
 
 private:
-	void prepareThenStart(const std::function<void(Store&)>& prepare);
+	void prepareThenStart();
+	void prepare();
+	std::size_t largestBody(const Call& call) override { return m_api.largestBody(call); }
+	std::string accountOf(const Call& call) override;
+	bool isLaborious(const Call& call) override { return m_api.isLaborious(call); }
+	Reply answer(const Call& call) override { return m_api.answer(call); }
 
 	Store m_store;
 	Api m_api;
+	std::mutex m_preparing;
+	std::function<void(Store&)> m_prepare; // empty when that is done
 	Listener m_listener;
 	std::jthread m_thread;
 };

@@ -7,12 +7,14 @@
 #include <csignal>
 #include <iostream>
 #include <iterator>
+#include <utility>
 #include <vector>
 
 namespace {
 constexpr const char* usage = R"(./serve [OPTION...]                       runs the server
   --host ADDRESS --port NUMBER            where it listens: 127.0.0.1 and 8470 unless said
-  --certificate FILE --key FILE           for HTTPS, which any other address needs
+  --certificate FILE --key FILE           for HTTPS, which any other address needs; read at the start, so a renewed
+                                          certificate wants a restart
   --data FOLDER                           where it keeps everything: ~/.local/share/tarnwick-server unless said
 
 ./serve [--data FOLDER] COMMAND           works while the server runs, too
@@ -20,9 +22,11 @@ constexpr const char* usage = R"(./serve [OPTION...]                       runs 
   code redeem 'Currency:Gem:50|Cat:ID'    one that grants things,
   code save < FILE                        one that replaces the player's game,
   code passReset EVENT                    or one that begins an event's pass anew
-  shared-code ...                         the same for any number of players, where a code works once
+  shared-code ...                         the same for all players who are signed in, once for each
   sent CODE                               prints the game that a player has sent with a code
   password NAME                           gives a player who forgot theirs a new one
+  remove NAME                             removes a player's account for good, with all that is kept of it: copies of
+                                          the game, messages, standings, codes
 )";
 
 struct Request {
@@ -83,9 +87,22 @@ void serveUntilStopped(const server::Server::Options& options) {
 	sigwait(&endings, &signal);
 }
 
+std::string accountNamed(const std::string& name, server::Accounts& accounts) {
+	if (auto account = accounts.find(name)) return *account;
+	std::string message = "no account has the name " + name;
+	std::string separator = "; in the game, this is what others read of ";
+	for (const std::string& account : accounts.namesBehind(name)) {
+		message += std::exchange(separator, ", ") + account;
+	}
+	throw std::runtime_error(message);
+}
+
 // What the keeper is told; none for what is no command.
-std::optional<std::string> carryOut(const std::vector<std::string>& command, server::Store& store) {
+std::optional<std::string> carryOut(const std::vector<std::string>& command, const std::filesystem::path& folder) {
 	if (command.size() < 2) return std::nullopt;
+	if (!std::filesystem::exists(server::Store::fileIn(folder)))
+		throw std::runtime_error("no server has kept anything in " + folder.native());
+	server::Store store(folder);
 	const std::string &verb = command[0], &subject = command[1];
 	if (verb == "code" || verb == "shared-code") {
 		std::string text = command.size() > 2 ? command[2] : "";
@@ -97,8 +114,12 @@ std::optional<std::string> carryOut(const std::vector<std::string>& command, ser
 		if (auto document = store.support.sentSave(subject)) return document;
 		throw std::runtime_error("no game was sent with this code");
 	}
+	if (verb == "remove") {
+		store.remove(accountNamed(subject, store.accounts));
+		return "The account " + subject + " is gone, with all that was kept of it.";
+	}
 	if (verb != "password") return std::nullopt;
-	if (!store.accounts.isTaken(subject)) throw std::runtime_error("no player has this name");
+	accountNamed(subject, store.accounts); // a new one would look like a lost game
 	const std::string password = server::randomText(16);
 	store.accounts.setPassword(subject, password, server::Effort::ForPeople);
 	return password;
@@ -112,8 +133,7 @@ int main(int count, char** arguments) {
 			serveUntilStopped(request.options);
 			return 0;
 		}
-		server::Store store(request.options.folder);
-		const auto answer = carryOut(request.command, store);
+		const auto answer = carryOut(request.command, request.options.folder);
 		(answer ? std::cout : std::cerr) << answer.value_or(usage) << '\n';
 		return answer ? 0 : 2;
 	} catch (const std::exception& error) {

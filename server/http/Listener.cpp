@@ -24,11 +24,13 @@ constexpr unsigned mostConnections = 800; // a process may open some thousand fi
 constexpr std::size_t connectionsOfOneSender = 32;
 constexpr std::size_t longestHead = 8192; // with what the library notes about it
 constexpr int mostFields = 8;
-constexpr int hardWorkers = 4; // to hash a password takes 64 MB
+constexpr int hardWorkers = 4; // to hash a password takes 64 MB, to read a huge game some 30
 
 std::string contentOf(const std::filesystem::path& file) {
 	std::ifstream stream(file);
-	return {std::istreambuf_iterator(stream), {}};
+	const std::string content{std::istreambuf_iterator(stream), {}};
+	if (content.empty()) throw std::runtime_error("can't read " + file.native());
+	return content;
 }
 
 // A socket on which visitors queue.
@@ -69,7 +71,8 @@ int socketOf(MHD_Connection* connection) {
 	return MHD_get_connection_info(connection, MHD_CONNECTION_INFO_CONNECTION_FD)->connect_fd;
 }
 
-bool hasHungUp(int socket) {
+// Or has only ended the sending half, and waits for the answer like others.
+bool mayBeGone(int socket) {
 	pollfd visitor{socket, POLLRDHUP, 0};
 	return poll(&visitor, 1, 0) > 0;
 }
@@ -210,13 +213,12 @@ struct Listener::Callbacks {
 			patience.end(socket); // from now on it is the visitor who waits
 			if (service.isLaborious(visit.call)) {
 				MHD_suspend_connection(connection);
-				listener.m_workers.add([connection, socket, &visit, &service] {
-					if (hasHungUp(socket)) {
-						visit.reply = {"nobody waits for this", "text/plain", Refusal::Malformed};
-					} else {
-						visit.answer(service);
-					}
+				const auto answer = [connection, &visit, &service] {
+					visit.answer(service);
 					MHD_resume_connection(connection); // and this is called once more
+				};
+				listener.m_workers.add([answer, socket, &workers = listener.m_workers] {
+					mayBeGone(socket) ? workers.addLast(answer) : answer();
 				});
 				return MHD_YES;
 			}
@@ -256,8 +258,10 @@ int Listener::port() const {
 void Listener::start() {
 	unsigned flags = MHD_USE_AUTO_INTERNAL_THREAD | MHD_ALLOW_SUSPEND_RESUME;
 	std::vector<MHD_OptionItem> security;
-	const std::string certificate = contentOf(m_place.certificate), key = contentOf(m_place.key);
+	std::string certificate, key;
 	if (!m_place.certificate.empty()) {
+		certificate = contentOf(m_place.certificate);
+		key = contentOf(m_place.key);
 		flags |= MHD_USE_TLS;
 		security = {{MHD_OPTION_HTTPS_MEM_CERT, 0, const_cast<char*>(certificate.c_str())},
 		            {MHD_OPTION_HTTPS_MEM_KEY, 0, const_cast<char*>(key.c_str())},

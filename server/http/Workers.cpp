@@ -7,11 +7,15 @@ Workers::Workers(int count) {
 	for (int i = 0; i < count; ++i) m_threads.emplace_back([this](const std::stop_token& stop) { work(stop); });
 }
 
-void Workers::add(std::function<void()> work) {
+void Workers::add(std::function<void()> work) { addTo(m_waiting, std::move(work)); }
+
+void Workers::addLast(std::function<void()> work) { addTo(m_last, std::move(work)); }
+
+void Workers::addTo(Queue& queue, std::function<void()> work) {
 	{
 		const std::lock_guard lock(m_mutex);
 		if (!m_threads.empty()) {
-			m_waiting.push_back(std::move(work));
+			queue.push_back(std::move(work));
 			return m_changed.notify_one();
 		}
 	}
@@ -26,9 +30,10 @@ void Workers::stop() {
 
 void Workers::work(const std::stop_token& stop) {
 	std::unique_lock lock(m_mutex);
-	while (m_changed.wait(lock, stop, [this] { return !m_waiting.empty(); })) {
-		const std::function<void()> next = std::move(m_waiting.front());
-		m_waiting.pop_front();
+	while (m_changed.wait(lock, stop, [this] { return !m_waiting.empty() || !m_last.empty(); })) {
+		Queue& queue = m_waiting.empty() ? m_last : m_waiting;
+		const std::function<void()> next = std::move(queue.front());
+		queue.pop_front();
 		lock.unlock();
 		next();
 		lock.lock();

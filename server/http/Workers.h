@@ -15,15 +15,19 @@ public:
 	~Workers() { stop(); }
 
 	void add(std::function<void()> work);
+	// After all other work, also what comes later.
+	void addLast(std::function<void()> work);
 	// Waits until all is done. What is added later is done by whoever adds it.
 	void stop();
 
 private:
+	using Queue = std::deque<std::function<void()>>;
+	void addTo(Queue& queue, std::function<void()> work);
 	void work(const std::stop_token& stop);
 
 	std::mutex m_mutex;
 	std::condition_variable_any m_changed;
-	std::deque<std::function<void()>> m_waiting;
+	Queue m_waiting, m_last;
 	std::vector<std::jthread> m_threads;
 };
 } // namespace server

@@ -22,11 +22,14 @@ void checkNewAccount(const std::string& name, const std::string& password) {
 }
 } // namespace
 
-std::string Accounts::create(const std::string& name, const std::string& password) {
+std::string Accounts::hashFor(const std::string& name, const std::string& password, Effort effort) {
 	checkNewAccount(name, password);
+	return hashPassword(password, effort);
+}
+
+std::string Accounts::create(const std::string& name, const std::string& passwordHash) {
 	std::string id = randomText(idLength);
-	const std::string hash = hashPassword(password, Effort::ForPeople);
-	if (m_database.change("INSERT OR IGNORE INTO accounts VALUES (?, ?, ?)", {id, name, hash}) == 0) {
+	if (m_database.change("INSERT OR IGNORE INTO accounts VALUES (?, ?, ?)", {id, name, passwordHash}) == 0) {
 		throw Refusal(Refusal::Taken, "that name is taken");
 	}
 	return id;
@@ -43,24 +46,37 @@ std::string Accounts::signIn(const std::string& name, const std::string& passwor
 }
 
 std::string Accounts::setPassword(const std::string& name, const std::string& password, Effort effort) {
-	checkNewAccount(name, password);
-	const std::string hash = hashPassword(password, effort);
+	const std::string hash = hashFor(name, password, effort);
 	std::string id;
 	m_database.together([&] {
 		id = *m_database.text("INSERT INTO accounts VALUES (?1, ?2, ?3) "
 		                      "ON CONFLICT (name) DO UPDATE SET password_hash = ?3 RETURNING id",
 		                      {randomText(idLength), name, hash});
 		m_database.change("DELETE FROM tokens WHERE account = ?", {id});
+		m_database.change("DELETE FROM answers WHERE answer = ?", {id}); // to whoever made it with the old password
 	});
 	return id;
+}
+
+void Accounts::remove(const std::string& account) {
+	m_database.change("DELETE FROM accounts WHERE id = ?", {account});
+	m_database.change("DELETE FROM tokens WHERE account = ?", {account});
+	m_database.change("DELETE FROM answers WHERE answer = ?", {account});
+}
+
+std::optional<std::string> Accounts::find(const std::string& name) {
+	return m_database.text("SELECT id FROM accounts WHERE name = ?", {name});
 }
 
 std::string Accounts::nameOf(const std::string& account) {
 	return m_database.text("SELECT name FROM accounts WHERE id = ?", {account}).value_or("");
 }
 
-bool Accounts::isTaken(const std::string& name) {
-	return m_database.text("SELECT id FROM accounts WHERE name = ?", {name}).has_value();
+std::vector<std::string> Accounts::namesBehind(const std::string& avatar) {
+	std::vector<std::string> names;
+	m_database.forEach("SELECT name FROM users JOIN accounts ON id = account WHERE d_name = ? ORDER BY name", {avatar},
+	                   [&names](const Database::Row& row) { names.push_back(row.text(0)); });
+	return names;
 }
 
 std::string Accounts::issue(Token kind, const std::string& account) {

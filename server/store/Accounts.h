@@ -4,6 +4,8 @@
 #include "server/store/Database.h"
 #include "server/store/Secrets.h"
 
+#include <vector>
+
 namespace server {
 // Who may play, and the tokens by which they show it. An account is known by a random id. What is wrong raises a
 // Refusal.
@@ -17,13 +19,20 @@ public:
 
 	Accounts(Database& database, Clock clock) : m_database(database), m_clock(std::move(clock)) {}
 
+	// Of a new account's password, if both are fit for one. It takes long.
+	static std::string hashFor(const std::string& name, const std::string& password, Effort effort = Effort::ForPeople);
+
 	// Each gives the account's id.
-	std::string create(const std::string& name, const std::string& password);
+	std::string create(const std::string& name, const std::string& passwordHash);
 	std::string signIn(const std::string& name, const std::string& password);
 	// For the server's keeper: makes the account where there is none, and ends its tokens where there is.
 	std::string setPassword(const std::string& name, const std::string& password, Effort effort);
+	void remove(const std::string& account);
+	std::optional<std::string> find(const std::string& name);
+	// Empty for an account that was removed.
 	std::string nameOf(const std::string& account);
-	bool isTaken(const std::string& name);
+	// Of those whose avatar has this name, which is all that others see of them.
+	std::vector<std::string> namesBehind(const std::string& avatar);
 
 	std::string issue(Token kind, const std::string& account);
 	// The account that it was issued to.

@@ -57,4 +57,9 @@ std::vector<Chat::Message> Chat::messages(const std::string& language) {
 	                   });
 	return messages;
 }
+
+void Chat::remove(const std::string& account) {
+	m_database.change("DELETE FROM users WHERE account = ?", {account});
+	m_database.change("DELETE FROM chat WHERE account = ?", {account});
+}
 } // namespace server

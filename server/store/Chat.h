@@ -24,6 +24,8 @@ public:
 	// The oldest first.
 	std::vector<Message> messages(const std::string& language);
 
+	void remove(const std::string& account);
+
 private:
 	Database& m_database;
 	const Clock m_clock;

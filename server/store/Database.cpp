@@ -29,6 +29,9 @@ CREATE TABLE IF NOT EXISTS scores (account TEXT, board TEXT, score INTEGER, time
 CREATE INDEX IF NOT EXISTS scores_by_rank ON scores (board, score DESC, time);
 CREATE TABLE IF NOT EXISTS achievements (account TEXT, id TEXT, steps INTEGER, PRIMARY KEY (account, id));
 CREATE TABLE IF NOT EXISTS cases (digest TEXT PRIMARY KEY, state INTEGER NOT NULL, expires INTEGER NOT NULL, text TEXT NOT NULL, sent_save TEXT);
+CREATE TABLE IF NOT EXISTS case_takers (account TEXT, digest TEXT, PRIMARY KEY (account, digest));
+CREATE TABLE IF NOT EXISTS answers (digest TEXT PRIMARY KEY, expires INTEGER NOT NULL, answer TEXT NOT NULL);
+CREATE INDEX IF NOT EXISTS answers_by_age ON answers (expires);
 )";
 
 // The file doesn't hold what SQLite has written.
@@ -147,6 +150,7 @@ std::optional<std::string> Database::text(Sql sql, Values values) {
 
 void Database::together(const std::function<void()>& work) {
 	const std::lock_guard lock(m_mutex);
+	if (m_connection && sqlite3_get_autocommit(m_connection) == 0) return work(); // as a part of other work
 	change("BEGIN IMMEDIATE", {});
 	try {
 		work();

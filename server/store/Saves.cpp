@@ -11,6 +11,8 @@
 
 namespace server {
 namespace {
+constexpr std::size_t mostOpenings = 1000; // the game remembers 200 of each kind
+
 // Picks out of a saved game whose it is, how far it has come and what was done in it, while it checks the whole text,
 // without building a tree of it.
 class GameReader : public nlohmann::json::json_sax_t {
@@ -25,7 +27,8 @@ public:
 	explicit GameReader(std::string_view document) : m_isSound(nlohmann::json::sax_parse(document, this)) {}
 	bool isWhole() const { return m_isSound && level && exp && savePoints; }
 	std::tuple<double, double, double> progress() const { return {*level, *exp, *savePoints}; }
-	// Older games didn't count, or know only what came before they did.
+	// Older games didn't count, or know only what came before they did. The game's History.cpp gives that this number;
+	// and the last opening decides here as it does there.
 	bool isUncounted() const { return changes.empty() || changes.rbegin()->first.starts_with("000000"); }
 	// Whether these changes have all that was done in the game.
 	bool isWithin(const Changes& others) const {
@@ -49,7 +52,7 @@ public:
 		} else if (m_depth == 3 && m_record == "m_history" && m_changes) {
 			m_wanted = &(*m_changes)[name];
 		}
-		return true;
+		return changes.size() + declined.size() <= mostOpenings; // or it is no game, and is read no further
 	}
 	bool number_integer(std::int64_t value) override { return number(static_cast<double>(value)); }
 	bool number_unsigned(std::uint64_t value) override { return number(static_cast<double>(value)); }
@@ -131,6 +134,7 @@ std::optional<std::string> Saves::keepBeside(const std::string& account, const G
 	for (const auto& document : {furthest, other}) {
 		if (!document) continue;
 		Game kept(*document);
+		if (!kept.state.isWhole()) continue; // an older server took it
 		const bool isOutdated = isEarlier(kept.state, uploaded.state);
 		if (!isOutdated && isEarlier(uploaded.state, kept.state)) return document;
 		if (!isOutdated) games.push_back(std::move(kept));
@@ -151,6 +155,12 @@ std::optional<std::string> Saves::keepBeside(const std::string& account, const G
 		return game.document != uploaded.document && !game.state.isWithin(uploaded.state.declined);
 	});
 	return missed == games.end() ? std::nullopt : std::optional(missed->document);
+}
+
+void Saves::remove(const std::string& account) {
+	m_database.change("DELETE FROM slots WHERE account = ?", {account});
+	m_database.change("DELETE FROM uploads WHERE account = ?", {account});
+	m_database.change("DELETE FROM other_uploads WHERE account = ?", {account});
 }
 
 // Each text may be of another time zone.

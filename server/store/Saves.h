@@ -25,6 +25,8 @@ public:
 	// The answer is what the player may miss, and hasn't declined yet. What is no whole game raises a Refusal.
 	std::optional<std::string> upload(const std::string& account, std::string_view document);
 
+	void remove(const std::string& account);
+
 private:
 	struct Game;
 	std::optional<std::string> keepBeside(const std::string& account, const Game& uploaded);

@@ -59,4 +59,9 @@ std::map<std::string, std::int64_t> Standings::achievements(const std::string& a
 	                   [&steps](const Database::Row& row) { steps[row.text(0)] = row.integer(1); });
 	return steps;
 }
+
+void Standings::remove(const std::string& account) {
+	m_database.change("DELETE FROM scores WHERE account = ?", {account});
+	m_database.change("DELETE FROM achievements WHERE account = ?", {account});
+}
 } // namespace server

@@ -27,6 +27,8 @@ public:
 	void advance(const std::string& account, const std::map<std::string, int>& steps);
 	std::map<std::string, std::int64_t> achievements(const std::string& account);
 
+	void remove(const std::string& account);
+
 private:
 	void checkRoom(Database::Sql count, const std::string& account, const std::string& id);
 

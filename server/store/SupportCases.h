@@ -18,14 +18,19 @@ public:
 	// The saved game that a player has sent along with the code.
 	std::optional<std::string> sentSave(const std::string& code);
 
-	// The text of a case for everyone.
-	std::optional<std::string> look(const std::string& code);
-	// The text of a case for one player, which is used up by this.
-	std::optional<std::string> take(const std::string& code);
-	// Whether there is a case behind the code, in whatever state.
-	bool isKnown(const std::string& code);
+	// Whether there is such a case for everyone.
+	bool isShared(const std::string& code);
+	// False when this account has had it already.
+	bool takeShared(const std::string& code, const std::string& account);
+	// Uses up a case for one player, who may have no account. False when there is none, or not any more.
+	bool take(const std::string& code, const std::string& account);
+	// Of a case in whatever state.
+	std::optional<std::string> textOf(const std::string& code);
 	// False for a code that gave nobody a case, and for one that has its saved game already.
 	bool attachSave(const std::string& code, std::string_view document);
+
+	// What the account has taken and sent. Of a case for everyone, the saved game may be another player's.
+	void remove(const std::string& account);
 
 private:
 	enum State { Waiting, Taken, Shared };

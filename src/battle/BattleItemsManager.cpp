@@ -56,7 +56,7 @@ void BattleItemsManager::stopAll() {
 }
 
 void BattleItemsManager::activateCatDamagePotion() {
-	potionLife = itemSeconds;
+	potionLife += itemSeconds;
 	setDoubleAttack(true);
 	SoundManager::instance().Play(m_potionSound);
 }

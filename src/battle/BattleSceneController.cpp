@@ -11,12 +11,15 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
+#include "core/save/SavedGame.h"
 #include "core/scenes/SceneChangeEventManager.h"
 #include "core/scenes/SceneMessenger.h"
 #include "engine/base/Random.h"
+#include "engine/scene/Time.h"
 #include "events/ZevrinEventManager.h"
 #include "frame/scenes/SceneLoading.h"
 #include "frame/screens/ScreenStack.h"
+#include "frame/widgets/SecondTap.h"
 #include "heroes/CatTypeDatabase.h"
 #include "quests/panel/InitQuestBoard.h"
 #include "quests/tasks/Quest.h"
@@ -42,6 +45,9 @@ void BattleSceneController::started() {
 		return ZevUtil::LoadScene("Game");
 	}
 	initQuest(*quest);
+	m_arrival = ZevrinTimeWrapper::Now();
+	m_arrivalInGame = Time::now();
+	SavedGame::OnSaving.add(this, &BattleSceneController::keepWinnings);
 	SceneChangeEventManager::instance().onSceneChanged.add(this, &BattleSceneController::fastEndBattle);
 }
 
@@ -106,10 +112,14 @@ void BattleSceneController::actualStartBattle() {
 	start(battleTimer());
 }
 
+// A game that is killed loses no more than the last few seconds, and nothing of an item's worth.
 Task BattleSceneController::battleTimer() {
+	constexpr int secondsBetweenSaves = 10;
 	while (battlePlaying()) {
 		co_await seconds(1);
-		++m_battleTime;
+		if (++m_battleTime % secondsBetweenSaves == 0) Player::Save(false);
+		const float missed = minutesMissed();
+		if (missed > 0 && missed + m_terms.getTimeRemoved(m_damage) >= m_terms.questTimeLeft) retreatButton();
 	}
 }
 
@@ -132,6 +142,18 @@ void BattleSceneController::playVictory(bool hasWon) {
 	start(ShowResult(hasWon));
 }
 
+void BattleSceneController::retreatByKey() {
+	if (!wouldWaste() || m_retreatQuestion->confirms()) retreatButton();
+}
+
+// An item that is still at work, or an ultimate that is charged.
+bool BattleSceneController::wouldWaste() const {
+	using enum AlchemyCraftables;
+	return !hasEnded() && (m_battleItemsManager->timeLeft(CatSpeed_Battle_Potion) > 0 ||
+	                       m_battleItemsManager->timeLeft(AutoTap_Battle) > 0 ||
+	                       std::ranges::any_of(m_party, [](const auto& hero) { return hero->energyFull(); }));
+}
+
 void BattleSceneController::quitting() {
 	fastEndBattle();
 	Player::SaveNow();
@@ -142,12 +164,20 @@ void BattleSceneController::endBattle(bool hasWon) {
 	m_battleItemsManager->stopAll();
 	m_battlePlayerCat->rest();
 	grantLoot();
-	SceneMessenger::instance().m_questTime = getBattleResult(hasWon);
+	SceneMessenger::instance().m_questTime = getBattleResult(hasWon) - m_keptMinutes;
 	InitQuestBoard::checkBattleSceneMessenger();
 }
 
+void BattleSceneController::keepWinnings() {
+	const Ref<Quest> quest = SceneMessenger::instance().m_quest;
+	if (hasEnded() || !quest) return;
+	grantLoot();
+	const float minutes = std::max(m_keptMinutes, getBattleResult(false));
+	quest->subTime(minutes - std::exchange(m_keptMinutes, minutes));
+}
+
 void BattleSceneController::grantLoot() const {
-	for (const Reward& reward : m_battleLootSpawner->getAcquiredRewards()) {
+	for (const Reward& reward : m_battleLootSpawner->takeUnpaid()) {
 		RewardManager::giveReward(reward);
 		if (!isSummerBeach()) continue;
 		auto& events = Player::instance().stats().events;
@@ -162,6 +192,14 @@ float BattleSceneController::getBattleResult(bool hasWon) const {
 	return m_terms.getBattleResult(m_damage, m_battleTime);
 }
 
+// The clock doesn't count for a boss, nor while a lesson holds it.
+float BattleSceneController::minutesMissed() const {
+	if (m_terms.isBoss || Player::instance().QuestM.m_stopStartedQuests) return 0;
+	const double passed = (ZevrinTimeWrapper::Now() - m_arrival).totalMinutes();
+	const double fought = (Time::now() - m_arrivalInGame) / 60;
+	return static_cast<float>(std::floor(std::max(0.0, passed - fought)));
+}
+
 Task BattleSceneController::ShowResult(bool hasWon) {
 	if (hasWon) {
 		for (const Ref<BattleCat>& hero : m_party) hero->cheer();
@@ -169,6 +207,8 @@ Task BattleSceneController::ShowResult(bool hasWon) {
 		co_await seconds(1.4);
 	}
 	ScreenStack::instance().closeAll();
+	BattleTerms terms = m_terms;
+	terms.questTimeLeft -= minutesMissed();
 	const float timeRemoved = m_terms.getTimeRemoved(m_damage);
-	lazy<LeaveBattlePopup>()->Show(m_terms, timeRemoved, hasWon, m_battleLootSpawner->getAcquiredRewards());
+	lazy<LeaveBattlePopup>()->Show(terms, timeRemoved, hasWon, m_battleLootSpawner->getAcquiredRewards());
 }

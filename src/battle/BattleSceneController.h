@@ -12,6 +12,7 @@ class BattleItemsManager;
 class BattleLootSpawner;
 class BattlePlayerCat;
 class Quest;
+class SecondTap;
 
 // Runs the battle for the quest that the SceneMessenger holds: sets both sides up, counts the damage, and at the end
 // grants the loot and takes the minutes off the quest.
@@ -38,6 +39,8 @@ public:
 	// The ways to end it, beside leaving the scene. The first one counts, and any later one does nothing.
 	void playVictory(bool hasWon);
 	void retreatButton() { playVictory(false); }
+	// Escape, which is soon hit by mistake, asks first while something would go to waste.
+	void retreatByKey();
 
 private:
 	enum class Phase { Opening, Fighting, Ended };
@@ -52,10 +55,15 @@ private:
 
 	void fastEndBattle() { endBattle(false); } // without a result to look at, as the scene is left
 	void endBattle(bool hasWon);
+	// What was won so far, in loot and minutes, becomes the player's with each save, as what it has cost is saved.
+	void keepWinnings();
 	void grantLoot() const;
 	float getBattleResult(bool hasWon) const;
+	// The whole minutes for which the quest has gone on without the fight, as while the computer slept.
+	float minutesMissed() const;
 	Task ShowResult(bool hasWon);
 	bool isSummerBeach() const;
+	bool wouldWaste() const;
 
 	Ref<Image> m_background;
 	Ref<Object> m_weatherParent, m_storyQMarker;
@@ -65,6 +73,7 @@ private:
 	Ref<BattleLootSpawner> m_battleLootSpawner;
 	Ref<BattleEnergyDisplay> m_battleEnergyDisplay;
 	Ref<BattlePlayerCat> m_battlePlayerCat;
+	Ref<SecondTap> m_retreatQuestion;
 	std::vector<Ref<BattleCat>> m_battleCats; // as many as the largest party
 	std::vector<QuestType::BattleBackground> m_randomBackgroundPool;
 
@@ -74,9 +83,12 @@ private:
 	std::string m_backgroundName;
 	double m_damage = 0;  // a float would lose some of each small blow in a long battle
 	int m_battleTime = 0; // seconds
+	float m_keptMinutes = 0;
+	DateTime m_arrival;
+	double m_arrivalInGame = 0;
 
 	FIELDS(BattleSceneController, m_background, m_weatherParent, m_storyQMarker, m_questLevel, m_questName,
 	       m_battleEnemy, m_battleItemsManager, m_battleLootSpawner, m_battleEnergyDisplay, m_battlePlayerCat,
-	       m_battleCats, m_randomBackgroundPool)
-	OPERATIONS(BattleSceneController, retreatButton)
+	       m_battleCats, m_randomBackgroundPool, m_retreatQuestion)
+	OPERATIONS(BattleSceneController, retreatButton, retreatByKey)
 };

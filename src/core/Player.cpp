@@ -28,10 +28,12 @@ void Player::bind(const Action<>& bindToRecord) {
 void Player::makeCurrent(std::unique_ptr<Player> player) {
 	s_instance = std::move(player);
 	isLoaded = true;
+	s_instance->noteTime(ZevrinTimeWrapper::Now());
 	s_instance->storeAccount.makeCurrent();
 	s_instance->m_history.open(SaveDocument::write(*s_instance));
 	SavedGame::noteOpened();
 	ExternalTimer::OnTimerTick.add(s_instance.get(), &Player::AddTotalSecondsInGame);
+	ExternalTimer::OnTimerTick.add(s_instance.get(), [] { s_instance->noteTime(ZevrinTimeWrapper::Now()); });
 	OnPlayerLoaded();
 }
 
@@ -48,6 +50,9 @@ void Player::mend() {
 	             m_weeklyClaimedRewards, m_referredUserTokens, m_referredUserTotal, eventRouletteTimesRerolled,
 	             eventRouletteFreeRerolled, m_eventChecklistRewardsClaimed, m_eventIAPCatBuffs);
 	m_history.beginAt(m_saveTimeStamp);
+	// Older versions noted no time but that of the save.
+	if (!vipManager.hasNotedTime() && m_saveTimeStamp != DateTime::min()) noteTime(m_saveTimeStamp);
+	m_savedBefore = m_saveTimeStamp;
 	// The chest of no guild would keep every guild's chest waiting for ever.
 	if (m_rewardOpeningGuild == Guild::LENGTH) m_rewardOpeningGuild = Guild::NONE;
 }
@@ -96,4 +101,9 @@ void Player::EventRouletteGoldReset() {
 void Player::AddTotalSecondsInGame() {
 	constexpr int lastOfTheFirstLessons = 3;
 	if (tutManager.m_missionManager.hasCompletedMission(lastOfTheFirstLessons)) _secondsInGame += 1;
+}
+
+void Player::noteTime(DateTime now) {
+	subscriptions.noteTime(now);
+	vipManager.noteTime(now);
 }

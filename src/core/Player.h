@@ -9,6 +9,7 @@
 #include "core/production/MaterialManager.h"
 #include "core/save/History.h"
 #include "core/statistics/PlayerStats.h"
+#include "events/SeasonRecord.h"
 #include "events/pass/SpecialMissionManager.h"
 #include "goals/challenges/ChallengeManager.h"
 #include "goals/daily/DailyQuestManager.h"
@@ -238,9 +239,12 @@ public:
 	bool eventRouletteHasNewPool = false;
 	DateTime eventShopClosedTime;
 	std::optional<std::vector<int>> m_currentRouletteReward;
-	std::string m_currentRouletteEvent; // the name of the event at which that prize was won
+	std::string m_currentRouletteEvent;            // the name of the event at which that prize was won
+	std::map<std::string, SeasonRecord> m_seasons; // by name; those of the SeasonRecords that don't run
 
 	// Only while the game runs.
+	DateTime m_openedAt = ZevrinTimeWrapper::Now();
+	DateTime m_savedBefore; // the last time before that
 	std::string m_currentButterflyStringId;
 	bool m_shownStartPopups = false;
 	bool m_noStartPopupShown = true;
@@ -248,6 +252,8 @@ public:
 private:
 	static void makeCurrent(std::unique_ptr<Player> player);
 	void mend();
+	// For whatever was paid for by the day.
+	void noteTime(DateTime now);
 
 	static inline std::unique_ptr<Player> s_instance;
 
@@ -319,6 +325,7 @@ private:
 	       m_promisedHeroes,       //
 	       m_savedOn,              //
 	       m_currentRouletteEvent, //
+	       m_seasons,              //
 	       storeAccount,           //
 	       // The last one, for it counts the changes in all the others.
 	       m_history)

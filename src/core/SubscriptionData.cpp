@@ -17,6 +17,10 @@ void takeOverWeek(SubscriptionData::Subscription& older) {
 } // namespace
 
 SubscriptionData::Subscription* SubscriptionData::find(const std::string& id) {
+	return const_cast<Subscription*>(std::as_const(*this).find(id));
+}
+
+const SubscriptionData::Subscription* SubscriptionData::find(const std::string& id) const {
 	const auto found = std::ranges::find(m_currentSubscriptions, id, &Subscription::id);
 	return found == m_currentSubscriptions.end() || found->hasLapsed ? nullptr : &*found;
 }
@@ -28,6 +32,7 @@ void SubscriptionData::AddNewSubscription(int totalDays, const std::string& subs
 		if (known == m_currentSubscriptions.end()) {
 			known = m_currentSubscriptions.emplace(known);
 			known->id = subscriptionId;
+			known->paid = Player::instance().vipManager.clock();
 		}
 		known->paid.add(totalDays);
 		known->isLast = known->hasLapsed = false;
@@ -41,6 +46,10 @@ void SubscriptionData::RemoveAllSubscriptions() {
 	for (const Subscription& ended : std::exchange(m_currentSubscriptions, {}))
 		TheRedeemer::UpdateSubscription(ended.id);
 	Player::Save(false);
+}
+
+void SubscriptionData::noteTime(DateTime now) {
+	for (Subscription& each : m_currentSubscriptions) each.paid.noteTime(now);
 }
 
 void SubscriptionData::resume() {

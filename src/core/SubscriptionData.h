@@ -25,10 +25,12 @@ public:
 
 	// Null when the player hasn't got it.
 	Subscription* find(const std::string& id);
-	bool HasSubscription(const std::string& id) { return find(id); }
+	const Subscription* find(const std::string& id) const;
+	bool HasSubscription(const std::string& id) const { return find(id); }
 	void AddNewSubscription(int totalDays, const std::string& subscriptionId);
 	void RemoveAllSubscriptions();
 
+	void noteTime(DateTime now);
 	// Takes up weeks that only a wrong clock had ended, and those of older games.
 	void resume();
 	// Pays for the next week where one is over, or lets the subscription lapse. True when one lapsed that the player

@@ -219,7 +219,7 @@ std::vector<Cheats::Cheat> Cheats::timers() {
 	    {"FastQuestDurations", "Quests end at once", [] { player().QuestM.fastQuestDurationCheat = true; }},
 	    {"FastQuestSpawn", "Change the board", [] { player().QuestM.getQuestBoardInfo()->RefreshQuests(); }},
 	    {"instantFinishAlchemy", "Finish the craft", [] { player().m_AlchemyFinishTime = now(); }},
-	    {"resetDailyQuests", "New daily quests", [] { player().dailyqManager.nextResetTime = now(); }},
+	    {"resetDailyQuests", "New daily quests", [] { player().dailyqManager.resetDailyQuests(); }},
 	    {"nextdaycalendar", "Next calendar day", nextdaycalendar},
 	    {"resetAllStartupPopups", "All first popups", resetAllStartupPopups},
 	    {"resetPurchaseAdPopupTime", "Offer of the day", resetPurchaseAdPopupTime},

@@ -1,7 +1,8 @@
 #include "events/ZevrinEventManager.h"
 
+#include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/ZevrinTimeWrapper.h"
-#include "core/garrison/GarrsionData.h"
 #include "engine/base/Unicode.h"
 #include "events/EventGoods.h"
 #include "events/EventSettings.h"
@@ -175,6 +176,13 @@ DateTime ZevrinEventManager::eventEndTime(std::string_view eventName) {
 	return ZevrinTimeWrapper::Now();
 }
 
+DateTime ZevrinEventManager::endOf(const std::string& season) {
+	const CurrentEvent* event = firstOfKind(ZevUtil::getStartString(season));
+	const int year = std::atoi(season.substr(season.find('_') + 1).c_str());
+	if (!event || year < 1 || year > 9000) return DateTime::max();
+	return endAfter(*event, DateTime(year, event->m_startMonth, event->m_startDay));
+}
+
 bool ZevrinEventManager::isIAPCat(const std::string& shopItemID) {
 	const CurrentEvent* event = GetCurrentEvent();
 	return event && std::ranges::find(event->m_IAPCats, shopItemID) != event->m_IAPCats.end();
@@ -191,4 +199,14 @@ std::vector<std::vector<RewardInfo>> ZevrinEventManager::getRewardsForEvent() {
 bool ZevrinEventManager::isEventReward(RewardEnum kind) {
 	const auto hasIt = [kind](const auto& table) { return std::ranges::count(table, kind, &RewardInfo::m_enum) > 0; };
 	return kind != RewardEnum::NONE && std::ranges::any_of(getRewardsForEvent(), hasIt);
+}
+
+bool ZevrinEventManager::hasLeftovers() {
+	const GarrsionData& garrison = Player::instance().garrison;
+	const auto isKept = [&](const RewardInfo& good) {
+		return GarrsionData::counts(good.m_enum) && garrison.amount(good.m_enum) > 0;
+	};
+	return std::ranges::any_of(events(), [&](const CurrentEvent& event) {
+		return !event.isLive() && std::ranges::any_of(event.m_rewards, isKept);
+	});
 }

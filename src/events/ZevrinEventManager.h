@@ -100,10 +100,14 @@ public:
 	static EventType GetEventTypeWithName(std::string_view eventName);
 
 	static DateTime eventEndTime(std::string_view eventName);
+	// Takes a name, of whatever year. A season that there isn't never ends.
+	static DateTime endOf(const std::string& season);
 
 	static bool isIAPCat(const std::string& shopItemID);
 	// A table for each live event.
 	static std::vector<std::vector<RewardInfo>> getRewardsForEvent();
 	// Whether one of these tables has that kind.
 	static bool isEventReward(RewardEnum kind);
+	// Whether the garrison keeps goods of a season that isn't live.
+	static bool hasLeftovers();
 };

@@ -1,6 +1,7 @@
 #include "minigames/MinigameScreen.h"
 
 #include "core/ZevUtil.h"
+#include "engine/draw/Screen.h"
 #include "frame/scenes/SceneLoading.h"
 #include "frame/sound/SoundManager.h"
 #include "shop/ads/AdsController.h"
@@ -14,6 +15,11 @@ void MinigameScreen::StartGame() {
 	m_table->Show();
 	SoundManager::instance().Play(m_clickSound);
 	beginGame();
+}
+
+bool MinigameScreen::isTableSeen() const {
+	const Screen* screen = Screen::current();
+	return m_table->isOnTop() && (!screen || screen->isShown());
 }
 
 void MinigameScreen::Leave() {

@@ -67,9 +67,9 @@ Ref<QuestType> QuestTypeDatabase::getQuestWithID(const std::string& id) {
 	return Assets::has<QuestType>(id) ? Assets::find<QuestType>(id) : Ref<QuestType>();
 }
 
-Ref<QuestType> QuestTypeDatabase::getNewQuestType(const Ids& excluded, int min, int max) {
+Ref<QuestType> QuestTypeDatabase::getNewQuestType(const Ids& excluded, int min, int max, bool mayBeBoss) {
 	const int level = Random::shared().range(min, max + 1);
-	const bool hasBoss = bossTurnsUp(excluded, max);
+	const bool hasBoss = mayBeBoss && bossTurnsUp(excluded, max);
 	const bool isForGuild = guildAsks(max);
 
 	Ref<QuestType> special;

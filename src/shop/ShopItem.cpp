@@ -6,13 +6,16 @@
 #include "core/rewards/TheRedeemer.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
+#include "events/pass/SpecialMissionPopup.h"
 #include "heroes/IceboxLimit.h"
 #include "heroes/definitions/CatType.h"
 #include "shop/Purchaser.h"
+#include "shop/ShopDatabase.h"
 #include "shop/cards/GemMonthlyCardManager.h"
 #include "shop/cards/TokenMonthlyCardManager.h"
 
 #include <map>
+#include <ranges>
 
 LISTED(ShopItem)
 
@@ -50,10 +53,21 @@ RewardEnum ShopItem::ticket() const {
 	return its != tickets.end() && Player::instance().garrison.amount(its->second) > 0 ? its->second : RewardEnum::NONE;
 }
 
+int ShopItem::priceNow() const {
+	if (redeemType != RedeemType::OutfitBundle || isCash()) return price;
+	int whole = 0, missing = 0;
+	for (const auto part : std::views::split(itemName, ':')) {
+		const Ref<ShopItem> piece = ShopDatabase::GetItemByID({part.begin(), part.end()});
+		whole += piece->price;
+		if (!piece->isBought()) missing += piece->price;
+	}
+	return missing == 0 ? price : (price * missing + whole - 1) / whole;
+}
+
 std::pair<RewardEnum, int> ShopItem::shownPrice() const {
 	if (ticket() != RewardEnum::NONE) return {ticket(), Player::instance().garrison.amount(ticket())};
 	const RewardEnum kind = kindOf(priceType);
-	return {kind, kind == RewardEnum::NONE ? 0 : price};
+	return {kind, kind == RewardEnum::NONE ? 0 : priceNow()};
 }
 
 std::string ShopItem::priceText() const {
@@ -93,15 +107,20 @@ bool ShopItem::hasBoughtPrerequsit() const {
 	return requsitBuy.empty() || Player::instance().garrison.hasBought(requsitBuy);
 }
 
+// The pass's window closes within a second after the season's end.
+static bool isOver(const ShopItem& item) {
+	return item.id() == SpecialMissionPopup::PremiumShopItemID && !SpecialMissionSettings::instance().currentGroup();
+}
+
 void ShopItem::Buy(Action<> onBought) {
-	if (!canAfford()) return;
+	if (!canAfford() || isOver(*this)) return;
 	if (isCash()) return Purchaser::instance().BuyProductID(SKU, id(), std::move(onBought));
 
 	GarrsionData& garrison = Player::instance().garrison;
 	if (ticket() != RewardEnum::NONE) {
 		garrison.add(ticket(), -1);
 	} else if (priceType != Currency::Free) {
-		garrison.add(shownPrice().first, -price);
+		garrison.add(shownPrice().first, -priceNow());
 		for (const QuestMaterial& material : m_materialCost) ZevUtil::setMaterial(material.m_material, -material.cost);
 	}
 	Redeem();

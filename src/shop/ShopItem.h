@@ -46,6 +46,8 @@ public:
 
 	// The ticket that pays for it in place of its price, if the player holds one; else NONE.
 	RewardEnum ticket() const;
+	// The price, less the share of a set that the player has already.
+	int priceNow() const;
 	// What a button says of the price: the tickets in hand, or gold, gems or honor. NONE for what is free or costs
 	// money.
 	std::pair<RewardEnum, int> shownPrice() const;

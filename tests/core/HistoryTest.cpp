@@ -53,6 +53,8 @@ TEST_F(HistoryTest, EveryDeedMakesALaterState) {
 		Purse::open();
 		EXPECT_TRUE(saved().isEarlierStateOf(before)) << "nothing was done";
 	}
+	player.MusicOn = player.PushOn = player.m_smartSorting = false;
+	EXPECT_TRUE(saved().isEarlierStateOf(before)) << "switches are no deeds";
 }
 
 TEST_F(HistoryTest, WhatWasPaidForEndsWithoutADeed) {
@@ -110,6 +112,21 @@ TEST_F(HistoryTest, TheLastAnswerHolds) {
 	goOnWith(former);
 	other = first;
 	answer();
+}
+
+TEST_F(HistoryTest, AnAnswerHoldsBesideGarrisonsOfManyOpenings) {
+	const auto openedSoOften = [](int openings) {
+		History history;
+		for (int opening = 0; opening < openings; ++opening) {
+			history.open("0\n");
+			history.count("1\n");
+		}
+		return history;
+	};
+	History chosen = openedSoOften(1);
+	const History others[] = {openedSoOften(230), openedSoOften(230), openedSoOften(1)};
+	for (const History& other : others) chosen.prefer(other);
+	for (const History& other : others) EXPECT_TRUE(chosen.isPreferredTo(other));
 }
 
 TEST_F(HistoryTest, AnOlderGamesWeekIsNotReplacedUnasked) {

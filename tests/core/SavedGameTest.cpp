@@ -469,14 +469,13 @@ TEST_F(SavedGameTest, StationsAreAsGoodAsWhatWasBought) {
 	EXPECT_EQ(Player::instance().garrison.WoodLevel(), 0);
 }
 
-TEST(ZevrinJSON, TakesTextsThatCanBeSaved) {
-	const std::pair<const char*, bool> cases[] = {{"Žofie", true},   {"a \\\" b", true}, {"", true},
-	                                              {"a \" b", false}, {"\\", false},      {"\"", false}};
-	for (const auto& [typed, isFine] : cases) {
+TEST(ZevrinJSON, TidiesWhatPlayersType) {
+	const std::tuple<const char*, const char*, bool> cases[] = {{"\u3000The \"Boss\" \\o/ ", "The \"Boss\" \\o/", true},
+	                                                            {"a\u00A0b\u202Fc", "a b c", true},
+	                                                            {" \u00A0\t", "", false}};
+	for (const auto& [typed, kept, isFine] : cases) {
 		std::string text = typed;
 		EXPECT_EQ(ZevrinJSON::ValidateInputString(text), isFine) << typed;
+		EXPECT_EQ(text, kept);
 	}
-	std::string text = "a\u00A0b\u202Fc";
-	EXPECT_TRUE(ZevrinJSON::ValidateInputString(text));
-	EXPECT_EQ(text, "a b c");
 }

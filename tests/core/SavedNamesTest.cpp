@@ -1,4 +1,5 @@
 #include "core/Player.h"
+#include "core/save/Deeds.h"
 #include "engine/base/Files.h"
 #include "events/hall/InstantiatorTrickOrTreatPopup.h"
 #include "online/social/SocialMediaPages.h"
@@ -127,4 +128,11 @@ TEST(SavedNames, OnlyGrow) {
 	Files::write(build / "SavedNames.txt", names);
 	EXPECT_TRUE(list == names) << "\nThere are new names to save. Add them to the list, and commit it:\n\n"
 	                           << "    cp build-watched/SavedNames.txt src/core/save/\n\n";
+}
+
+// Under a new name, a member that changes by itself would bring everybody a needless question.
+TEST(SavedNames, HaveAllThatIsNoDeed) {
+	const std::string names = SavedNames().text();
+	for (const std::string_view name : membersThatAreNoDeeds())
+		EXPECT_NE(names.find(joined('.', name, '\n')), names.npos) << name << " in Deeds.cpp is no member any more";
 }

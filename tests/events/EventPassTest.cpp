@@ -1,6 +1,8 @@
 #include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
+#include "core/save/SaveDocument.h"
+#include "events/SeasonRecords.h"
 #include "events/checklist/EventBadges.h"
 #include "events/checklist/buff/EventCatBuff.h"
 #include "events/pass/PassTrack.h"
@@ -95,29 +97,54 @@ TEST_F(EventPassTest, AYearsAbsencePaysWhatWasEarnedOnceAndBeginsAnew) {
 	buyPremium();
 	completeStep();
 	garrison().addCompletedStory("Winter_2026");
+	garrison().setAmount(RewardEnum::SoulBlue, garrison().capacity(RewardEnum::SoulBlue));
 	const int gems = garrison().Gems();
 	for (const DateTime time : {DateTime(2027, 12, 1, 12), DateTime(2026, 12, 2, 12), DateTime(2027, 12, 1, 12)}) {
-		const bool isFirst = pass().getCurrentMaxIndex() == 3;
 		goTo(time);
+		SeasonRecords::payWhatWasLeft();
 		EXPECT_EQ(garrison().Gems(), gems + 30 + 10 + 15)
 		    << "of the first premium reward, the fourth step and the badges";
-		EXPECT_FALSE(pass().ActivePremium());
-		EXPECT_EQ(PassTrack().step() != nullptr, isFirst) << "a clock that is set back opens no pass again";
+		const bool isNewYear = time.year() == 2027;
+		EXPECT_EQ(pass().ActivePremium(), !isNewYear);
+		EXPECT_EQ(pass().getCurrentMaxIndex(), isNewYear ? 0 : 4);
 	}
 }
 
-TEST_F(EventPassTest, AWrongClockEndsNoPass) {
-	finishSteps(2);
+// Each start of the game finds another date.
+TEST_F(EventPassTest, ASeasonIsTakenUpAsItStoodAfterAWrongClock) {
+	const auto restartAt = [this](DateTime time) {
+		Player::instance().m_saveTimeStamp = Clock::now();
+		const std::string saved = Player::instance().getSave();
+		Clock::set(time);
+		Player::Load(saved);
+		SpecialMissionManagerIngame::instance().PlayerLoadedCallback();
+	};
+	const auto state = [this] {
+		const Player& player = Player::instance();
+		return joined(pass().getCurrentMaxIndex(), ' ', pass().getMission(0)->m_currentAmount, ' ',
+		              pass().ActivePremium(), ' ', player.QuestM.m_currentEventStoryIndex, ' ',
+		              Player::instance().checkStats().events.snowmanProgress, ' ', garrison().Gems());
+	};
+	finishSteps(1);
 	buyPremium();
-	for (const DateTime wrong : {DateTime(2026, 11, 24, 23), DateTime(2027, 1, 12, 12)}) {
-		goTo(wrong);
-		EXPECT_FALSE(SpecialMissionSettings::instance().currentGroup()) << wrong.text();
-		completeStep();
-		goTo(wrong); // nothing counts before the event or after it, so nothing is paid
-		goTo(DateTime(2026, 11, 25, 1));
-		EXPECT_TRUE(pass().ActivePremium());
-		EXPECT_EQ(pass().getCurrentMaxIndex(), 2);
+	completeStep();
+	Player::instance().QuestM.m_currentEventStoryIndex = 4;
+	Player::instance().checkStats().events.snowmanProgress = 60;
+	const std::string before = state();
+	for (const DateTime wrong : {DateTime(2009, 1, 1), DateTime(2026, 7, 10), DateTime(2027, 1, 20),
+	                             DateTime(2027, 3, 20), DateTime(2027, 12, 1)}) {
+		restartAt(wrong);
+		EXPECT_TRUE(SeasonRecords::payWhatWasLeft().empty()) << wrong.text();
+		EXPECT_FALSE(Player::instance().m_history.count(SaveDocument::write(Player::instance()))) << "no deed";
+		EXPECT_EQ(Player::instance().checkStats().events.snowmanProgress, wrong == DateTime(2027, 1, 20) ? 60 : 0);
+		restartAt(DateTime(2026, 12, 1, 13));
+		EXPECT_TRUE(SeasonRecords::payWhatWasLeft().empty()) << wrong.text();
+		EXPECT_EQ(state(), before) << wrong.text();
 	}
+	restartAt(DateTime(2027, 3, 20));
+	restartAt(DateTime(2027, 3, 21));
+	EXPECT_FALSE(SeasonRecords::payWhatWasLeft().empty()) << "two starts agree that the winter is over";
+	EXPECT_TRUE(SeasonRecords::payWhatWasLeft().empty());
 }
 
 TEST_F(EventPassTest, EveryPartAmongThePrizesCanBeWorn) {
@@ -142,6 +169,7 @@ TEST_F(EventPassTest, APartFromAnEarlierYearIsPaidInGems) {
 	EXPECT_TRUE(Player::instance().notifManager.getUnlockedParts().contains("Snowbound_Red"));
 	goTo(DateTime(2027, 12, 1, 12));
 	finishSteps(7);
+	EXPECT_EQ(SeasonPrize::of(PassTrack().step()->missions[0]).asItComes().amountText(), "20");
 	const int gems = garrison().Gems();
 	finishSteps(1);
 	EXPECT_EQ(garrison().Gems(), gems + SeasonPrize::gemsForOwnedPart);

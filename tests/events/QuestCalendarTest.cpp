@@ -1,4 +1,5 @@
 #include "events/story/QuestCalendar.h"
+#include "events/SeasonRecords.h"
 #include "quests/results/QuestClaim.h"
 #include "tests/GameTest.h"
 #include "tests/quests/StartChapter.h"
@@ -14,6 +15,7 @@ protected:
 	// The chapters of events that are on the board when the player comes at that time.
 	std::string visit(DateTime moment) {
 		Clock::set(moment);
+		SeasonRecords::followCalendar();
 		QuestCalendar::checkCreateQuest();
 		std::string chapters;
 		for (const auto& slot : Player::instance().QuestM.getQuestBoardInfo()->getQuestSlots()) {
@@ -71,6 +73,17 @@ TEST_F(QuestCalendarTest, AnEventTakesItsWaitingChapterAlongAndKeepsItsPlace) {
 	EXPECT_EQ(visit(DateTime(2026, 3, 20)), "Easter1");
 	EXPECT_EQ(visit(DateTime(2026, 2, 20)), "Valentine3") << "the clock was set back";
 	EXPECT_EQ(visit(DateTime(2027, 2, 20)), "Valentine1") << "a year's absence";
+}
+
+TEST_F(QuestCalendarTest, AChapterWonWhileAnotherSeasonRunsCountsForItsOwn) {
+	visit(DateTime(2026, 2, 20));
+	win(2);
+	const Ref<Quest> third = begin();
+	visit(DateTime(2026, 3, 20));
+	EXPECT_TRUE(QuestCalendar::isChapterUnderWay("Valentine_2026")) << "so nothing is paid yet";
+	QuestClaim::claim(*third, false);
+	EXPECT_FALSE(QuestCalendar::isChapterUnderWay("Valentine_2026"));
+	EXPECT_EQ(visit(DateTime(2026, 2, 20)), "Valentine4");
 }
 
 TEST_F(QuestCalendarTest, AnotherGarrisonHearsTheStoryFromItsBeginning) {

@@ -75,9 +75,8 @@ TEST_F(DailyQuestManagerTest, EachDateBringsOneDayWhateverTheClockDoes) {
 		bool isNewDay;
 	} visits[]{
 	    {DateTime(2026, 3, 28, 23, 50), true},   {DateTime(2026, 3, 29, 0, 5), true},
-	    {DateTime(2026, 3, 29, 23, 30), false},                                      // summer time has begun
-	    {DateTime(2026, 3, 30, 0, 5), true},     {DateTime(2026, 3, 27, 12), false}, // set back
-	    {DateTime(2026, 3, 30, 12), false},      {DateTime(2026, 10, 25, 0, 5), true},
+	    {DateTime(2026, 3, 29, 23, 30), false}, // summer time has begun
+	    {DateTime(2026, 3, 30, 0, 5), true},     {DateTime(2026, 10, 25, 0, 5), true},
 	    {DateTime(2026, 10, 25, 23, 30), false}, // a day of 25 hours
 	    {DateTime(2026, 10, 26, 0, 5), true},
 	};
@@ -89,15 +88,26 @@ TEST_F(DailyQuestManagerTest, EachDateBringsOneDayWhateverTheClockDoes) {
 	}
 }
 
-TEST_F(DailyQuestManagerTest, AClockThatWasYearsAheadHoldsNothingBackForLong) {
+TEST_F(DailyQuestManagerTest, AfterAClockThatWasAheadTheNextDayIsTheNextDay) {
 	restartAt(DateTime(2036, 3, 4, 12));
 	Player::instance().lastCollectedMultiplayerChest = ZevrinTimeWrapper::Today();
 	day().owlCourierClaimed = true;
-	restartAt(DateTime(2026, 3, 4, 12));
-	EXPECT_FALSE(DailyMultiplayerChest::isAvailable());
-	restartAt(DateTime(2026, 3, 11, 12));
-	EXPECT_TRUE(DailyMultiplayerChest::isAvailable());
-	EXPECT_FALSE(day().owlCourierClaimed);
+	for (const int date : {4, 5}) {
+		restartAt(DateTime(2026, 3, date, 12));
+		EXPECT_EQ(DailyMultiplayerChest::isAvailable(), date == 5);
+		EXPECT_EQ(day().owlCourierClaimed, date == 4);
+		EXPECT_EQ(day().nextResetTime, DateTime(2026, 3, date + 1, 0, 0, 1));
+	}
+}
+
+TEST_F(DailyQuestManagerTest, AClockThatWasBehindCostsNothingOfTheDay) {
+	day().updateTime();
+	finish(0);
+	restartAt(DateTime(2009, 1, 1));
+	restartAt(DateTime(2026, 3, 4, 13));
+	EXPECT_TRUE(day().ongoingQuests[0]->isClaimable());
+	restartAt(DateTime(2026, 3, 5, 0, 1));
+	EXPECT_FALSE(day().ongoingQuests[0]->isClaimable());
 }
 
 TEST_F(DailyQuestManagerTest, ADayWithoutAMidnightHasOneChest) {

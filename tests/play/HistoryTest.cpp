@@ -21,8 +21,8 @@ void lookAround(Play& play, int steps) {
 }
 } // namespace
 
-// Whoever does so on one computer goes on with the other one unasked: on a later day, while quests come home, stations
-// fill up and the board changes.
+// Whoever does so on one computer goes on with the other one unasked: on a later day and over weeks, while quests come
+// home, stations fill up and the board changes. A member that changes then belongs in Deeds.cpp.
 PLAY_AFTER(SpendsAQuarterOfAnHour, LookingIntoTheGameChangesNothing) {
 	play.open("Start");
 	play.waitFor("Play");
@@ -31,7 +31,8 @@ PLAY_AFTER(SpendsAQuarterOfAnHour, LookingIntoTheGameChangesNothing) {
 	play.tap("Play");
 	play.waitUntil(
 	    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
-	for (const TimeSpan away : {TimeSpan(), TimeSpan::fromMinutes(30), TimeSpan::fromHours(20)}) {
+	for (const TimeSpan away : {TimeSpan(), TimeSpan::fromMinutes(30), TimeSpan::fromHours(20), TimeSpan::fromDays(3),
+	                            TimeSpan::fromDays(9)}) {
 		play.skip(away);
 		lookAround(play, 40);
 		Player::SaveNow();

@@ -4,6 +4,7 @@
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "frame/notifications/NewMark.h"
+#include "hall/MainUI.h"
 #include "hall/alchemy/AlchemySettings.h"
 #include "hall/screen/Drawer.h"
 #include "hall/screen/GarrisonLevelUp.h"
@@ -116,6 +117,11 @@ PLAY(MarksShowWhereSomethingWaits) {
 	play.press(Key::Escape);
 	play.waitFor("Places/Roster");
 	EXPECT_FALSE(play.sees("Roster/New")) << "the player has seen who could rise";
+	for (const int quest : {1, 0}) {
+		for (const Ref<CatData>& hero : Player::instance().cats.getAllCats()) hero->taskId = quest;
+		MainUI::instance->checkPrompts();
+		EXPECT_FALSE(play.sees("Roster/New")) << (quest ? "nobody is there" : "who comes back is no news");
+	}
 }
 
 PLAY(OneMarkAtATimeSaysWhatIsNewToLookAt) {

@@ -21,6 +21,7 @@
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 #include "frame/screens/Window.h"
+#include "frame/widgets/SecondTap.h"
 #include "hall/screen/Drawer.h"
 #include "services/online/ServerCall.h"
 #include "services/store/Purse.h"
@@ -186,6 +187,7 @@ void Play::open(std::string_view scene) {
 
 void Play::takeNotice() {
 	while (Interface::isInterrupted()) wait(0.05);
+	if (std::ranges::any_of(World::findAll<SecondTap>(), &SecondTap::isArmed)) wait(Interface::timeToSee);
 }
 
 void Play::openAsNewcomer(std::string_view scene) {
@@ -337,6 +339,7 @@ void Play::type(std::string_view name, std::string text) {
 }
 
 void Play::press(Key key) {
+	takeNotice();
 	Input::pressKey(key);
 	Input::releaseKey(key);
 	letPlay();

@@ -33,7 +33,7 @@ public:
 	void skip(TimeSpan span);
 	// Until something can be seen.
 	void waitFor(std::string_view name, double seconds = 10);
-	// Nobody presses before they have seen what came by itself.
+	// Nobody presses before they have seen what came by itself, or read what they are asked.
 	void takeNotice();
 	void waitUntil(std::string_view what, const std::function<bool()>& condition, double seconds = 10);
 

@@ -80,6 +80,7 @@ PLAY(BuysEveryItemOfTheCatalogueOnce) {
 		const Ref<PopupDisplayCase> popup = lazy<PopupDisplayCase>().get();
 		needsHero ? popup->ShowWithHero(item, "poppy_common", [&] { ++told; }) : popup->Show(item, [&] { ++told; });
 		popup->BuyButtonClicked();
+		play.takeNotice();
 		item->isCash() ? play.tap("StoreSheet/Panel/Yes") : popup->BuyButtonClicked();
 		popup->BuyButtonClicked();
 		play.wait(item->isCash() ? 1.1 : 0.05); // a card leads to its first day
@@ -172,9 +173,11 @@ PLAY(SellsNoHeroWithoutABedAndNoUpgradeWithoutMaterials) {
 
 PLAY(ASetIsThePlayersWhoHasItsPieces) {
 	openWithAStore(play);
-	for (const char* piece : {"playercat_outfit_Cupid_White", "playercat_weapon_HeartWand_Red"}) {
+	using Piece = std::pair<const char*, const char*>;
+	for (const auto& [piece, price] :
+	     {Piece("playercat_outfit_Cupid_White", "55"), Piece("playercat_weapon_HeartWand_Red", "22")}) {
 		showOfferOf(play, "outfitbundle.valentine");
-		EXPECT_EQ(play.label("Offer/Buy/Amount"), "55");
+		EXPECT_EQ(play.label("Offer/Buy/Amount"), price) << "the wand alone costs 25";
 		Player::instance().garrison.addBoughtItem(piece);
 	}
 	showOfferOf(play, "outfitbundle.valentine");
@@ -189,7 +192,7 @@ PLAY(FullStoresLoseNothingThatIsBought) {
 	garrison.setGems(1000);
 	showOfferOf(play, "currency.embers.red");
 	tapBuyTwice(play);
-	EXPECT_EQ(garrison.Gems(), 930);
+	EXPECT_EQ(garrison.Gems(), 975);
 	EXPECT_EQ(garrison.amount(RewardEnum::SoulRed), garrison.capacity(RewardEnum::SoulRed) + 4);
 	play.wait(3);
 

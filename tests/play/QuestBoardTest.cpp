@@ -3,6 +3,7 @@
 #include "core/scenes/SceneMessenger.h"
 #include "core/texts/Filled.h"
 #include "engine/interface/Button.h"
+#include "engine/interface/Focus.h"
 #include "engine/interface/ScrollView.h"
 #include "engine/scene/Scenes.h"
 #include "frame/StateManager.h"
@@ -135,6 +136,24 @@ PLAY(APartyIsChosenAndSentOut) {
 	EXPECT_EQ(ZevUtil::getRewardMaterial(RewardEnum::Wood), 24);
 	EXPECT_EQ(QuestManager::getQuest(*boardSlot("salt_road"))->m_duration, 60);
 	EXPECT_EQ(player.cats.getUnavilableCatIDs().size(), 3u);
+}
+
+PLAY(KeysLeadFromAWholePartyToItsStart) {
+	enterHallAfterLessons(play);
+	ZevUtil::setMaterial(RewardEnum::Wood, 50);
+	openQuest(play, "salt_road", {});
+	Focus::set(play.find("PartySeat1")->findBelow<Control>(), true);
+	play.press(Key::Enter);
+	play.wait(0.7);
+	play.press(Key::Tab);
+	for (int seat = 1; seat <= 3; ++seat) {
+		EXPECT_TRUE(play.sees("CatSelection")) << seat;
+		play.press(Key::Enter);
+		play.wait(0.7);
+	}
+	EXPECT_FALSE(play.sees("CatSelection"));
+	ASSERT_TRUE(Focus::isShown());
+	EXPECT_EQ(Focus::control()->object(), play.find("Panel/Send"));
 }
 
 PLAY(ALongJourneyTellsWhatWouldHalveIt) {

@@ -104,9 +104,13 @@ PLAY(RosterTakesAnyName) {
 	enterRosterWith(play, {});
 	const Ref<Label> onCard = play.find("RosterCard1/Card/Name")->find<Label>();
 	const std::pair<std::string, std::string> names[] = {
-	    {"  Sir Paws ", "Sir Paws"},        {"   ", "Bram"},
-	    {"<size=900>Big", "<size=900>Big"}, {"", "Bram"},
-	    {"Мурзик 猫ねこ", "Мурзик 猫ねこ"}, {std::string(10000, 'W'), std::string(20, 'W')},
+	    {"  Sir Paws ", "Sir Paws"},
+	    {"   ", "Bram"},
+	    {"<size=900>Big", "<size=900>Big"},
+	    {"", "Bram"},
+	    {"The \"Boss\" \\", "The \"Boss\" \\"},
+	    {"Мурзик 猫ねこ", "Мурзик 猫ねこ"},
+	    {std::string(10000, 'W'), std::string(20, 'W')},
 	};
 	for (const auto& [typed, kept] : names) {
 		renameHero(play, typed);
@@ -119,7 +123,6 @@ PLAY(RosterTakesAnyName) {
 	play.wait(0.3);
 	play.picture("long-name");
 	play.tap("Details/Reset");
-	renameHero(play, "a\"b");
 	EXPECT_EQ(onCard->text(), "Bram");
 
 	play.type("Details/Name", "ble");

@@ -15,16 +15,21 @@ PLAY(ASecondTapConfirmsOnlyWhatWasAskedAbout) {
 	SecondTap& tap = *message->find<SecondTap>();
 	message->find<ErrorTooltip>()->showError("This hero is busy.");
 	EXPECT_FALSE(tap.confirms(7));
+	for (const double pause : {0.1, 0.45, 0.3}) {
+		play.wait(pause);
+		EXPECT_FALSE(tap.confirms(7)) << "nobody has read the question, or it's a double click";
+	}
 	play.wait(1.9);
 	EXPECT_EQ(play.label("ConfirmTooltip/Question"), ReadXML::getString(ReadXML::Game, "tooltip_trysell"));
 	EXPECT_TRUE(tap.confirms(7));
 	EXPECT_FALSE(tap.confirms(7)) << "a third tap must not buy twice";
-	play.wait(2.1);
+	play.wait(5);
 	EXPECT_FALSE(tap.confirms(7)) << "too late";
 	EXPECT_FALSE(tap.confirms(8)) << "another hero";
 	message->setActive(false);
 	message->setActive(true);
 	EXPECT_FALSE(tap.confirms(8)) << "the window was closed in between";
+	play.wait(0.7);
 	EXPECT_TRUE(tap.confirms(8));
 }
 

@@ -13,7 +13,7 @@ PLAY(MessagesGoAwayByThemselves) {
 	messages.showTooltip("You need more gems.");
 	play.wait(1);
 	play.picture("message");
-	messages.showTooltip("You need more gems."); // stays for two seconds from here on
+	messages.showTooltip("You need more gems."); // its time begins anew
 	play.wait(1.9);
 	EXPECT_EQ(play.label("Message"), "You need more gems.");
 
@@ -23,8 +23,15 @@ PLAY(MessagesGoAwayByThemselves) {
 	messages.showTooltip("You need more gold.");
 	play.wait(0.5);
 	EXPECT_EQ(play.label("Message"), "You need more gold.");
-	play.wait(2);
+	play.wait(2.5);
 	EXPECT_FALSE(play.sees("Message/Bubble"));
+
+	const std::string longOne = "Somebody who reads slowly needs more than two seconds for this.";
+	messages.showTooltip(longOne);
+	play.wait(7);
+	EXPECT_EQ(play.label("Message"), longOne);
+	messages.showTooltip("You need more gems.");
+	EXPECT_EQ(play.label("Message"), "You need more gems.") << "nobody waits for the slow reader";
 }
 
 PLAY(AMessageEndsWithItsScreen) {

@@ -81,6 +81,16 @@ TEST_F(QuestContentTest, BossesAndGuildsOnlyTurnUpForThoseWhoHaveComeFar) {
 	EXPECT_FALSE(bossLevels.empty());
 	EXPECT_EQ(guilds.size(), 3u);
 
+	quests().m_minPreferredQuestLevel = 6;
+	quests().m_maxPreferredQuestLevel = 10;
+	for (int requests = 0; requests < 100; ++requests) {
+		board().RefreshQuests();
+		tickAfter(0);
+		EXPECT_TRUE(std::ranges::none_of(board().getQuestSlots(), [](const auto& slot) {
+			return slot->type()->isBoss();
+		})) << "the player asked for the new quests";
+	}
+
 	bossLevels.clear();
 	others = {"great_bear"};
 	draw(6, 10, 300);

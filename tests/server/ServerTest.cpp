@@ -9,11 +9,13 @@
 #include <arpa/inet.h>
 #include <gtest/gtest.h>
 #include <nlohmann/json.hpp>
+#include <sqlite3.h>
 
 #include <atomic>
 #include <fstream>
 #include <random>
 #include <regex>
+#include <sstream>
 #include <thread>
 
 namespace {
@@ -39,15 +41,37 @@ struct Answer {
 };
 
 Answer ask(int port, std::string_view method, const std::string& path, const std::string& token = "",
-           const std::string& body = "") {
+           const std::string& body = "", const std::string& number = "") {
 	const std::string address = joined("http://127.0.0.1:", port, path);
 	HttpRequest request = method == "GET" ? HttpRequest::get(address) : HttpRequest::post(address, body);
 	request.setHeader("Authorization", "Bearer " + token);
 	request.setHeader("X-Played-Seconds", "5");
+	request.setHeader("X-Request-Number", number);
 	if (body.starts_with('{')) request.setHeader("Content-Type", "application/json");
 	request.send();
 	while (!request.isDone()) std::this_thread::sleep_for(100us);
 	return {request.status(), request.body()};
+}
+
+// Whatever table it stands in.
+std::string allIn(const std::filesystem::path& database) {
+	sqlite3* opened = nullptr;
+	sqlite3_open(database.c_str(), &opened);
+	const auto read = [opened](const std::string& query) {
+		std::string all;
+		const auto add = [](void* all, int columns, char** values, char**) {
+			for (int i = 0; i < columns; ++i)
+				*static_cast<std::string*>(all) += joined(values[i] ? values[i] : "", '\n');
+			return 0;
+		};
+		sqlite3_exec(opened, query.c_str(), add, &all, nullptr);
+		return all;
+	};
+	std::istringstream tables(read("SELECT name FROM sqlite_master WHERE type = 'table'"));
+	std::string all;
+	for (std::string table; std::getline(tables, table);) all += read("SELECT * FROM " + table);
+	sqlite3_close(opened);
+	return all;
 }
 
 constexpr in_addr_t otherComputer = INADDR_LOOPBACK + 1;
@@ -88,8 +112,9 @@ protected:
 	Answer get(const std::string& path, const std::string& token = "") {
 		return ask(m_server.port(), "GET", path, token);
 	}
-	Answer post(const std::string& path, const std::string& token, const std::string& body) {
-		return ask(m_server.port(), "POST", path, token, body);
+	Answer post(const std::string& path, const std::string& token, const std::string& body,
+	            const std::string& number = "") {
+		return ask(m_server.port(), "POST", path, token, body, number);
 	}
 	Answer introduce(const Member& who, const std::string& name, const std::string& language = "ENG") {
 		const std::string user = "/users/" + who.id;
@@ -204,6 +229,22 @@ TEST_F(ServerTest, KeepsTheGameThatHasComeFurthest) {
 	EXPECT_EQ(upload(gameAt(1, 0, 0)).body, kept);
 }
 
+TEST_F(ServerTest, ReadsAHistoryWhereverItStandsAndRefusesAnEndlessOne) {
+	const Member ann = member("ann");
+	const auto upload = [&](int openings, bool isFirst) {
+		std::string changes;
+		for (int i = 1; i <= openings; ++i) changes += joined(i == 1 ? "" : ", ", '"', 100'000 + i, "-a\": 1");
+		const std::string history = joined(R"("m_history": {"m_changes": {)", changes, "}}");
+		std::string game = gameAt(8, 10, 1);
+		game.insert(isFirst ? 1 : game.size() - 1, isFirst ? history + ", " : ", " + history);
+		return post("/tarnwick/upload", ann.idToken, game);
+	};
+	EXPECT_EQ(upload(300, false).json()["status"], "ok");
+	EXPECT_EQ(upload(301, true).json()["status"], "ok");
+	EXPECT_NE(upload(299, false).body.find("100301-a"), std::string::npos) << "it is an earlier state";
+	EXPECT_EQ(upload(1001, true).status, 400);
+}
+
 TEST_F(ServerTest, KeepsAnotherGarrisonThatHasToMakeWay) {
 	const Member ann = member("ann");
 	const auto upload = [&](const std::string& begin, int level) {
@@ -240,6 +281,83 @@ TEST_F(ServerTest, CopiesMessagesIntoTheRoomOfTheirLanguage) {
 	for (int i = 0; i < server::Chat::messagesKept; ++i) m_server.store().chat.say(ann.id, "more");
 	EXPECT_EQ(get("/db/global_chat/ENG/").json().size(), server::Chat::messagesKept);
 	EXPECT_EQ(get("/db/global_chat/GER/").json().size(), 1);
+}
+
+TEST_F(ServerTest, DoesOnceWhatIsAskedAgainUnderTheSameNumber) {
+	const std::string number = "K7Q2M9XAK7Q2M9XAK7Q2", other = number + "A",
+	                  form = "name=Mildred&password=nine+lives+9";
+	const std::string account = post("/accounts", "", form, number).json()["id"];
+	EXPECT_EQ(post("/accounts", "", form, number).json()["id"], account);
+	EXPECT_EQ(post("/accounts", "", form, other).status, 409);
+	EXPECT_EQ(post("/accounts", "", "name=Mildred&password=nine+lives+8", number).status, 409) << "it opens nothing";
+	m_server.store().accounts.setPassword("Mildred", "ten lives", server::Effort::ForRandomText);
+	EXPECT_EQ(post("/accounts", "", form, number).status, 409) << "nor with a former password";
+
+	const Member ann = member("ann"), bob = member("bob");
+	const auto say = [this](const Member& who, const std::string& text, const std::string& number) {
+		return post("/db/users/" + who.id + "/chat_msg", who.idToken, "value=" + text, number).status;
+	};
+	introduce(ann, "Ann");
+	introduce(bob, "Bob");
+	const std::string hello =
+	    joined("POST /db/users/", ann.id, "/chat_msg HTTP/1.1\r\n", host, "Authorization: Bearer ", ann.idToken,
+	           "\r\nX-Request-Number: ", number, "\r\nContent-Length: 11\r\n",
+	           "Content-Type: application/x-www-form-urlencoded\r\n\r\nvalue=hello");
+	std::vector<int> atOnce;
+	for (int i = 0; i < 8; ++i) atOnce.push_back(connectTo(m_server.port(), INADDR_LOOPBACK));
+	for (const int visitor : atOnce) send(visitor, hello.data(), hello.size(), MSG_NOSIGNAL);
+	for (const int visitor : atOnce) {
+		char answer[12];
+		EXPECT_EQ(recv(visitor, answer, sizeof answer, MSG_WAITALL), sizeof answer);
+		EXPECT_EQ(std::string_view(answer, sizeof answer), "HTTP/1.1 200");
+		close(visitor);
+	}
+	EXPECT_EQ(say(ann, "bye", number), 200);
+	EXPECT_EQ(say(bob, "hello", number), 200);
+	EXPECT_EQ(get("/db/global_chat/ENG/").json().size(), 3);
+	pass(std::chrono::days(4));
+	EXPECT_EQ(m_server.store().answers.once("anything", [] { return ""; }), "");
+	EXPECT_EQ(m_server.store().database.text("SELECT count(*) FROM answers", {}), "0")
+	    << "after some days it is forgotten";
+
+	const std::string code = m_server.store().support.make("redeem", "Currency:Gem:5", server::SupportCases::Use::Once);
+	for (int i = 0; i < 2; ++i) EXPECT_EQ(post("/support/lookup", "", "code=" + code, number).body, "Currency:Gem:5");
+	EXPECT_EQ(post("/support/lookup", "", "code=" + code, other).body, "400");
+}
+
+TEST_F(ServerTest, RemovesAnAccountWithAllThatIsKeptOfIt) {
+	const Member ann = member("ann"), bob = member("bob");
+	server::Store& store = m_server.store();
+	using enum server::SupportCases::Use;
+	const std::string own = store.support.make("save", "her game", Once),
+	                  shared = store.support.make("time", "", ByEveryone);
+	for (const Member& who : {ann, bob}) {
+		post("/slots/game_save_name", who.session, gameAt(9, 0, 0));
+		post("/tarnwick/upload", who.idToken, gameAt(9, 0, 0));
+		post("/achievements", who.session, "steps=level_5:1");
+		post("/leaderboards/level", who.session, "score=9");
+		introduce(who, "Captain");
+		say(who, "hello");
+		EXPECT_EQ(get("/support/" + shared + ".txt", who.session).status, 200);
+	}
+	post("/support/lookup", ann.session, "code=" + own);
+	post("/support/upload", own, "content=my+broken+game");
+	EXPECT_EQ(store.accounts.namesBehind("Captain"), (std::vector<std::string>{"ann", "bob"}));
+
+	const std::string command = serverProgram(m_folder) + " remove ";
+	EXPECT_NE(std::system((command + "Captain 2>/dev/null").c_str()), 0);
+	EXPECT_EQ(std::system((command + "Ann >/dev/null").c_str()), 0);
+	EXPECT_EQ(get("/session", ann.session).status, 401);
+	EXPECT_EQ(say(ann, "still here").status, 401);
+	EXPECT_EQ(get("/db/global_chat/ENG/").json().size(), 1);
+	EXPECT_EQ(get("/leaderboards/level", bob.session).json().size(), 1);
+	EXPECT_EQ(get("/slots/game_save_name", bob.session).json()["data"], gameAt(9, 0, 0));
+	EXPECT_FALSE(store.support.sentSave(own));
+	EXPECT_TRUE(store.support.isShared(shared));
+
+	const std::string late = store.accounts.issue(Token::Session, ann.id); // as for a call that was under way
+	EXPECT_EQ(post("/slots/game_save_name", late, gameAt(9, 0, 0)).status, 401);
+	EXPECT_EQ(allIn(m_folder.path() / "server.sqlite").find(ann.id), std::string::npos);
 }
 
 TEST_F(ServerTest, SlowsDownGuessingAndFlooding) {
@@ -292,7 +410,9 @@ TEST_F(ServerTest, AnswersAtOnceWhileManyPasswordsAreHashed) {
 		close(visitor);
 	}
 
-	const auto isMember = [&](int player) { return m_server.store().accounts.isTaken(joined("player", player)); };
+	const auto isMember = [&](int player) {
+		return m_server.store().accounts.find(joined("player", player)).has_value();
+	};
 	int made = 0;
 	for (int player = waiting; player < waiting + gone; ++player) made += isMember(player);
 	EXPECT_LT(made, gone / 2) << "others have waited for those who had hung up";
@@ -302,6 +422,28 @@ TEST_F(ServerTest, AnswersAtOnceWhileManyPasswordsAreHashed) {
 	for (int player = 0; player < 10; ++player) newcomers[player] = join(ending->port(), player);
 	ending.reset(); // in the middle of it
 	for (int player = 0; player < 10; ++player) close(newcomers[player]);
+}
+
+TEST_F(ServerTest, AnswersWhoeverHasOnlyEndedTheSendingHalf) {
+	const std::string signIn = "POST /session HTTP/1.1\r\n" + host + "Content-Length: 0\r\n\r\n";
+	EXPECT_EQ(answerToBytes(m_server.port(), signIn, INADDR_LOOPBACK, false), "HTTP/1.1 401");
+}
+
+TEST(Server, PreparesAgainWhatFailedAtTheStart) {
+	const ScratchFolder folder;
+	std::atomic<int> tries = 0;
+	const auto prepare = [&tries](server::Store& store) {
+		if (++tries < 3) throw std::runtime_error("the disk is full");
+		store.accounts.setPassword("player", "nine lives", server::Effort::ForRandomText);
+	};
+	const server::Server own({.folder = folder.path(), .place = {.threads = 4}, .prepare = prepare});
+	const auto signIn = [&own] {
+		return ask(own.port(), "POST", "/session", "", "name=player&password=nine+lives").status;
+	};
+	EXPECT_EQ(signIn(), 500);
+	EXPECT_EQ(signIn(), 200);
+	EXPECT_EQ(signIn(), 200);
+	EXPECT_EQ(tries, 3);
 }
 
 TEST_F(ServerTest, SpendsNoMemoryOnTheBodiesOfStrangers) {
@@ -408,9 +550,14 @@ TEST_F(ServerTest, GivesASupportCaseOnlyForItsCode) {
 	EXPECT_EQ(post("/support/upload", "guessed", "content=a").status, 401);
 	EXPECT_NE(post("/support/upload", once, "content=" + std::string(20'000, 'a')).body, "400");
 	EXPECT_EQ(cases.sentSave(once), std::string(20'000, 'a'));
-	for (int i = 0; i < 2; ++i) EXPECT_EQ(get("/support/" + shared + ".txt").status, 200);
+	const Member ann = member("ann"), bob = member("bob");
+	const auto share = [&](const std::string& token) { return get("/support/" + shared + ".txt", token).status; };
+	EXPECT_EQ(share(""), 401) << "everyone may have it once, so it must be known who asks";
+	EXPECT_EQ(share(ann.session), 200);
+	EXPECT_EQ(share(ann.session), 404);
+	EXPECT_EQ(share(bob.session), 200);
 	pass(std::chrono::days(32));
-	EXPECT_EQ(get("/support/" + shared + ".txt").status, 404);
+	EXPECT_EQ(share(member("udo").session), 404);
 }
 
 TEST_F(ServerTest, OutlastsHostileRequests) {
@@ -460,6 +607,10 @@ TEST_F(ServerTest, GivesANewPasswordOnlyToAPlayerWhoIsThere) {
 	};
 	EXPECT_FALSE(renew("anne")) << "its empty account would look like a lost game";
 	EXPECT_TRUE(renew("Ann"));
+	const ScratchFolder elsewhere;
+	EXPECT_NE(std::system((serverProgram(elsewhere) + " code time >/dev/null 2>&1").c_str()), 0)
+	    << "it would work nowhere";
+	EXPECT_TRUE(std::filesystem::is_empty(elsewhere.path()));
 	EXPECT_EQ(get("/session", ann.session).status, 401);
 }
 
@@ -501,6 +652,12 @@ TEST(Server, SpeaksOnlyCheckedHttpsBeyondThisComputer) {
 	}
 
 	const auto certificate = folder.path() / "certificate", key = folder.path() / "key";
+	try {
+		const server::Server none({.folder = folder.path(), .place = {.certificate = certificate, .key = key}});
+		ADD_FAILURE() << "there is no certificate";
+	} catch (const std::runtime_error& error) {
+		EXPECT_EQ(error.what(), "can't read " + certificate.native());
+	}
 	const std::string make =
 	    joined("openssl req -x509 -newkey ed25519 -nodes -subj /CN=test -addext subjectAltName=IP:127.0.0.1 ", "-out '",
 	           certificate.native(), "' -keyout '", key.native(), "' 2>/dev/null");

@@ -4,6 +4,19 @@
 #include "shop/vip/VIP_Settings.h"
 #include "tests/GameTest.h"
 
+namespace {
+// While the game runs, as it takes note of the time.
+int hoursUntilVIPDaysAreOver() {
+	VIP& vip = Player::instance().vipManager;
+	int hours = 0;
+	for (; vip.vipStatusTimeLeft() > TimeSpan(); ++hours) {
+		vip.noteTime(Clock::now());
+		Clock::advance(TimeSpan::fromHours(1));
+	}
+	return hours;
+}
+} // namespace
+
 TEST_F(GameTest, TokensBringVIPLevels) {
 	VIP& vip = Player::instance().vipManager;
 	const std::vector<VIP_Level>& levels = VIP_Settings::instance().levels;
@@ -48,7 +61,7 @@ TEST_F(GameTest, VIPDaysAreThereAgainWithTheRightClock) {
 	Player::instance().vipManager.addDays(3);
 	EXPECT_EQ(daysLeftAfter(-8), 6 + 3);
 	EXPECT_TRUE(Player::instance().vipManager.isVIPStatusActive());
-	EXPECT_LE(daysLeftAfter(-10), 7);
+	EXPECT_EQ(daysLeftAfter(-10), 6 + 3);
 	EXPECT_EQ(daysLeftAfter(10), 6 + 3);
 	EXPECT_EQ(daysLeftAfter(6), 3) << "those bought while the clock was ahead";
 }
@@ -58,9 +71,18 @@ TEST_F(GameTest, VIPDaysBoughtWhileTheClockWasAheadAreNoMore) {
 	Clock::advance(TimeSpan::fromDays(5));
 	vip.addDays(7);
 	Clock::advance(-TimeSpan::fromDays(5));
-	int hours = 0;
-	for (; vip.vipStatusTimeLeft() > TimeSpan(); ++hours) Clock::advance(TimeSpan::fromHours(1));
-	EXPECT_NEAR(hours, 7 * 24, 1);
+	EXPECT_NEAR(hoursUntilVIPDaysAreOver(), 7 * 24, 1);
+}
+
+TEST_F(GameTest, VIPDaysBoughtWhileTheClockWasAheadRunOutWhileThePlayerIsAway) {
+	VIP& vip = Player::instance().vipManager;
+	Clock::advance(TimeSpan::fromDays(9));
+	vip.addDays(7);
+	Clock::advance(-TimeSpan::fromDays(9));
+	vip.noteTime(Clock::now());
+	EXPECT_EQ(vip.daysLeft(), 7);
+	Clock::advance(TimeSpan::fromDays(10));
+	EXPECT_EQ(vip.daysLeft(), 0);
 }
 
 TEST_F(GameTest, VIPDaysFollowOneAnotherHoweverTheClockWas) {
@@ -70,9 +92,7 @@ TEST_F(GameTest, VIPDaysFollowOneAnotherHoweverTheClockWas) {
 	vip.addDays(3);
 	Clock::advance(-TimeSpan::fromDays(8));
 	vip.addDays(10);
-	int hours = 0;
-	for (; vip.vipStatusTimeLeft() > TimeSpan(); ++hours) Clock::advance(TimeSpan::fromHours(1));
-	EXPECT_NEAR(hours, (7 + 3 + 10) * 24, 1);
+	EXPECT_NEAR(hoursUntilVIPDaysAreOver(), (7 + 3 + 10) * 24, 1);
 }
 
 TEST_F(GameTest, DaysWonAfterTheEndBeginAnew) {

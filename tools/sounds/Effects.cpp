@@ -222,9 +222,10 @@ void whip(Room& room) {
 	playRush(room, {0, 0.14, 18, 0.5}, 700, 5000, 0.6, s_near);
 	woodblock().play(room, {0.13, 1, 93, 1}, s_room);
 }
-void twang(Room& room) {
-	guitar().play(room, {0, 0.1, 45, 0.7}, s_near);
-	playRush(room, {0, 0.1, 19, 0.6}, 1500, 3800, 0.7, s_near);
+// Heard some 260 times in a ballista's minute.
+template<int pitch, int from = 1500, int to = 3800> void twang(Room& room) {
+	guitar().play(room, {0, 0.1, pitch, 0.7}, s_near);
+	playRush(room, {0, 0.1, pitch, 0.6}, from, to, 0.7, s_near);
 }
 void gulp(Room& room) {
 	run(room, marimba(), {55, 58, 62}, 0, 0.11, 0.7, s_near);
@@ -325,7 +326,11 @@ constexpr Effect s_effects[] = {
     {"blast", blast, 0.9, s_plain},
     {"growl", growl, 0.7, s_plain - 2},
     {"whip", whip, 0.5, s_plain - 2},
-    {"twang", twang, 0.25, s_quiet - 4},
+    {"twang-1", twang<45>, 0.25, s_quiet - 6},
+    {"twang-2", twang<43, 1200, 3200>, 0.25, s_quiet - 6},
+    {"twang-3", twang<47, 1900, 4300>, 0.25, s_quiet - 6},
+    {"twang-4", twang<50, 1700, 3000>, 0.25, s_quiet - 6},
+    {"twang-5", twang<40, 2300, 4900>, 0.25, s_quiet - 6},
     {"gulp", gulp, 1.1, s_plain - 2},
     {"lance", lance, 1.4, s_plain - 2},
     {"tally", tally, 1.6, s_quiet},

@@ -171,35 +171,35 @@ Recording birthday() {
 
 // Something howls in the woods. It has lovely manners and plays the lute. Once all hold their breath: only the owl.
 Recording halloween() {
-	const char* const first = "Dm Dm Bb A7 Dm Gm A7 Dm";
-	const char* const second = "Gm C7 F Bb Gm Dm E7 A7";
-	Tune tune(122, 4, {first, first, second, "A7 A7", first}, 0.14);
+	const char* const first = "Em Em C B7 Em Am B7 Em";
+	const char* const second = "Am D7 G C Am Em F#7 B7";
+	Tune tune(122, 4, {first, first, second, "B7 B7", first}, 0.14);
 	const Place lutes{0.2f, 0.85f, 0.25f}, picked{-0.4f, 0.7f, 0.22f}, reeds{0.05f, 0.5f, 0.3f}, owl{0.5f, 0.5f, 0.5f};
 
-	tune.strum(pizzicato(), {0, 16, 26}, "..x...x.", 0.5, 57, picked, 0.5);
-	tune.breakChords(guitar(), {16, 24}, "01213121", 0.5, 55, {-0.3f, 0.7f, 0.25f}, 0.5);
+	tune.strum(pizzicato(), {0, 16, 26}, "..x...x.", 0.5, 59, picked, 0.5);
+	tune.breakChords(guitar(), {16, 24}, "01213121", 0.5, 57, {-0.3f, 0.7f, 0.25f}, 0.5);
 	tune.walk({0, 16, 26}, "1.5.", 1, {0, 1.3f, 0.1f}, 0.7);
 	tune.walk({16, 24}, "1..5", 1, {0, 1.3f, 0.1f}, 0.7);
-	tune.swell({8, 16, 26}, 57, {0, 0.65f, 0.3f}, 0.35);
-	tune.swell({16, 24}, 57, {0, 0.65f, 0.3f}, 0.5);
+	tune.swell({8, 16, 26}, 59, {0, 0.65f, 0.3f}, 0.35);
+	tune.swell({16, 24}, 59, {0, 0.65f, 0.3f}, 0.5);
 	tune.beat(playWoodblock, {8, 16, 26}, "..x..x..", 0.5, 67, {-0.5f, 0.2f, 0.3f}, 0.6);
-	for (const int bell : {0, 8, 26}) tune.play(handbell(), bell, "D4:4 |", {-0.2f, 0.7f, 0.5f}, 0.5);
+	for (const int bell : {0, 8, 26}) tune.play(handbell(), bell, "E4:4 |", {-0.2f, 0.7f, 0.5f}, 0.5);
 
 	const char* const tiptoe =
-	    "D5:.5 E5:.5 F5 A5 - | G#5:.5 A5:.5 F5 D5 - | D5:.5 F5:.5 Bb5 A5 G5:.5 F5:.5 | E5:2 C#5 - |"
-	    "D5:.5 E5:.5 F5 A5 - | Bb5:.5 A5:.5 G5 D5 G5 | E5:.5 G5:.5 C#5 E5 A4 | D5:3 - |";
-	const char* const gentle = "Bb5:2 D6 C6:.5 Bb5:.5 | G5:3 - | A5:2 C6 A5 | F5:3 D5 |"
-	                           "Bb5:2 G5 D5 | F5:2 A5 D6 | G#5:1.5 B5:.5 E5:2 | A5:2 G5 E5 |";
-	const char* const under = "F4:.5 A4:.5 D5 F5 - | E5:.5 F5:.5 D5 A4 - | Bb4:.5 D5:.5 F5 F5 D5 | C#5:2 A4 - |"
-	                          "F4:.5 A4:.5 D5 F5 - | G5:.5 F5:.5 D5 Bb4 D5 | C#5:.5 E5:.5 A4 C#5 G4 | F4:3 - |";
+	    "E5:.5 F#5:.5 G5 B5 - | A#5:.5 B5:.5 G5 E5 - | E5:.5 G5:.5 C6 B5 A5:.5 G5:.5 | F#5:2 D#5 - |"
+	    "E5:.5 F#5:.5 G5 B5 - | C6:.5 B5:.5 A5 E5 A5 | F#5:.5 A5:.5 D#5 F#5 B4 | E5:3 - |";
+	const char* const gentle = "C6:2 E6 D6:.5 C6:.5 | A5:3 - | B5:2 D6 B5 | G5:3 E5 |"
+	                           "C6:2 A5 E5 | G5:2 B5 E6 | A#5:1.5 C#6:.5 F#5:2 | B5:2 A5 F#5 |";
+	const char* const under = "G4:.5 B4:.5 E5 G5 - | F#5:.5 G5:.5 E5 B4 - | C5:.5 E5:.5 G5 G5 E5 | D#5:2 B4 - |"
+	                          "G4:.5 B4:.5 E5 G5 - | A5:.5 G5:.5 E5 C5 E5 | D#5:.5 F#5:.5 B4 D#5 A4 | G4:3 - |";
 	tune.play(guitar(), 0, tiptoe, lutes, 0.8);
 	tune.play(clarinet(), 8, tiptoe, reeds, 0.75);
 	tune.play(flute(), 16, gentle, reeds, 0.7);
 	tune.play(clarinet(), 26, tiptoe, reeds, 0.8);
 	tune.play(guitar(), 26, under, lutes, 0.7);
 	tune.play(celesta(), 26, tiptoe, {0.45f, 0.28f, 0.4f}, 0.5, 12);
-	for (const int night : {1, 9, 24, 25, 27}) tune.play(ocarina(), night, "-:3 A4:.5 A4:.5 |", owl, 0.7);
-	tune.end(guitar(), "Dm", 57, lutes, 0.5);
+	for (const int night : {1, 9, 24, 25, 27}) tune.play(ocarina(), night, "-:3 B4:.5 B4:.5 |", owl, 0.7);
+	tune.end(guitar(), "Em", 59, lutes, 0.5);
 	return tune.finish();
 }
 

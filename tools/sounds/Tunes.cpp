@@ -4,36 +4,36 @@
 namespace {
 // A slow waltz: the storybook opens.
 Recording title() {
-	const char* const first = "F C/E Dm Am Bb F/A Gm7 C";
-	const char* const second = "F C/E Dm Am Bb C7 F F";
-	const char* const third = "Bb C Am Dm Gm C7 F F7";
-	const char* const fourth = "Bb C/Bb Am Dm Gm7 C7 F F";
+	const char* const first = "G D/F# Em Bm C G/B Am7 D";
+	const char* const second = "G D/F# Em Bm C D7 G G";
+	const char* const third = "C D Bm Em Am D7 G G7";
+	const char* const fourth = "C D/C Bm Em Am7 D7 G G";
 	Tune tune(112, 3, {first, second, third, fourth});
 	const Place harps{-0.35f, 0.55f, 0.25f}, flutes{0.1f, 0.62f, 0.3f}, bells{0.45f, 0.3f, 0.4f},
 	    strings{0, 0.8f, 0.3f};
 
-	tune.breakChords(harp(), {0}, "012321", 0.5, 53, harps);
+	tune.breakChords(harp(), {0}, "012321", 0.5, 55, harps);
 	tune.walk({0}, "1..", 1, {0, 1.5f, 0.1f}, 0.7);
-	tune.swell({8}, 55, strings, 0.5);
+	tune.swell({8}, 57, strings, 0.5);
 
-	const char* const opening = "A4 C5 F5 | G5:2 E5 | F5:2 D5 | C5:3 |"
-	                            "D5 F5 Bb5 | A5:2 F5 | G5 F5 D5 | E5:2 C5 |";
-	const char* const answer = "A4 C5 F5 | G5:2 C6 | A5:2 F5 | E5 F5 G5 |"
-	                           "Bb5:2 G5 | A5 G5 E5 | F5:3 | -:3 |";
-	const char* const rise = "D5:2 F5 | E5:2 G5 | E5 A5 C6 | A5:3 |"
-	                         "Bb5:2 A5 | G5:2 E5 | F5 G5 A5 | C6:3 |";
-	const char* const home = "D6 C6 Bb5 | G5 C6 Bb5 | C6 A5 E5 | F5:2 A5 |"
-	                         "Bb5 A5 G5 | E5 F5 G5 | F5:3 | -:3 |";
-	const char* const under = "F5:2 G5 | E5:2 G5 | E5:2 C5 | D5:2 F5 | G5 F5 D5 | C5 D5 E5 | A4:3 | -:3 |";
+	const char* const opening = "B4 D5 G5 | A5:2 F#5 | G5:2 E5 | D5:3 |"
+	                            "E5 G5 C6 | B5:2 G5 | A5 G5 E5 | F#5:2 D5 |";
+	const char* const answer = "B4 D5 G5 | A5:2 D6 | B5:2 G5 | F#5 G5 A5 |"
+	                           "C6:2 A5 | B5 A5 F#5 | G5:3 | -:3 |";
+	const char* const rise = "E5:2 G5 | F#5:2 A5 | F#5 B5 D6 | B5:3 |"
+	                         "C6:2 B5 | A5:2 F#5 | G5 A5 B5 | D6:3 |";
+	const char* const home = "E6 D6 C6 | A5 D6 C6 | D6 B5 F#5 | G5:2 B5 |"
+	                         "C6 B5 A5 | F#5 G5 A5 | G5:3 | -:3 |";
+	const char* const under = "G5:2 A5 | F#5:2 A5 | F#5:2 D5 | E5:2 G5 | A5 G5 E5 | D5 E5 F#5 | B4:3 | -:3 |";
 	tune.play(kalimba(), 0, opening, {0.1f, 0.55f, 0.3f}, 0.8);
 	tune.play(flute(), 8, answer, flutes, 0.75);
 	tune.play(flute(), 16, rise, flutes, 0.8);
 	tune.play(flute(), 24, home, flutes, 0.85);
 	tune.play(ocarina(), 24, under, {-0.25f, 0.4f, 0.3f}, 0.7);
 	tune.play(celesta(), 16, rise, bells, 0.6);
-	tune.play(celesta(), 14, "F5:.5 A5:.5 C6:.5 F6:.5 C6:.5 A5:.5 | F6:3 |", bells, 0.5);
-	tune.play(celesta(), 30, "F5:.5 A5:.5 C6:.5 F6:1.5 | -:3 |", bells, 0.45);
-	tune.end(harp(), "F", 53, harps);
+	tune.play(celesta(), 14, "G5:.5 B5:.5 D6:.5 G6:.5 D6:.5 B5:.5 | G6:3 |", bells, 0.5);
+	tune.play(celesta(), 30, "G5:.5 B5:.5 D6:.5 G6:1.5 | -:3 |", bells, 0.45);
+	tune.end(harp(), "G", 55, harps);
 	return tune.finish();
 }
 
@@ -197,28 +197,28 @@ Recording tale() {
 
 // Claws out, but nobody is really hurt.
 Recording battle() {
-	const char* const first = "Dm Dm Bb C Dm F Bb A7";
-	const char* const second = "Gm C F Bb Gm Dm A7 A7";
-	const char* const last = "Dm C Bb C Dm F Gm:2 A7:2 Dm";
+	const char* const first = "Em Em C D Em G C B7";
+	const char* const second = "Am D G C Am Em B7 B7";
+	const char* const last = "Em D C D Em G Am:2 B7:2 Em";
 	Tune tune(138, 4, {first, first, second, last}, 0, Then::Again);
 	const Place low{-0.3f, 0.55f, 0.12f}, woods{0.35f, 0.45f, 0.2f}, lead{0.05f, 0.6f, 0.25f}, drums{0, 0.5f, 0.15f};
 
-	tune.breakChords(guitar(), {0}, "00200121", 0.5, 50, low, 0.75);
+	tune.breakChords(guitar(), {0}, "00200121", 0.5, 52, low, 0.75);
 	tune.walk({0}, "1.11.11.", 0.5, {0, 0.8f, 0.08f}, 0.85);
-	tune.breakChords(marimba(), {8}, ".43.4.35", 0.5, 57, woods, 0.55);
-	tune.swell({16}, 57, {0, 0.8f, 0.25f}, 0.55);
+	tune.breakChords(marimba(), {8}, ".43.4.35", 0.5, 59, woods, 0.55);
+	tune.swell({16}, 59, {0, 0.8f, 0.25f}, 0.55);
 	tune.beat(playDrum, {0}, "x..ox.o.", 0.5, 38, drums, 0.8);
 	tune.beat(playShaker, {0}, "xoxo", 0.5, 60, {0.4f, 0.13f, 0.1f}, 0.7);
 	tune.beat(playWoodblock, {8}, "..x...x.", 0.5, 79, {-0.5f, 0.16f, 0.2f}, 0.7);
 
-	const char* const theme = "D5:1.5 E5:.5 F5 A5 | G5:.5 F5:.5 E5 D5:2 | D5:1.5 F5:.5 Bb5 A5 | G5:2 E5 C5 |"
-	                          "D5:1.5 E5:.5 F5 A5 | C6:1.5 A5:.5 F5:2 | Bb5 A5:.5 G5:.5 F5 D5 | E5:2 C#5:2 |";
-	const char* const chase = "Bb5:1.5 A5:.5 G5:2 | G5:1.5 F5:.5 E5:2 | A5:1.5 G5:.5 F5:2 | F5:1.5 E5:.5 D5:2 |"
-	                          "D5 G5 Bb5 D6 | A5:2 F5:2 | E5 F5 G5 E5 | C#5:2 E5:2 |";
-	const char* const triumph = "D5:1.5 E5:.5 F5 A5 | G5:1.5 F5:.5 E5 C5 | D5:1.5 F5:.5 Bb5 A5 | G5 A5:.5 Bb5:.5 C6:2 |"
-	                            "D6:1.5 C6:.5 A5 F5 | A5:1.5 G5:.5 F5:2 | G5 Bb5 A5:.5 G5:.5 E5 | D5:3 - |";
-	const char* const under = "A4:1.5 C5:.5 D5 F5 | E5:1.5 D5:.5 C5 G4 | Bb4:1.5 D5:.5 F5 F5 | E5 F5:.5 G5:.5 E5:2 |"
-	                          "F5:1.5 E5:.5 F5 D5 | F5:1.5 E5:.5 C5:2 | Bb4 D5 C#5:.5 E5:.5 C#5 | A4:3 - |";
+	const char* const theme = "E5:1.5 F#5:.5 G5 B5 | A5:.5 G5:.5 F#5 E5:2 | E5:1.5 G5:.5 C6 B5 | A5:2 F#5 D5 |"
+	                          "E5:1.5 F#5:.5 G5 B5 | D6:1.5 B5:.5 G5:2 | C6 B5:.5 A5:.5 G5 E5 | F#5:2 D#5:2 |";
+	const char* const chase = "C6:1.5 B5:.5 A5:2 | A5:1.5 G5:.5 F#5:2 | B5:1.5 A5:.5 G5:2 | G5:1.5 F#5:.5 E5:2 |"
+	                          "E5 A5 C6 E6 | B5:2 G5:2 | F#5 G5 A5 F#5 | D#5:2 F#5:2 |";
+	const char* const triumph = "E5:1.5 F#5:.5 G5 B5 | A5:1.5 G5:.5 F#5 D5 | E5:1.5 G5:.5 C6 B5 | A5 B5:.5 C6:.5 D6:2 |"
+	                            "E6:1.5 D6:.5 B5 G5 | B5:1.5 A5:.5 G5:2 | A5 C6 B5:.5 A5:.5 F#5 | E5:3 - |";
+	const char* const under = "B4:1.5 D5:.5 E5 G5 | F#5:1.5 E5:.5 D5 A4 | C5:1.5 E5:.5 G5 G5 | F#5 G5:.5 A5:.5 F#5:2 |"
+	                          "G5:1.5 F#5:.5 G5 E5 | G5:1.5 F#5:.5 D5:2 | C5 E5 D#5:.5 F#5:.5 D#5 | B4:3 - |";
 	tune.play(harp(), 0, theme, {0.1f, 0.75f, 0.25f}, 0.9);
 	tune.play(flute(), 8, theme, lead, 0.8);
 	tune.play(flute(), 16, chase, lead, 0.8);
@@ -229,32 +229,40 @@ Recording battle() {
 	return tune.finish();
 }
 
-// Over the fence and after them. Its beats are the six short ones of a bar.
+// Over the fence, through the field, and after them. At the gate all are out of breath, and it is jumped in long leaps.
+// Its beats are the six short ones of a bar.
 Recording chase() {
 	const char* const first = "Am Am F G Am C Dm:3 E7:3 Am";
 	const char* const second = "F G C Am F G E7 E7";
-	Tune tune(390, 6, {first, first, second, first, second, first}, 0, Then::Again);
+	const char* const third = "C C G G Am Em F E7";
+	Tune tune(390, 6, {first, second, first, third, second, first}, 0, Then::Again);
 	const Place low{-0.3f, 0.55f, 0.12f}, woods{0.35f, 0.45f, 0.2f}, lead{0.05f, 0.6f, 0.25f}, harps{0.2f, 0.7f, 0.25f};
 
-	tune.breakChords(guitar(), {0}, "021021", 1, 52, low, 0.7);
-	tune.walk({0}, "1.11..", 1, {0, 0.9f, 0.08f}, 0.8);
-	tune.breakChords(marimba(), {8}, ".43.45", 1, 57, woods, 0.5);
-	tune.swell({16, 24, 32}, 57, {0, 0.75f, 0.25f}, 0.5);
+	tune.breakChords(guitar(), {0, 24, 32}, "021021", 1, 52, low, 0.7);
+	tune.strum(guitar(), {24, 32}, "x.x.x.", 1, 52, low, 0.5);
+	tune.walk({0, 24, 32}, "1.11..", 1, {0, 0.9f, 0.08f}, 0.8);
+	tune.walk({24, 32}, "1.1.5.", 1, {0, 0.9f, 0.08f}, 0.8);
+	tune.breakChords(marimba(), {8, 24, 32}, ".43.45", 1, 57, woods, 0.5);
+	tune.swell({8, 16, 24}, 57, {0, 0.75f, 0.25f}, 0.5);
 	tune.beat(playDrum, {0, 8}, "x.....", 1, 40, {0, 0.5f, 0.15f}, 0.8);
-	tune.beat(playDrum, {8}, "x..o.o", 1, 40, {0, 0.5f, 0.15f}, 0.8);
+	tune.beat(playDrum, {8, 24, 32}, "x..o.o", 1, 40, {0, 0.5f, 0.15f}, 0.8);
+	tune.beat(playDrum, {24, 32}, "x.o.o.", 1, 40, {0, 0.5f, 0.15f}, 0.8);
 	tune.beat(playShaker, {0}, "xooxoo", 1, 60, {0.4f, 0.13f, 0.1f}, 0.7);
 
 	const char* const fence = "A4 B4 C5 E5:3 | A5:2 G5 E5:3 | F5 E5 F5 A5:3 | G5 F5 D5 B4:3 |"
 	                          "A4 B4 C5 E5:3 | C6:2 B5 G5:3 | A5 F5 D5 E5 D5 B4 | A4:5 - |";
 	const char* const field = "C6 A5 F5 A5:3 | B5 G5 D5 G5:3 | E5 G5 C6 G5:3 | A5:2 B5 C6:3 |"
 	                          "A5 C6 A5 F5:3 | G5 B5 D6 B5:3 | E5 G#5 B5 D6:3 | B5:2 G#5 E5:3 |";
+	const char* const gate = "E5:2 G5:2 C6:2 | E6:4 C6:2 | B5:2 G5:2 D6:2 | B5:4 -:2 |"
+	                         "C6:2 A5:2 E6:2 | B5:4 G5:2 | A5:2 C6:2 F5:2 | G#5:2 B5:2 E5:2 |";
 	const char* const under = "E4 G4 A4 C5:3 | E5:2 E5 C5:3 | C5 C5 C5 F5:3 | D5 D5 B4 G4:3 |"
 	                          "E4 G4 A4 C5:3 | E5:2 G5 E5:3 | F5 D5 A4 B4 B4 G#4 | E4:5 - |";
 	tune.play(harp(), 0, fence, harps, 0.9);
-	tune.play(flute(), 8, fence, lead, 0.8);
-	tune.play(flute(), 16, field, lead, 0.8);
-	tune.play(harp(), 24, fence, harps, 0.85);
-	tune.play(marimba(), 24, fence, {-0.2f, 0.45f, 0.25f}, 0.7);
+	tune.play(flute(), 8, field, lead, 0.8);
+	tune.play(harp(), 16, fence, harps, 0.85);
+	tune.play(marimba(), 16, fence, {-0.2f, 0.45f, 0.25f}, 0.7);
+	tune.play(squeezebox(), 24, gate, {0.05f, 0.35f, 0.25f}, 0.85);
+	tune.play(celesta(), 24, gate, {0.4f, 0.3f, 0.35f}, 0.6);
 	tune.play(ocarina(), 32, field, lead, 0.8);
 	tune.play(harp(), 32, field, harps, 0.75, -12);
 	tune.play(flute(), 40, fence, lead, 0.9);
@@ -367,22 +375,22 @@ Recording giant() {
 
 // Somebody bats at a ball of wool.
 Recording minigame() {
-	const char* const first = "F Dm Bb C F Dm Gm:2 C7:2 F";
-	const char* const second = "Bb Am Gm C7 Bb Am Gm:2 C7:2 F";
+	const char* const first = "G Em C D G Em Am:2 D7:2 G";
+	const char* const second = "C Bm Am D7 C Bm Am:2 D7:2 G";
 	Tune tune(122, 4, {first, second, first}, 0.1, Then::Again);
 	const Place woods{-0.35f, 0.6f, 0.2f}, thumbs{0.1f, 0.65f, 0.25f}, bells{0.4f, 0.35f, 0.35f};
 
-	tune.breakChords(marimba(), {0}, ".2.3.2.4", 0.5, 52, woods, 0.55);
+	tune.breakChords(marimba(), {0}, ".2.3.2.4", 0.5, 54, woods, 0.55);
 	tune.walk({0}, "1.5.", 1, {0, 1.3f, 0.1f}, 0.75);
 	tune.beat(playShaker, {0}, ".x.x", 0.5, 60, {0.3f, 0.2f, 0.1f}, 0.6);
 	tune.beat(playWoodblock, {8}, "x..o..x.", 0.5, 76, {-0.5f, 0.15f, 0.2f}, 0.6);
 
 	const char* const theme =
-	    "F5:.5 A5:.5 C6 A5 F5 | D5:.5 F5:.5 A5 F5 D5 | Bb5:.5 A5:.5 G5:.5 F5:.5 D5 F5 | E5 G5 C6:2 |"
-	    "C6:.5 A5:.5 F5 A5 C6 | D6:.5 C6:.5 A5 F5 A5 | Bb5 G5 E5:.5 F5:.5 G5 | F5:3 - |";
+	    "G5:.5 B5:.5 D6 B5 G5 | E5:.5 G5:.5 B5 G5 E5 | C6:.5 B5:.5 A5:.5 G5:.5 E5 G5 | F#5 A5 D6:2 |"
+	    "D6:.5 B5:.5 G5 B5 D6 | E6:.5 D6:.5 B5 G5 B5 | C6 A5 F#5:.5 G5:.5 A5 | G5:3 - |";
 	const char* const answer =
-	    "D6 Bb5:.5 A5:.5 Bb5 F5 | C6 A5:.5 G5:.5 A5 E5 | Bb5 G5:.5 F5:.5 G5 D5 | E5:.5 F5:.5 G5 Bb5 G5 |"
-	    "D6 Bb5:.5 A5:.5 Bb5 D6 | C6 A5:.5 C6:.5 E6 C6 | Bb5 D6 C6:.5 Bb5:.5 G5 | A5 F5 F5 - |";
+	    "E6 C6:.5 B5:.5 C6 G5 | D6 B5:.5 A5:.5 B5 F#5 | C6 A5:.5 G5:.5 A5 E5 | F#5:.5 G5:.5 A5 C6 A5 |"
+	    "E6 C6:.5 B5:.5 C6 E6 | D6 B5:.5 D6:.5 F#6 D6 | C6 E6 D6:.5 C6:.5 A5 | B5 G5 G5 - |";
 	tune.play(kalimba(), 0, theme, thumbs, 0.8);
 	tune.play(ocarina(), 8, answer, {0.1f, 0.5f, 0.28f}, 0.7);
 	tune.play(kalimba(), 16, theme, thumbs, 0.8);

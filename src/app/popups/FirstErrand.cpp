@@ -13,11 +13,11 @@ void FirstErrand::TakeTurn() { start(waitForIt()); }
 
 // What opens by itself, such as the cheer for goods that were paid for just before the game ended, is no errand.
 Task FirstErrand::waitForIt() {
+	m_popupFlowManager->beginAnew();
 	do {
 		co_await until([] { return ScreenStack::instance().isBaseOnTop(); });
 		co_await until([] { return !ScreenStack::instance().isBaseOnTop(); });
 	} while (Interface::isInterrupted());
 	co_await until(&playerRests);
-	m_popupFlowManager->beginAnew();
 	m_popupFlowManager->NextPopup(false);
 }

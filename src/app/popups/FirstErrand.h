@@ -4,8 +4,8 @@
 
 class PopupFlowManager;
 
-// Keeps the offers at the start of play back until the player has seen to something and is in the yard again. Who
-// leaves the yard meanwhile gets none.
+// Keeps the offers at the start of play back until the player has seen to something, in the yard or elsewhere, and is
+// in the yard again.
 class FirstErrand : public Component {
 	void created() override;
 	void TakeTurn();

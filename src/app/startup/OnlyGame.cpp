@@ -18,6 +18,10 @@ bool claimWithPatience() {
 } // namespace
 
 bool OnlyGame::claim() {
+	if (const std::string owner = Files::foreignOwner(); !owner.empty()) {
+		tellBeforeStart("save_folder_foreign", Files::dataFolder(), owner);
+		return false;
+	}
 	if (claimWithPatience()) return true;
 	tellBeforeStart("save_already_running");
 	return false;

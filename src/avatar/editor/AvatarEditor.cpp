@@ -62,7 +62,7 @@ void AvatarEditor::click() const { SoundManager::instance().PlaySolo(m_clickSoun
 
 std::optional<std::string> AvatarEditor::typedName() const {
 	std::string name = m_inputField->text();
-	if (!ZevrinJSON::ValidateInputString(name) || name.find_first_not_of(' ') == name.npos) return std::nullopt;
+	if (!ZevrinJSON::ValidateInputString(name)) return std::nullopt;
 	const ZevrinFirebaseUtil& filter = ZevrinFirebaseUtil::instance();
 	if (filter.superBadWordFilterFunc(name) || filter.badWordFilterFunc(name)) return std::nullopt;
 	return name;

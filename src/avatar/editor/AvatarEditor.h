@@ -26,7 +26,7 @@ protected:
 
 	const PlayerCatPart& currentPart() const { return m_draft->worn(m_currentPart); }
 	CustomizeKindButton& rowOf(CustomizePart kind) const { return *m_partButtons.at(static_cast<std::size_t>(kind)); }
-	// What stands in the name's field; nothing when that is blank, abusive or can't be saved.
+	// What stands in the name's field; nothing when that is blank or abusive.
 	std::optional<std::string> typedName() const;
 	// Into the field and the record. Without a name the avatar gets the usual one.
 	void setName(const std::optional<std::string>& name);

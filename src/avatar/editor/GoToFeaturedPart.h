@@ -2,6 +2,7 @@
 
 #include "avatar/CustomizePart.h"
 #include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
 
 class CustomizePlayerCat;
 
@@ -13,11 +14,12 @@ public:
 
 private:
 	Ref<Image> m_image;
+	Ref<Label> m_name;
 
 	Ref<CustomizePlayerCat> m_customizeManager;
 	std::string m_stringID;
 	CustomizePart m_part = CustomizePart::Face;
 
-	FIELDS(GoToFeaturedPart, m_image)
+	FIELDS(GoToFeaturedPart, m_image, m_name)
 	OPERATIONS(GoToFeaturedPart, GotoPart)
 };

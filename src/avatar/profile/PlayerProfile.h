@@ -18,7 +18,7 @@ public:
 	void Hide() override;
 
 	void goToCustomize();
-	// A quote that can't be saved gives way to the one that the avatar began with.
+	// An empty quote gives way to the one that the avatar began with.
 	void setPlayerQuotes();
 
 private:

@@ -1,5 +1,6 @@
 #include "battle/enemies/DamageTexts.h"
 
+#include "core/ZevUtil.h"
 #include "engine/interface/Label.h"
 
 LISTED(DamageTexts)
@@ -12,5 +13,5 @@ Vec2 placeInTurn(int turn) { return {turn % 2 == 0 ? -0.25f : 0.25f, 0.5f * stat
 void DamageTexts::show(float damage) {
 	const Ref<Object> number = next();
 	number->setLocalPosition(m_room * placeInTurn(number->siblingIndex()));
-	number->findBelow<Label>()->setText(joined("-", static_cast<int>(damage)));
+	number->findBelow<Label>()->setText("-" + ZevUtil::displayNumber(static_cast<int>(damage)));
 }

@@ -22,7 +22,7 @@ void Ads_RefillTapPopup::timerTick() {
 
 void Ads_RefillTapPopup::showAd() {
 	const bool isDue = BattleEnergy::isAdRefillDue(), hasAd = AdsController::IsAvailable();
-	m_watchAdButton->setInteractable(isDue);
+	m_watchAdButton->setInteractable(isDue && !BattleEnergy::isFull());
 	m_watchAdButton->object()->setActive(hasAd);
 	m_noAd->setActive(!hasAd);
 	isDue ? m_adsTimerText->stop() : m_adsTimerText->countTo(Player::instance().nextBattleEnergyRefill);

@@ -11,6 +11,9 @@ void RefillTapPopup::Show() {
 	Player::instance().garrison.energyPotion() > 0 ? Window::Show() : lazy<Ads_RefillTapPopup>()->offerRefill();
 }
 
+// The energy goes on coming back meanwhile, and nobody drinks for nothing.
+void RefillTapPopup::update() { m_drink->setInteractable(!BattleEnergy::isFull()); }
+
 void RefillTapPopup::usePotion() {
 	GarrsionData& garrison = Player::instance().garrison;
 	if (garrison.energyPotion() <= 0) return;

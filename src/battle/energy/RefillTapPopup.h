@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/interface/Button.h"
 #include "frame/screens/Window.h"
 
 // Fills the battle energy for one potion. For a player who has none, the offer of an ad opens in its place.
@@ -9,8 +10,11 @@ public:
 	void usePotion();
 
 private:
+	void update() override;
+
+	Ref<Button> m_drink;
 	Ref<Sound> m_drinkSound;
 
-	FIELDS(RefillTapPopup, m_drinkSound)
+	FIELDS(RefillTapPopup, m_drink, m_drinkSound)
 	OPERATIONS(RefillTapPopup, usePotion)
 };

@@ -6,6 +6,8 @@
 #include "frame/sound/SoundManager.h"
 #include "rewards/RewardHolder.h"
 
+#include <cmath>
+
 LISTED(BattleLootSpawner)
 
 namespace {
@@ -19,6 +21,7 @@ void addToKind(std::vector<Reward>& rewards, const Reward& more) {
 void BattleLootSpawner::spawnLoot(bool bossEnemy) {
 	const auto [reward, pieces] = m_table.draw(bossEnemy);
 	addToKind(m_acquiredRewards, reward);
+	addToKind(m_unpaid, reward);
 	m_particle->play();
 	SoundManager::instance().Play(m_spawnSound);
 	const Reward piece(reward.amount / static_cast<float>(pieces), reward.Type);
@@ -26,6 +29,17 @@ void BattleLootSpawner::spawnLoot(bool bossEnemy) {
 		m_battleLoot->next()->find<BattleLoot>()->flyLoot(piece, m_displayRewards->object(),
 		                                                  {this, &BattleLootSpawner::updateDisplayedRewards});
 	}
+}
+
+std::vector<Reward> BattleLootSpawner::takeUnpaid() {
+	std::vector<Reward> whole;
+	for (Reward& reward : m_unpaid) {
+		const float amount = std::floor(reward.amount);
+		if (amount == 0) continue;
+		whole.emplace_back(amount, reward.Type);
+		reward.amount -= amount;
+	}
+	return whole;
 }
 
 void BattleLootSpawner::updateDisplayedRewards(Reward piece) {

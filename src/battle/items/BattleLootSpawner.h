@@ -14,6 +14,8 @@ public:
 	void spawnLoot(bool bossEnemy);
 	// One for each kind, with what is still in the air.
 	const std::vector<Reward>& getAcquiredRewards() const { return m_acquiredRewards; }
+	// What has come since the last time, in whole pieces. The rest waits until it makes one.
+	std::vector<Reward> takeUnpaid();
 
 private:
 	void updateDisplayedRewards(Reward piece);
@@ -24,7 +26,7 @@ private:
 	Ref<Sound> m_spawnSound;
 
 	LootTable m_table;
-	std::vector<Reward> m_acquiredRewards, m_collected;
+	std::vector<Reward> m_acquiredRewards, m_unpaid, m_collected;
 
 	FIELDS(BattleLootSpawner, m_battleLoot, m_displayRewards, m_particle, m_spawnSound)
 };

@@ -5,6 +5,8 @@
 #include "core/settings/AtLevel.h"
 #include "quests/QuestSettings.h"
 
+#include <cmath>
+
 namespace {
 constexpr double energyPerSecond = 0.25;
 constexpr int maxAds = 1, minutesBetweenAds = 30;
@@ -18,6 +20,9 @@ bool hasAdPauseEnded() {
 float BattleEnergy::capacity() {
 	return atLevel(QuestSettings::instance().battleEnergyCapacity, Player::instance().garrison.QuestBoardLevel());
 }
+
+// By whole taps, as the bar shows it.
+bool BattleEnergy::isFull() { return std::floor(Player::instance().battleEnergy) >= capacity(); }
 
 void BattleEnergy::settle() {
 	Player& player = Player::instance();

@@ -4,6 +4,7 @@
 class BattleEnergy {
 public:
 	static float capacity();
+	static bool isFull();
 	// Adds what has come back since the last time. What generators added beyond the capacity is lost here.
 	static void settle();
 	static void fillToMax();

@@ -6,10 +6,21 @@
 #include <unordered_set>
 
 namespace {
-// Members, of whatever record, that change though the player does nothing. What is missing here brings a needless
-// question when somebody has only looked into their game; and where the player is behind such a change, something else
-// must tell of it: what it has cost or brought, or the statistics.
-const std::unordered_set<std::string_view> movingByThemselves{
+// Names are looked up line by line, so this is much quicker than the standard one, and tells them apart well enough.
+struct NameHash {
+	std::size_t operator()(std::string_view name) const {
+		return name.empty() ? 0 : name.size() + 37 * name[name.size() / 2] + 1009 * name.back();
+	}
+};
+
+// Members, of whatever record, that change though the player does nothing, or nothing that matters. What is missing
+// here brings a needless question when somebody has only looked into their game; and where the player is behind such a
+// change, something else must tell of it: what it has cost or brought, or the statistics.
+const std::unordered_set<std::string_view, NameHash> movingByThemselves{
+    // Switches, which are no reason to ask which garrison is the right one.
+    "SoundOn", "MusicOn", "VibrationOn", "PushOn", "PushOnHashSet", "m_has60FPS", "m_autoSkillSortingCatSelection",
+    "m_smartSorting", "m_prioritizeSkill", "m_showCatNameplates", "m_showStationNameplates", "m_showBackgroundVFX",
+    "m_hideFlashingImages",
     // The game itself.
     "m_history", "m_saveTimeStamp", "m_savedOn", "totalSavePoints", "sessionCount", "_secondsInGame", "m_versionCode",
     "m_bundleVersionCode", "m_lastShownNewsVersion", "localNotifications", "m_completedPopupTutorials", "nightTimePlay",
@@ -31,18 +42,24 @@ const std::unordered_set<std::string_view> movingByThemselves{
     // Offers, and what is left of VIP days.
     "outfitBoxResetTime", "boughtGoldOutfitBox", "m_freeGemPromptTime", "m_lastPurchaseAdShown", "m_lastRemoveAdShown",
     "m_smartFlowRewards", "m_smartFlowOfferIndex", "m_smartFlowOfferEndTime", "m_retentionRewards", "_daysRemaining",
-    "m_lastDaysRemainingCheck", "m_hasEnded", "hasLapsed", "m_earlier", "m_usedFrom", "m_usedTo", "m_countedAt",
+    "m_lastDaysRemainingCheck", "m_hasEnded", "hasLapsed", "m_earlier", "m_usedFrom", "m_usedTo", "m_noted", "m_behind",
+    "m_pause", "m_taken", "m_countedAt",
     // Seasons.
     "m_currentEventName", "m_currentEventStoryIndex", "currentMissionGroup", "m_eventIAPCatBuffs",
     "eventRouletteRerollTime", "eventShopClosedTime", "m_currentMaxIndex", "m_collectedCurrencyRest",
     "m_unclaimedPremiumReward", "m_completedSpecialMissionGroups", "m_lastCompletedSpecialMissionTime",
-    "m_lastClearedSpecialMissionTime", "m_completedEvent", "eventRouletteGoldReset"};
+    "m_lastClearedSpecialMissionTime", "m_completedEvent", "eventRouletteGoldReset", "m_claimedPremiumIndex",
+    "_activePremium", "snowmanProgress", "m_seasons", "unlockedAlchemyFormulas",
+    // Times that are cut back when the clock is behind. What they are of has cost or brought something.
+    "exchangeEndTime", "m_AlchemyFinishTime", "lastCollectedMultiplayerChest", "finishTime", "startTime"};
 
 // The name of the member that a line begins with, or nothing.
 std::string_view memberOf(std::string_view line) {
-	return line.starts_with('"') ? line.substr(1, line.find('"', 1) - 1) : "";
+	return line.starts_with('"') ? line.substr(1, line.find('"', 1) - 1) : std::string_view();
 }
 } // namespace
+
+std::vector<std::string_view> membersThatAreNoDeeds() { return {movingByThemselves.begin(), movingByThemselves.end()}; }
 
 // The document has a member a line, and each level is indented further.
 std::uint64_t sumOfDeeds(std::string_view document) {

@@ -3,19 +3,20 @@
 #include "core/save/Deeds.h"
 #include "engine/base/Text.h"
 
-#include <iterator>
+#include <algorithm>
 #include <random>
+#include <ranges>
 
 namespace {
 // Of the openings before these, nothing is remembered: some months of play. A state that is older yet counts as one
 // that has gone its own way.
 constexpr std::size_t mostOpenings = 200;
 
-constexpr std::string_view olderVersion = "000000";
+// Of a state that was declined, so many are enough to know it and its earlier ones again.
+constexpr int mostDeclined = 20;
 
-void forgetOldest(std::map<std::string, int>& changes) {
-	while (changes.size() > mostOpenings) changes.erase(changes.begin());
-}
+// The server's Saves.cpp reads histories, too: it knows this number, and that the last opening decides.
+constexpr std::string_view olderVersion = "000000";
 
 // After the one before it, by its number. Two computers may give the same number, but not the same rest.
 std::string idAfter(const std::string& before) {
@@ -34,19 +35,22 @@ bool History::reaches(const Changes& changes, const History& other) {
 	return found != changes.end() && found->second >= count;
 }
 
-// Where the other state had been chosen over this one, the latest answer counts: so this one becomes another than it
-// was.
+// What is declined now comes first, and former answers as far as there is room. Where the other state had been chosen
+// over this one, the latest answer counts: so this one becomes another than it was.
 void History::prefer(const History& other) {
 	const bool wasDeclined = other.isPreferredTo(*this);
-	for (const Changes* declined : {&other.m_changes, &other.m_declined}) {
-		for (const auto& [opening, count] : *declined) {
-			const auto own = m_changes.find(opening);
-			if (own != m_changes.end() && own->second >= count) continue; // from the time before they parted
-			int& most = m_declined[opening];
-			most = std::max(most, count);
-		}
-	}
-	forgetOldest(m_declined);
+	const Changes former = std::exchange(m_declined, {});
+	const auto decline = [this](const auto& change) {
+		const auto& [opening, count] = change;
+		const auto own = m_changes.find(opening);
+		if (own != m_changes.end() && own->second >= count) return; // from the time before they parted
+		if (m_declined.size() == mostOpenings) return;
+		int& most = m_declined[opening];
+		most = std::max(most, count);
+	};
+	std::ranges::for_each(other.m_changes | std::views::reverse | std::views::take(mostDeclined), decline);
+	std::ranges::for_each(former, decline);
+	std::ranges::for_each(other.m_declined, decline);
 	if (wasDeclined) countOne();
 }
 
@@ -65,7 +69,7 @@ bool History::count(std::string_view document) {
 void History::countOne() {
 	if (m_opening.empty()) m_opening = idAfter(m_changes.empty() ? "" : m_changes.rbegin()->first);
 	++m_changes[m_opening];
-	forgetOldest(m_changes);
+	if (m_changes.size() > mostOpenings) m_changes.erase(m_changes.begin());
 }
 
 void History::beginAt(DateTime saved) {

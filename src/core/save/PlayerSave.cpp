@@ -46,6 +46,7 @@ std::string nameOfThisComputer() {
 void InternalSave() {
 	if (isHeld()) return;
 	Log::debug("Player | InternalSave()");
+	SavedGame::OnSaving();
 	Player& player = Player::instance();
 	player.totalSavePoints += 1e-7f;
 	player.m_saveTimeStamp = ZevrinTimeWrapper::Now();

@@ -12,6 +12,8 @@ class Player;
 // The game that lies in the preferences: what takes its place when it is damaged, and what the player must be told.
 class SavedGame {
 public:
+	// Before each save. Whoever still owes the player something pays it now.
+	static inline Event<> OnSaving;
 	// With the document, after each save.
 	static inline Event<std::string> OnSaved;
 	// The saved game can't be loaded, and only a restart helps.

@@ -7,8 +7,8 @@
 
 namespace {
 // An older game left it to the store's receipts how long its week runs: so all of it may be left.
-int goldenDaysOf(Player& player) {
-	auto* const week = player.subscriptions.find(TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
+int goldenDaysOf(const Player& player) {
+	const auto* week = player.subscriptions.find(TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
 	if (!week) return 0;
 	return week->paid.latest.amount == 0 ? SubscriptionData::week : week->paid.daysLeft();
 }
@@ -18,7 +18,7 @@ std::optional<int> pocketMoneyOf(const Purse& purse) {
 }
 } // namespace
 
-ServerSaveData ServerSaveData::of(Player& player) {
+ServerSaveData ServerSaveData::of(const Player& player) {
 	return {.totalSavePoints = player.totalSavePoints,
 	        .garrisonLevel = player.garrison.Level(),
 	        .garrisonExp = player.garrison.Exp(),

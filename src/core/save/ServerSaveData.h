@@ -8,7 +8,7 @@ class Player;
 
 // Whose a saved game is and how far it has come, for comparing it with another.
 struct ServerSaveData {
-	static ServerSaveData of(Player& player);
+	static ServerSaveData of(const Player& player);
 	// None unless the document is a whole game.
 	static std::optional<ServerSaveData> read(const std::string& document);
 

@@ -1,7 +1,6 @@
 #include "core/save/ZevrinJSON.h"
 
-#include "engine/base/Log.h"
-#include "engine/data/Json.h"
+#include "engine/base/Unicode.h"
 
 namespace {
 void replaceAll(std::string& text, std::string_view from, std::string_view to) {
@@ -26,16 +25,8 @@ std::optional<std::string_view> find(const std::string& text, int line) {
 bool ZevrinJSON::ValidateInputString(std::string& text) {
 	replaceAll(text, "\u00A0", " ");
 	replaceAll(text, "\u202F", " ");
-	const std::string quoted = '"' + text + '"';
-	try {
-		JsonReader reader(quoted);
-		reader.text();
-		reader.end();
-		return true;
-	} catch (const JsonError& error) {
-		Log::warning('"', error.what(), "\" at: ", text);
-		return false;
-	}
+	text = Unicode::trimmed(text);
+	return !text.empty();
 }
 
 std::optional<std::string> ZevrinJSON::GetLineFromString(const std::string& text, int line) {

@@ -6,7 +6,8 @@
 // Helpers for texts that players type and for documents that are damaged. Lines are counted from 0.
 class ZevrinJSON {
 public:
-	// Whether a name or a quote can be saved and read again as it is. Blanks of other widths become plain ones.
+	// Takes the blanks around a name or a quote away, and makes those that keep a line together plain ones. False when
+	// nothing is left.
 	static bool ValidateInputString(std::string& text);
 
 	// Nothing when there are fewer lines.

@@ -10,6 +10,7 @@
 #include <fstream>
 #include <iomanip>
 #include <mutex>
+#include <pthread.h>
 #include <spawn.h>
 #include <sstream>
 #include <sys/wait.h>
@@ -25,6 +26,13 @@ bool isWebAddress(std::string_view address) {
 
 enum class Answer { Pressed, Closed, NotShown };
 
+// A dialog is drawn by a process of its own, which knows the letters of its locale only. It gets one that has them all.
+thread_local bool s_isAsking = false;
+void learnAllLetters() {
+	if (s_isAsking) setenv("LC_ALL", "C.UTF-8", 1);
+}
+[[maybe_unused]] const int s_teaching = pthread_atfork(nullptr, nullptr, learnAllLetters);
+
 Answer ask(const std::string& text, const std::string& button) {
 	const SDL_MessageBoxButtonData buttons[] = {{SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, 1, button.c_str()}};
 	const char* const title = SDL_GetHint(SDL_HINT_APP_NAME);
@@ -32,7 +40,10 @@ Answer ask(const std::string& text, const std::string& button) {
 	const SDL_MessageBoxData dialog{
 	    SDL_MESSAGEBOX_INFORMATION, game, title ? title : "", text.c_str(), 1, buttons, nullptr};
 	int pressed = 0;
-	if (SDL_ShowMessageBox(&dialog, &pressed) == 0) return pressed == 1 ? Answer::Pressed : Answer::Closed;
+	s_isAsking = true;
+	const bool isShown = SDL_ShowMessageBox(&dialog, &pressed) == 0;
+	s_isAsking = false;
+	if (isShown) return pressed == 1 ? Answer::Pressed : Answer::Closed;
 	Log::error("cannot show a dialog: ", SDL_GetError());
 	return Answer::NotShown;
 }

@@ -85,6 +85,15 @@ bool Files::claimDataFolder() {
 	return flock(*claimed, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 
+std::string Files::foreignOwner() {
+	struct stat folder {};
+	const std::string path = dataFolder();
+	const bool isOpen = faccessat(AT_FDCWD, path.c_str(), R_OK | W_OK | X_OK, AT_EACCESS) == 0;
+	if (isOpen || stat(path.c_str(), &folder) != 0 || folder.st_uid == geteuid()) return "";
+	const passwd* owner = getpwuid(folder.st_uid);
+	return owner ? owner->pw_name : joined(folder.st_uid);
+}
+
 std::optional<std::string> Files::read(const fs::path& path) {
 	if (!fs::exists(path)) return std::nullopt;
 	std::string contents(fs::file_size(path), '\0');

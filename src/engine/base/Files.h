@@ -15,6 +15,8 @@ public:
 	static void setDataFolder(std::filesystem::path folder);
 	// Takes the data folder for this program alone, until it ends in whatever way. False when another one has it.
 	static bool claimDataFolder();
+	// Whose the data folder is, where that keeps this program out of it; otherwise empty.
+	static std::string foreignOwner();
 
 	// The whole file, or none when there is no such file.
 	static std::optional<std::string> read(const std::filesystem::path& path);

@@ -2,7 +2,9 @@
 
 #include <utf8proc.h>
 
+#include <algorithm>
 #include <array>
+#include <ranges>
 
 char32_t Unicode::next(std::string_view& text) {
 	const auto byte = [&](std::size_t at) { return static_cast<unsigned char>(text[at]); };
@@ -54,6 +56,29 @@ std::string Unicode::encode(std::u32string_view text) {
 	return bytes;
 }
 
+bool Unicode::isControl(char32_t character) {
+	const auto kind = utf8proc_category(static_cast<utf8proc_int32_t>(character));
+	return kind == UTF8PROC_CATEGORY_CC || kind == UTF8PROC_CATEGORY_ZL || kind == UTF8PROC_CATEGORY_ZP;
+}
+
+bool Unicode::isDrawnAlone(char32_t character) {
+	const utf8proc_property_t& property = *utf8proc_get_property(static_cast<utf8proc_int32_t>(character));
+	const auto direction = property.bidi_class;
+	const bool runsBackwards = direction == UTF8PROC_BIDI_CLASS_R || direction == UTF8PROC_BIDI_CLASS_AL ||
+	                           direction == UTF8PROC_BIDI_CLASS_AN;
+	return !runsBackwards && !property.ignorable && character != unreadable;
+}
+
+std::string Unicode::trimmed(std::string_view text) {
+	std::u32string letters = decode(text);
+	const auto isSeen = [](char32_t letter) {
+		return !isControl(letter) && utf8proc_category(static_cast<utf8proc_int32_t>(letter)) != UTF8PROC_CATEGORY_ZS;
+	};
+	letters.erase(std::ranges::find_if(letters | std::views::reverse, isSeen).base(), letters.end());
+	letters.erase(letters.begin(), std::ranges::find_if(letters, isSeen));
+	return encode(letters);
+}
+
 std::string Unicode::firstLetters(std::string_view text, std::size_t count) {
 	return encode(decode(text).substr(0, count));
 }
@@ -67,7 +92,7 @@ std::string Unicode::lowerCase(std::string_view text) {
 std::string Unicode::searchable(std::string_view text) {
 	std::u32string plain;
 	int boundary = 0;
-	for (const char32_t letter : decode(lowerCase(text))) {
+	for (const char32_t letter : decode(lowerCase(trimmed(text)))) {
 		std::array<utf8proc_int32_t, 8> parts{};
 		const auto count =
 		    utf8proc_decompose_char(static_cast<utf8proc_int32_t>(letter), parts.data(), parts.size(),

@@ -121,10 +121,11 @@ void Preferences::putAside(std::string_view reason) {
 
 void Preferences::putAside(const fs::path& file, std::string_view reason) {
 	m_damagedFile = unusedName("damaged");
-	Log::error("cannot use ", file.native(), ": ", reason, "; it is kept as ", m_damagedFile->native());
 	std::error_code failed; // where a disk lets no file have two names
 	fs::create_hard_link(file, *m_damagedFile, failed);
 	if (failed) fs::rename(file, *m_damagedFile, failed);
+	if (failed) m_damagedFile = file;
+	Log::error("cannot use ", file.native(), ": ", reason, "; it is kept as ", m_damagedFile->native());
 }
 
 std::vector<fs::path> Preferences::filesOf(std::string_view occasion) const {

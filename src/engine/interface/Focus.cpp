@@ -18,6 +18,7 @@ Ref<Object> s_start;
 bool s_keepsSpace = false; // the screen in front has a use of its own for the space bar
 bool s_isShown = false;
 bool s_choosesByKeys = false; // the player last chose something by keys, not by the pointer
+bool s_isChosen = false;      // the player has led the focus to where it is, and not pressed it yet
 
 Vec2 centre(const Object& object) {
 	const auto corners = object.worldCorners();
@@ -122,7 +123,7 @@ bool takeWithFocus(const Input::Stroke& stroke) {
 		if (stroke.key == Key::Space && s_keepsSpace) return false;
 		// A repeated stroke presses nothing, and is left to those who ask how long the key has been held.
 		if (stroke.repeats || !isReachable(*s_focus)) return false;
-		Interface::submit(s_focus);
+		Interface::submit(s_focus, std::exchange(s_isChosen, false));
 		return true;
 	default:
 		return false;
@@ -137,7 +138,6 @@ Ref<ScrollView> listForKeys() {
 	const auto shown = std::ranges::find_if(lists, [](const Ref<ScrollView>& list) { return list->isLive(); });
 	return shown == lists.end() ? Ref<ScrollView>() : *shown;
 }
-
 } // namespace
 
 Ref<Control> Focus::control() { return s_focus; }
@@ -148,6 +148,7 @@ void Focus::set(Ref<Control> control, bool shown) {
 	if (s_isShown) s_choosesByKeys = true;
 	if (s_isShown && !control->find<FocusFrame>()) control->object()->add<FocusFrame>();
 	if (control == s_focus) return;
+	s_isChosen = true;
 	const Ref<Control> before = std::exchange(s_focus, control);
 	tell(before, &Control::focusLost);
 	tell(control, &Control::focusGained);
@@ -162,7 +163,7 @@ void Focus::returnTo(Ref<Control> control) {
 void Focus::setStart(Ref<Object> object, bool keepsSpace) {
 	s_keepsSpace = keepsSpace;
 	if (std::exchange(s_start, object) == object) return;
-	Interface::changeMeaning();
+	Interface::changeScreen();
 	if (!s_focus) s_isShown = false; // it went with its screen
 }
 
@@ -170,10 +171,13 @@ void Focus::followPointer() { s_choosesByKeys = false; }
 
 void Focus::replaceLost() {
 	if ((s_focus && s_focus->isLive()) || Time::frameCount() % 8 != 0) return;
-	if (s_left && isReachable(*s_left)) return set(s_left, true);
-	if (!s_isShown) return;
-	const auto controls = reachableControls();
-	if (!controls.empty()) moveFocus(firstOf(controls));
+	if (s_left && isReachable(*s_left)) {
+		set(s_left, true);
+	} else if (s_isShown) {
+		const auto controls = reachableControls();
+		if (!controls.empty()) moveFocus(firstOf(controls));
+	}
+	s_isChosen = false;
 }
 
 bool Focus::take(const Input::Stroke& stroke) {
@@ -194,4 +198,5 @@ void Focus::reset() {
 	s_keepsSpace = false;
 	s_isShown = false;
 	s_choosesByKeys = false;
+	s_isChosen = false;
 }

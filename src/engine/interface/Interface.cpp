@@ -27,9 +27,11 @@ struct Press {
 Press s_press;
 Ref<PointerTarget> s_hovered;
 Ref<Control> s_answering;
-double s_changed = 0;      // when what lies under the pointer last got another meaning
-double s_interrupted = -1; // when something last came to the front by itself
-double s_stirred = 0;      // when the player last did anything
+double s_changed = 0;     // when what lies under the pointer last got another meaning
+double s_pressed = 0;     // when the player last pressed anything
+double s_noticed = 0;     // when what last came to the front by itself will have been seen
+double s_stirred = 0;     // when the player last did anything
+std::string s_pressedWay; // to what was last pressed, by names
 
 bool isOperable(const Ref<Control>& control) { return control && control->isInteractable(); }
 
@@ -89,17 +91,23 @@ void hover(Ref<PointerTarget> target) {
 	tell(target, &PointerTarget::pointerEntered);
 }
 
-// The second half of a double click is meant for what the first was made on, not for what that has brought.
-bool isLeftOver() {
-	constexpr double timeToLook = 0.3;
-	return Input::pressedAgain() && Time::unscaledNow() - s_changed < timeToLook;
+// Notes a press. False when it isn't meant for what lies there by now: the second half of a double click is meant for
+// what the first was made on, not for what that has brought. Whoever presses the same thing in one window after the
+// other, such as the lids of many boxes, means it.
+bool isMeant(const Ref<PointerTarget>& target, bool isAgain) {
+	s_pressed = Time::unscaledNow();
+	if (Interface::isInterrupted()) return false;
+	const std::string way = target ? target->object()->described() : "";
+	if (isAgain && way != s_pressedWay && s_pressed - s_changed < Interface::timeToSee) return false;
+	s_pressedWay = way;
+	return true;
 }
 
 void beginPress(const Ref<Object>& under, Vec2 point) {
 	Focus::followPointer();
-	if (isLeftOver() || Interface::isInterrupted()) return;
-	s_press = {whatAnswers(under.get(), &PointerTarget::takesPresses),
-	           whatAnswers(under.get(), &PointerTarget::takesDrags), point};
+	const Ref<PointerTarget> target = whatAnswers(under.get(), &PointerTarget::takesPresses);
+	if (!isMeant(target, Input::pressedAgain())) return;
+	s_press = {target, whatAnswers(under.get(), &PointerTarget::takesDrags), point};
 	Focus::set(s_press.target.as<Control>());
 	tell(s_press.drag, &PointerTarget::dragPrepared, point);
 	tell(s_press.target, &PointerTarget::pressed, point);
@@ -172,7 +180,8 @@ bool Interface::tap(Ref<Object> object, Vec2 screenPoint) {
 	return true;
 }
 
-void Interface::submit(Ref<Control> control) {
+void Interface::submit(Ref<Control> control, bool isChosen) {
+	if (!isMeant(control, !isChosen)) return;
 	const bool operates = isOperable(control);
 	const Answering answering(control);
 	control->submit();
@@ -181,22 +190,29 @@ void Interface::submit(Ref<Control> control) {
 
 Ref<Control> Interface::answering() { return s_answering; }
 
-void Interface::changeMeaning() { s_changed = Time::unscaledNow(); }
+void Interface::changeScreen() { s_changed = Time::unscaledNow(); }
 
+void Interface::changeMeaning() {
+	changeScreen();
+	s_pressedWay.clear();
+}
+
+// What comes soon after a press is most likely what the player waits for.
 void Interface::interrupt() {
-	if (!acts()) s_interrupted = Time::unscaledNow();
+	constexpr double longestWait = 1, timeToNotice = 0.5, timeToNoticeSurprise = 1;
+	if (acts()) return;
+	const double now = Time::unscaledNow();
+	s_noticed = now + (now - s_pressed < longestWait ? timeToNotice : timeToNoticeSurprise);
 }
 
-bool Interface::isInterrupted() {
-	constexpr double timeToNotice = 0.5;
-	return Time::unscaledNow() - s_interrupted < timeToNotice;
-}
+bool Interface::isInterrupted() { return Time::unscaledNow() < s_noticed; }
 
 double Interface::restedFor() { return Time::unscaledNow() - s_stirred; }
 
 void Interface::reset() {
 	s_press = {};
 	s_hovered = {};
-	s_interrupted = -1;
+	s_noticed = 0;
+	s_pressedWay.clear();
 	Focus::reset();
 }

@@ -13,16 +13,22 @@ public:
 	// Taps whatever answers presses, on the object or above it, as if the pointer had, and whatever lies in front.
 	// False when nothing does.
 	static bool tap(Ref<Object> object, Vec2 screenPoint);
-	// Presses a control as Enter does while it has the focus.
-	static void submit(Ref<Control> control);
+	// Presses the control that has the focus, as Enter does. The player may have chosen it, or the focus came to it by
+	// itself.
+	static void submit(Ref<Control> control, bool isChosen);
 
 	// The player has pressed a control that isn't switched off, which has answered by now and may be gone.
 	static inline Event<> OnControlPressed;
 	// The one whose press is being answered at this moment, or none.
 	static Ref<Control> answering();
 
-	// What lies under the pointer has another meaning from now on: if a double click brought that about, its second
-	// half isn't meant for it. Whatever comes to the front does so by itself.
+	// Nobody means what they can't have seen yet. So long does it take to see what a press has brought, be it a window,
+	// another button or a question; and two presses within the other time are one double click, as systems have it.
+	static constexpr double timeToSee = 0.6, doubleClick = 0.5; // seconds
+	// Another screen lies under the pointer from now on: if a double click brought that about, its second half isn't
+	// meant for it.
+	static void changeScreen();
+	// The same for what has been pressed, which means something else from now on.
 	static void changeMeaning();
 	// Something has come to the front. If the player hasn't asked for it in this very frame, presses are for a moment
 	// still meant for what it covers, and lost.

@@ -12,6 +12,12 @@
 
 LISTED(TextField)
 
+namespace {
+bool canBeDrawn(char32_t character) {
+	return Unicode::isDrawnAlone(character) && Font::instance().glyph(character).character == character;
+}
+} // namespace
+
 std::string TextField::text() const { return Unicode::encode(m_text); }
 
 void TextField::setText(std::string text) {
@@ -42,7 +48,6 @@ void TextField::created() {
 void TextField::focusGained() {
 	if (!isInteractable() || !isLive()) return;
 	m_isTyping = m_hasJustBegun = true;
-	m_textBefore = m_text;
 	m_anchor = 0;
 	m_caret = static_cast<int>(m_text.size());
 	showText();
@@ -51,15 +56,11 @@ void TextField::focusGained() {
 
 void TextField::focusLost() {
 	if (!m_isTyping) return;
-	endTyping();
-	OnSubmit(text());
-}
-
-void TextField::endTyping() {
 	m_isTyping = false;
 	if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StopTextInput();
 	m_composition.clear();
 	showText();
+	OnSubmit(text());
 }
 
 void TextField::disabled() {
@@ -101,7 +102,9 @@ bool TextField::take(const Input::Stroke& stroke) {
 	} else if (!m_composition.empty()) {
 		return true; // the input method's own keys
 	} else if (stroke.key == Key::Escape) {
-		return putBack();
+		const bool isEmpty = m_text.empty(); // then the key is meant for the window
+		deselect();
+		return !isEmpty;
 	} else if (!stroke.control || !takeCommand(stroke.key)) {
 		takeMove(stroke);
 	}
@@ -149,19 +152,12 @@ void TextField::takeMove(const Input::Stroke& stroke) {
 	case Key::Delete:
 		return erase(m_anchor == m_caret ? beside(1) : m_anchor, m_caret);
 	case Key::Enter:
-		OnEnter(text());
-		return deselect();
+		if (stroke.repeats) return; // it was meant for the field before, or for the last message
+		deselect();
+		return OnEnter(text());
 	default:
 		return;
 	}
-}
-
-bool TextField::putBack() {
-	const bool hasChanged = m_text != m_textBefore;
-	setText(Unicode::encode(m_textBefore));
-	endTyping();
-	deselect();
-	return hasChanged;
 }
 
 void TextField::moveCaret(int to, bool selects) {
@@ -186,16 +182,28 @@ std::u32string TextField::selected() const {
 
 void TextField::insert(std::u32string_view typed) {
 	const auto [from, to] = std::minmax(m_anchor, m_caret);
-	std::u32string fitting;
-	for (const char32_t character : typed) {
-		const auto length = m_text.size() - (to - from) + fitting.size();
-		if (m_characterLimit > 0 && length >= static_cast<std::size_t>(m_characterLimit)) break;
-		if (character >= ' ' && character != 0x7F) fitting += character;
-	}
+	const int kept = static_cast<int>(m_text.size()) - (to - from);
+	std::u32string fitting = readable(typed);
+	if (m_characterLimit > 0) fitting = fitting.substr(0, std::max(m_characterLimit - kept, 0));
 	if (fitting.empty()) return;
 	m_text.replace(from, to - from, fitting);
 	m_caret = m_anchor = from + static_cast<int>(fitting.size());
 	changed();
+}
+
+// What can't be drawn isn't taken, unless dots stand for it. Pasted lines are parted by a blank.
+std::u32string TextField::readable(std::u32string_view typed) const {
+	std::u32string taken;
+	bool isParted = false;
+	for (const char32_t character : typed) {
+		if (Unicode::isControl(character)) {
+			isParted = !taken.empty();
+		} else if (m_isSecret || canBeDrawn(character)) {
+			if (std::exchange(isParted, false)) taken += ' ';
+			taken += character;
+		}
+	}
+	return taken;
 }
 
 void TextField::erase(int from, int to) {
@@ -239,15 +247,17 @@ void TextField::showText() {
 void TextField::keepCaretInView() {
 	const Ref<Object> text = m_label->object(), window = text->parent();
 	if (!window || !window->hasRect()) return;
-	const TextLayout& layout = m_label->layout();
-	const float width = window->size().x;
+	const auto caretAt = [this](int character) { return m_label->layout().caret(character).x; };
+	const int end = m_label->layout().characters();
+	const float width = window->size().x, length = caretAt(end) - caretAt(0);
+	text->setWidth(std::max(width, length)); // what lies outside of its own rectangle might go undrawn
 	Vec2 offset = text->anchoredPosition();
 	const float start = text->localPosition().x - offset.x - window->rect().x;
-	const auto place = [&](int character) { return start + layout.caret(character).x; };
-	if (layout.size().x <= width) {
+	const auto place = [&](int character) { return start + caretAt(character); };
+	if (length <= width) {
 		offset.x = 0;
 	} else {
-		offset.x = std::clamp(offset.x, width - place(layout.characters()), -place(0));
+		offset.x = std::clamp(offset.x, width - place(end), -place(0));
 		const float caret = m_isTyping ? place(m_caret + static_cast<int>(m_composition.size())) : place(0);
 		offset.x = std::clamp(offset.x, -caret, width - caret);
 	}

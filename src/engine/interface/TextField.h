@@ -9,11 +9,10 @@ class TextField : public Control {
 public:
 	// Every change, also one made by code; not one made while this is being told.
 	AuthoredEvent<std::string> OnChange;
-	// The enter key, and after it the end of typing.
-	AuthoredEvent<std::string> OnEnter;
-	// Typing has ended, by the enter key or by going elsewhere, and the text is meant to hold. Escape puts back what
-	// stood there before instead.
+	// Typing has ended, by Enter, by Escape or by going elsewhere, and the text is meant to hold.
 	AuthoredEvent<std::string> OnSubmit;
+	// It was the enter key. Who is to type on gets the field back by `select`.
+	AuthoredEvent<std::string> OnEnter;
 
 	std::string text() const;
 	void setText(std::string text);
@@ -34,15 +33,14 @@ private:
 	void created() override;
 	void update() override;
 	void disabled() override;
+	void quitting() override { deselect(); }
 
-	void endTyping();
 	bool takeCommand(Key key);
 	void takeMove(const Input::Stroke& stroke);
-	// What stood there before. False where it still does: then Escape is meant for the window.
-	bool putBack();
 	void moveCaret(int to, bool selects);
 	int wordEnd(int from, int step) const;
 	void insert(std::u32string_view typed);
+	std::u32string readable(std::u32string_view typed) const;
 	void erase(int from, int to);
 	std::u32string selected() const;
 	int characterAt(Vec2 point) const;
@@ -58,7 +56,7 @@ private:
 	bool m_selectsAll = false; // on the press that begins typing, for what is rather replaced than added to
 	std::string m_startText;
 
-	std::u32string m_text, m_textBefore;
+	std::u32string m_text;
 	std::u32string m_composition;  // what an input method is about to insert
 	int m_caret = 0, m_anchor = 0; // the selection lies between them
 	bool m_isTyping = false, m_isTelling = false;

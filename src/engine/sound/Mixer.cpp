@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/sound/Sounding.h"
 
+#include <SDL.h>
 #include <SDL_mixer.h>
 #include <algorithm>
 #include <cmath>
@@ -145,6 +146,16 @@ void Mixer::close() {
 	Mix_CloseAudio();
 	const auto lock = hold();
 	desk().open = false;
+}
+
+void Mixer::take(const SDL_Event& event) {
+	const SDL_AudioDeviceEvent& device = event.adevice;
+	const bool hasCome = event.type == SDL_AUDIODEVICEADDED && !device.iscapture;
+	const bool isLost = event.type == SDL_AUDIODEVICEREMOVED && device.which != 0; // only an open one has a number
+	if (isLost) close();
+	if (desk().open || (!hasCome && !isLost)) return;
+	SDL_QuitSubSystem(SDL_INIT_AUDIO); // another sound server may have the device now
+	open();
 }
 
 void Mixer::setMuted(bool muted) {

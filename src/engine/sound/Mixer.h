@@ -4,6 +4,7 @@
 #include <mutex>
 
 struct Sounding;
+union SDL_Event;
 
 // The sound device, on which all voices are heard together.
 class Mixer {
@@ -11,6 +12,8 @@ public:
 	// Without a device, and as long as nobody calls this, voices play in silence by the program's clock.
 	static void open();
 	static void close();
+	// Follows the device that goes or comes while the game runs.
+	static void take(const SDL_Event& event);
 	// All voices play on unheard.
 	static void setMuted(bool muted);
 

@@ -63,9 +63,11 @@ void EventBadgePopup::showTiers(const EventBadgeButton& badge) {
 void EventBadgePopup::SetupRewardMarks() {
 	const auto& tiers = m_badges->list().rewardTiers;
 	std::vector<ProgressMarkInfo> marks;
-	for (const EventBadgeSettings::BadgeRewardTier& tier : tiers)
-		marks.push_back(tier.prize().markAt(static_cast<float>(tier.badgesRequired) /
-		                                    static_cast<float>(tiers.back().badgesRequired)));
+	for (const EventBadgeSettings::BadgeRewardTier& tier : tiers) {
+		const SeasonPrize prize = m_badges->prizeOf(static_cast<int>(marks.size()));
+		marks.push_back(
+		    prize.markAt(static_cast<float>(tier.badgesRequired) / static_cast<float>(tiers.back().badgesRequired)));
+	}
 	m_progressBar->SetMarksAndObjects(marks);
 }
 

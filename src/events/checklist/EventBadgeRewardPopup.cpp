@@ -21,7 +21,7 @@ void EventBadgeRewardPopup::Show() {
 void EventBadgeRewardInfo::Setup(const EventBadges& badges, int tier) {
 	const EventBadgeSettings::BadgeRewardTier& reward = badges.list().rewardTiers.at(tier);
 	const int total = badges.getBadgesTotalCompletedInEvent();
-	m_prize = reward.prize();
+	m_prize = badges.prizeOf(tier);
 	m_rewardImage->setSprite(m_prize.icon());
 	m_amountText->setText(m_prize.amountText());
 	m_titleText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_event_badgesOf"),

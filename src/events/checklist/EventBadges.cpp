@@ -18,8 +18,6 @@ int EventBadges::getAmountCollected(BadgeType badgeType) const {
 	return badgeType == BadgeType::PlayerOutfit ? m_checkList->amountCollectedPlayerCatParts() : chaptersRead();
 }
 
-// The saved place in a story stays with its event until the next one is told, so it still counts when that has just
-// ended.
 int EventBadges::chaptersRead() const {
 	const Player& player = Player::instance();
 	if (player.garrison.hasCompletedStory(m_eventName)) return list().getTotalToCollectInBadge(BadgeType::Story);
@@ -49,9 +47,16 @@ bool EventBadges::canClaim() const {
 	       getBadgesTotalCompletedInEvent() >= list().rewardTiers[claimedTiers()].badgesRequired;
 }
 
-SeasonPrize EventBadges::claim() const {
+SeasonPrize EventBadges::prizeOf(int tier) const {
+	const SeasonPrize prize = list().rewardTiers.at(tier).prize();
+	return tier < claimedTiers() ? prize : prize.asItComes();
+}
+
+SeasonPrize EventBadges::claim(bool losesNothing) const {
 	if (!canClaim()) return {};
-	const SeasonPrize given = nextPrize().give();
+	SeasonPrize prize = nextPrize();
+	prize.losesNothing = losesNothing;
+	const SeasonPrize given = prize.give();
 	Player::instance().AddCheckListRewardAsClaimedInEvent(m_eventName);
 	Player::Save(false);
 	return given;

@@ -23,10 +23,11 @@ public:
 	// Rewards are claimed in their order.
 	int claimedTiers() const;
 	bool canClaim() const;
-	// What that tier gives.
-	SeasonPrize nextPrize() const { return list().rewardTiers.at(claimedTiers()).prize(); }
+	// What a tier gives, or has given.
+	SeasonPrize prizeOf(int tier) const;
+	SeasonPrize nextPrize() const { return prizeOf(claimedTiers()); }
 	// Gives the next tier's reward and saves. Nothing, unless it can be claimed.
-	SeasonPrize claim() const;
+	SeasonPrize claim(bool losesNothing = false) const;
 
 private:
 	int chaptersRead() const;

@@ -31,8 +31,7 @@ void EventChecklistPopup::Show(bool showTab) {
 void EventChecklistPopup::timerTick() {
 	if (ZevrinEventManager::isEventLive(m_eventName)) return markTabs();
 	ScreenStack::instance().closeAll();
-	if (PassTrack::paidAtClose.empty()) // or else a window tells more
-		GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_eventshop_over"));
+	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_eventshop_over"));
 }
 
 void EventChecklistPopup::markTabs() {

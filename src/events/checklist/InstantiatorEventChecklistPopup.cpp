@@ -2,6 +2,7 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
+#include "events/SeasonRecords.h"
 #include "events/checklist/EventBadges.h"
 #include "events/checklist/buff/EventCatBuff.h"
 #include "events/pass/PassTrack.h"
@@ -26,11 +27,11 @@ void InstantiatorEventChecklistPopup::showOffer() {
 }
 
 void InstantiatorEventChecklistPopup::tellOfClosedEvent() {
-	if (PassTrack::paidAtClose.empty() || !playerRests()) return;
+	const std::vector<SeasonPrize> paid = playerRests() ? SeasonRecords::payWhatWasLeft() : std::vector<SeasonPrize>();
+	if (paid.empty()) return;
 	m_closedEventPopup->Show();
-	m_closedEventPopup->object()->findBelow<RowList>()->show<Object>(
-	    std::exchange(PassTrack::paidAtClose, {}), [](Object& gift, const SeasonPrize& prize) {
-		    gift.find("Icon")->find<Image>()->setSprite(prize.icon());
-		    gift.findBelow<Label>()->setText(prize.amountText());
-	    });
+	m_closedEventPopup->object()->findBelow<RowList>()->show<Object>(paid, [](Object& gift, const SeasonPrize& prize) {
+		gift.find("Icon")->find<Image>()->setSprite(prize.icon());
+		gift.findBelow<Label>()->setText(prize.amountText());
+	});
 }

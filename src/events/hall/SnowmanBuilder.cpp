@@ -10,15 +10,13 @@ LISTED(SnowmanBuilder)
 
 namespace {
 // Snowballs that each part of it takes, counted from the first.
-constexpr int forBase = 20, forBody = 65, forHead = 100;
+constexpr int forBase = 20, forBody = 65;
 } // namespace
 
 void SnowmanBuilder::EventCheck() {
 	const bool isWinter = ZevrinEventManager::isSeasonLive("Winter");
 	m_touchArea->setActive(isWinter);
-	if (isWinter) return showProgress();
-	int& progress = Player::instance().checkStats().events.snowmanProgress;
-	if (ZevrinEventManager::isAnyEventLive() && progress < forHead) progress = 0;
+	if (isWinter) showProgress();
 }
 
 void SnowmanBuilder::AddSnowball() {

@@ -5,10 +5,13 @@
 #include "events/hall/SeasonalThing.h"
 #include "frame/sound/Sound.h"
 
-// Winter's snowman, built tap by tap from the snowballs that shaken heroes lose. One that isn't finished melts in the
-// next season.
+// Winter's snowman, built tap by tap from the snowballs that shaken heroes lose. One that isn't finished melts with
+// its winter.
 class SnowmanBuilder : public SeasonalThing {
 public:
+	// Snowballs that a whole one takes. It stays for all winters.
+	static constexpr int forHead = 100;
+
 	void AddSnowball();
 
 private:

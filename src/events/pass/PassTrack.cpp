@@ -1,7 +1,6 @@
 #include "events/pass/PassTrack.h"
 
 #include "core/Player.h"
-#include "events/checklist/EventBadges.h"
 #include "services/AnalyticsManager.h"
 
 PassTrack::PassTrack()
@@ -27,7 +26,7 @@ std::vector<Reward> PassTrack::nextFreeRewards() const {
 }
 
 // The record moves on before anything is given, since a hero is saved the moment that it arrives.
-PassTrack::Claim PassTrack::claim() {
+PassTrack::Claim PassTrack::claim(bool losesNothing) {
 	if (owesPremium()) return {.premium = payOwedPremium()};
 	if (!isStepComplete()) return {};
 	const int place = m_pass.getCurrentMaxIndex();
@@ -37,7 +36,9 @@ PassTrack::Claim PassTrack::claim() {
 	if (!step()) m_pass.addCompletedSpecialMissionGroup(m_pass.currentMissionGroup);
 
 	AnalyticsManager::LogFirebaseEvent("event_pass", {{"free_reward_claimed", place}});
-	Claim claim{SeasonPrize::of(first).give()};
+	SeasonPrize free = SeasonPrize::of(first);
+	free.losesNothing = losesNothing;
+	Claim claim{free.give()};
 	if (owesPremium()) claim.premium = payOwedPremium();
 	if (first.claimAction == TutorialMission::MissionClaimAction::PlayDialog) claim.dialog = first.dialog;
 	Player::Save(false);
@@ -49,7 +50,7 @@ SeasonPrize PassTrack::oldestOwedPremium() const {
 	const UnclaimedPremiumReward& oldest = m_pass.m_unclaimedPremiumReward.front();
 	const TutorialMission* mission = m_group->getMission(oldest.poolID, oldest.missionID);
 	SeasonPrize prize = mission ? SeasonPrize::of(*mission) : SeasonPrize();
-	prize.isPaid = true;
+	prize.losesNothing = true;
 	return prize;
 }
 
@@ -60,28 +61,4 @@ SeasonPrize PassTrack::payOwedPremium() {
 	const SeasonPrize given = oldest.give();
 	Player::Save(false);
 	return given;
-}
-
-namespace {
-void noteAsPaid(const SeasonPrize& prize) {
-	std::vector<SeasonPrize>& paid = PassTrack::paidAtClose;
-	for (const Reward& reward : prize.rewards) {
-		const auto same = std::ranges::find_if(paid, [&](const SeasonPrize& one) {
-			return !one.rewards.empty() && one.rewards.front().Type == reward.Type;
-		});
-		same == paid.end() ? paid.push_back({{reward}}) : void(same->rewards.front().amount += reward.amount);
-	}
-	if (prize.rewards.empty() && !prize.isNothing()) paid.push_back(prize);
-}
-} // namespace
-
-// The pass goes first: a part of the avatar that it gives may earn a badge.
-void PassTrack::payWhatIsEarned() {
-	while (canClaim()) {
-		const Claim claimed = claim();
-		noteAsPaid(claimed.free);
-		noteAsPaid(claimed.premium);
-	}
-	const EventBadges badges(m_pass.currentMissionGroup);
-	while (badges.canClaim()) noteAsPaid(badges.claim());
 }

@@ -26,12 +26,8 @@ public:
 	// The amounts for which the next claim needs room in the stores. Those of the premium pass are never lost.
 	std::vector<Reward> nextFreeRewards() const;
 	// Pays the oldest reward that is owed, or else the step's, and saves. The next step's missions aren't made here.
-	Claim claim();
-
-	// For an event that has ended: pays whatever could still have been claimed, of the pass and of the badges.
-	void payWhatIsEarned();
-	// What that was, each kind of thing once. Whoever tells the player of it clears the list.
-	static inline std::vector<SeasonPrize> paidAtClose;
+	// Of what nobody asked for, nothing may be lost to full stores.
+	Claim claim(bool losesNothing = false);
 
 private:
 	SeasonPrize oldestOwedPremium() const;

@@ -18,16 +18,21 @@ SeasonPrize SeasonPrize::of(const MissionBase& mission) {
 	return {{Reward(static_cast<float>(mission.m_RewardAmount), mission.m_RewardType)}};
 }
 
+SeasonPrize SeasonPrize::asItComes() const {
+	const bool isOwned = !partUnlockId.empty() && Player::instance().garrison.hasBought(partUnlockId);
+	return isOwned ? SeasonPrize{{Reward(gemsForOwnedPart, RewardEnum::Gem)}} : *this;
+}
+
 SeasonPrize SeasonPrize::give() const {
-	if (!partUnlockId.empty()) {
-		GarrsionData& garrison = Player::instance().garrison;
-		if (garrison.hasBought(partUnlockId)) return SeasonPrize{{Reward(gemsForOwnedPart, RewardEnum::Gem)}}.give();
-		garrison.addBoughtItem(partUnlockId);
+	const SeasonPrize given = asItComes();
+	if (!given.partUnlockId.empty()) {
+		Player::instance().garrison.addBoughtItem(partUnlockId);
 		ZevUtil::buyLeaderPart(partUnlockId);
 	}
-	for (const Reward& reward : rewards) isPaid ? RewardManager::givePaid(reward) : RewardManager::giveReward(reward);
+	for (const Reward& reward : given.rewards)
+		losesNothing ? RewardManager::givePaid(reward) : RewardManager::giveReward(reward);
 	if (!hero.empty()) HeroGift::giveWithBed(hero);
-	return *this;
+	return given;
 }
 
 // A hero comes out of its box by itself.

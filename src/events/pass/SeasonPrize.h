@@ -14,6 +14,8 @@ struct SeasonPrize {
 	static SeasonPrize of(const MissionBase& mission);
 	bool isNothing() const { return rewards.empty() && partUnlockId.empty() && hero.empty(); }
 
+	// What it would bring now: gems where the player has the part.
+	SeasonPrize asItComes() const;
 	// Answers what was really given. Doesn't save.
 	SeasonPrize give() const;
 	// Shows what was given: an amount flies up, a part is tried on.
@@ -27,6 +29,6 @@ struct SeasonPrize {
 
 	std::vector<Reward> rewards;
 	std::string partUnlockId;
-	std::string hero;    // its type id
-	bool isPaid = false; // of the premium pass: nothing of it is lost to full stores
+	std::string hero;          // its type id
+	bool losesNothing = false; // to full stores
 };

@@ -7,7 +7,7 @@
 LISTED(SpecialMissionManager)
 
 namespace {
-// The missions stay until the next event, in case only the clock is ahead, but nothing counts for them any more.
+// The missions stay until the next event, but nothing counts for them any more.
 bool isRunning(const SpecialMissionManager& pass) { return ZevrinEventManager::isEventLive(pass.currentMissionGroup); }
 } // namespace
 

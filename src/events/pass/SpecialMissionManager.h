@@ -36,7 +36,7 @@ public:
 	bool destroyMission(int step, bool skip) override;
 	const MissionBase* getMissionResourceWithId(int id) const override;
 
-	// A group that was closed never opens again under that name. None of these saves.
+	// A group whose last step was claimed never opens again under that name. None of these saves.
 	void addCompletedSpecialMissionGroup(const std::string& missionGroup);
 	bool hasCompletedSpecialMissionGroup(const std::string& missionGroup) const;
 	void ResetCompletedMissionGroup(const std::string& missionGroup);

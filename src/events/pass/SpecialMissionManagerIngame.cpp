@@ -4,6 +4,7 @@
 #include "core/Player.h"
 #include "engine/scene/Object.h"
 #include "engine/scene/World.h"
+#include "events/SeasonRecords.h"
 #include "events/pass/PassTrack.h"
 
 LISTED(SpecialMissionManagerIngame)
@@ -22,12 +23,15 @@ void SpecialMissionManagerIngame::created() {
 // Saved missions that this version of the game doesn't have would keep their step from ever being complete.
 void SpecialMissionManagerIngame::PlayerLoadedCallback() {
 	manager = &Player::instance().specialMissionManager;
+	SeasonRecords::followCalendar();
 	std::erase_if(manager->m_currentMissions, [this](const auto& mission) { return !getMissionBase(mission->m_id); });
 	init();
 }
 
 void SpecialMissionManagerIngame::addMissions() {
-	if (!manager || !SpecialMissionSettings::instance().currentGroup()) return;
+	if (!manager) return;
+	SeasonRecords::followCalendar();
+	if (!SpecialMissionSettings::instance().currentGroup()) return;
 	const auto* step = PassTrack().step();
 	if (!step || Player::instance().tutManager.m_isTutorial) return;
 	for (const TutorialMission& mission : step->missions) {

@@ -18,6 +18,11 @@ LISTED(SpecialMissionPopup)
 
 namespace {
 const SpecialMissionManager& savedPass() { return Player::instance().specialMissionManager; }
+
+SeasonPrize shownPrize(const TutorialMission& mission, bool isClaimed) {
+	const SeasonPrize prize = SeasonPrize::of(mission);
+	return isClaimed ? prize : prize.asItComes();
+}
 } // namespace
 
 void SpecialMissionPopup::Show() {
@@ -39,13 +44,15 @@ void SpecialMissionPopup::setUpTrack(const SpecialMissionSettings::SpecialMissio
 	std::vector<ProgressMarkInfo> marks, premiumMarks;
 	for (int place = 0; place < m_stepCount; ++place) {
 		const SpecialMissionSettings::MissionPool& step = group.missionPools[place];
-		const SeasonPrize free = SeasonPrize::of(step.missions.at(0));
+		const SeasonPrize free = shownPrize(step.missions.at(0), place < savedPass().getCurrentMaxIndex());
 		if (free.isNothing()) continue;
 		const float progress = static_cast<float>(place + 1) / static_cast<float>(m_stepCount);
 		m_markedSteps.push_back(place);
 		marks.push_back(free.markAt(progress));
-		if (const auto* premium = step.premiumMission())
-			premiumMarks.push_back(SeasonPrize::of(*premium).markAt(progress));
+		if (const auto* premium = step.premiumMission()) {
+			const bool isClaimed = std::ssize(premiumMarks) < savedPass().m_claimedPremiumIndex;
+			premiumMarks.push_back(shownPrize(*premium, isClaimed).markAt(progress));
+		}
 	}
 	m_progressBar->SetMarksAndObjects(marks, premiumMarks);
 }

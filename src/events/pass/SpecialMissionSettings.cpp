@@ -3,20 +3,8 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "events/ZevrinEventManager.h"
-#include "events/pass/PassTrack.h"
 
 LISTED(SpecialMissionSettings)
-
-namespace {
-// After a journey westwards on an event's first night, or with a clock that was put right.
-bool isYetToBegin(const std::string& eventName) {
-	const auto comesNextAs = [&](const ZevrinEventManager::CurrentEvent& event) {
-		return eventName == joined(event.kind(), "_", event.m_startTime().year() + 1);
-	};
-	return !ZevrinEventManager::isAnyEventLive() &&
-	       std::ranges::any_of(ZevrinEventManager::getSettings().m_events, comesNextAs);
-}
-} // namespace
 
 const TutorialMission* SpecialMissionSettings::MissionPool::premiumMission() const {
 	return missions.size() > 1 && missions[1].m_RewardType != RewardEnum::NONE ? &missions[1] : nullptr;
@@ -47,26 +35,7 @@ auto SpecialMissionSettings::GetCurrentEventGroup(const std::string& eventName) 
 	return found == missionGroups.end() ? nullptr : &*found;
 }
 
-// Whether the player may take part is asked once, when the event is first seen. The pass stays as it is until the next
-// one begins: a clock that is ahead ends no season for good.
 auto SpecialMissionSettings::currentGroup() const -> const SpecialMissionGroup* {
-	SpecialMissionManager& pass = Player::instance().specialMissionManager;
-	if (!pass.currentMissionGroup.empty()) {
-		if (ZevrinEventManager::isEventLive(pass.currentMissionGroup))
-			return GetCurrentEventGroup(pass.currentMissionGroup);
-		if (isYetToBegin(pass.currentMissionGroup)) return nullptr;
-		PassTrack().payWhatIsEarned();
-	}
-	const auto* event = ZevrinEventManager::GetCurrentEvent();
-	const SpecialMissionGroup* group = event ? GetCurrentEventGroup(event->kind()) : nullptr;
-	if (!group) return nullptr;
-	if (!pass.currentMissionGroup.empty()) {
-		pass.addCompletedSpecialMissionGroup(pass.currentMissionGroup);
-		pass.ResetCurrentMissionGroup();
-	}
-	pass.currentMissionGroup = event->name();
-	pass.m_completedEvent = !group->isAvailable(event->name());
-	if (pass.m_completedEvent) pass.SetCurrentMaxIndex(group->stepCount());
-	pass.setActivePremium(!pass.m_completedEvent); // a bought pass outlasts a reset by support
-	return group;
+	const std::string& season = Player::instance().specialMissionManager.currentMissionGroup;
+	return ZevrinEventManager::isEventLive(season) ? GetCurrentEventGroup(season) : nullptr;
 }

@@ -35,7 +35,7 @@ public:
 
 	static const SpecialMissionSettings& instance() { return Assets::settings<SpecialMissionSettings>(); }
 
-	// The group in progress, or null. Asking closes that of an event which has ended, and begins the live event's.
+	// The live event's, or null.
 	const SpecialMissionGroup* currentGroup() const;
 	// By an event's kind or name; null when there is none.
 	const SpecialMissionGroup* GetCurrentEventGroup(const std::string& eventName) const;

@@ -28,13 +28,17 @@ constexpr int plentyOfGold = 50000;
 
 const SeenList s_seenTurns("SeenOnRoulette");
 
-// The turn for gold, while the player has plenty.
+// Each event has its own.
 std::vector<std::string> advisedTurns() {
 	if (!EventRouletteSettings::instance().getCurrentEventBundle()) return {};
+	const std::string event = ZevrinEventManager::GetCurrentEvent()->name();
 	Player& player = Player::instance();
 	player.EventRouletteGoldReset();
-	if (player.eventRouletteHasBoughtGold || player.garrison.Gold() <= plentyOfGold) return {};
-	return {"Gold"};
+	std::vector<std::string> turns;
+	if (RoulettePrize::isWaiting()) turns.push_back("Prize_" + event);
+	if (!player.HasDoneFreeRoulette(event)) turns.push_back("Free_" + event);
+	if (!player.eventRouletteHasBoughtGold && player.garrison.Gold() > plentyOfGold) turns.push_back("Gold_" + event);
+	return turns;
 }
 
 DateTime nextPoolTime() {
@@ -49,15 +53,15 @@ void showPriceOf(const ShopItem& item, Image& icon, Label& text) {
 }
 } // namespace
 
-bool EventRouletteMenu::isGoldTurnAdvised() { return s_seenTurns.isAnyNew(advisedTurns()); }
+bool EventRouletteMenu::isTurnAdvised() { return s_seenTurns.isAnyNew(advisedTurns()); }
 
 void EventRouletteMenu::Show() {
 	m_list = EventRouletteSettings::instance().getCurrentEventBundle();
 	if (!m_list) return Hide();
 	m_eventName = ZevrinEventManager::GetCurrentEvent()->name();
 	Menu::Show();
-	s_seenTurns.lookAt(advisedTurns());
 	OnClaimButtonClicked(); // what was won before the page was left
+	s_seenTurns.lookAt(advisedTurns());
 	Player::instance().eventRouletteHasNewPool = false;
 	WhileShown::listen(page(), ExternalTimer::OnTimerTick, this, &EventRouletteMenu::timerTick);
 }

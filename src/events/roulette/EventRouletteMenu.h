@@ -16,9 +16,9 @@ class RowList;
 // cost a ticket, or gold every few days, or gems.
 class EventRouletteMenu : public Menu {
 public:
-	// Whether a turn can be had for gold and the player has plenty, but not when they last looked at the roulette: the
-	// ways there are marked then.
-	static bool isGoldTurnAdvised();
+	// Whether a prize waits, or a turn can be had for nothing or for gold of which the player has plenty, and that
+	// wasn't so when they last looked at the roulette: the ways there are marked then.
+	static bool isTurnAdvised();
 
 	// Stays hidden while no event has a roulette.
 	void Show() override;

@@ -18,5 +18,5 @@ DateTime EventShopButton::offeredUntil() const {
 
 void EventShopButton::showOffer() {
 	m_mainUIButton_img->setSprite(ZevrinEventManager::GetCurrentEvent()->goods().m_shopIcon);
-	m_eventboxNotifi->setActive(EventRouletteMenu::isGoldTurnAdvised());
+	m_eventboxNotifi->setActive(EventRouletteMenu::isTurnAdvised());
 }

@@ -10,7 +10,7 @@ class EventShopButton : public OfferButton {
 	void showOffer() override;
 
 	Ref<Image> m_mainUIButton_img;
-	Ref<Object> m_eventboxNotifi; // the roulette can be turned for gold
+	Ref<Object> m_eventboxNotifi; // a turn of the roulette is advised
 
 	FIELDS(EventShopButton, m_mainUIButton_img, m_eventboxNotifi)
 };

@@ -70,7 +70,7 @@ void EventShopPanel::TimerTick() {
 			takeStock();
 			ActivateTab(static_cast<int>(std::ranges::find(m_tabs, m_currentEventTab) - m_tabs.begin()));
 		}
-		return m_rouletteNotif->setActive(EventRouletteMenu::isGoldTurnAdvised());
+		return m_rouletteNotif->setActive(EventRouletteMenu::isTurnAdvised());
 	}
 	if (const Ref<PopupDisplayCase> question = lazy<PopupDisplayCase>().ifMade(); question && question->isOpen())
 		question->Hide();
@@ -87,7 +87,7 @@ void EventShopPanel::ActivateTab(int index) {
 }
 
 void EventShopPanel::Refresh() {
-	m_rouletteNotif->setActive(EventRouletteMenu::isGoldTurnAdvised());
+	m_rouletteNotif->setActive(EventRouletteMenu::isTurnAdvised());
 	std::vector<Ref<ShopItem>> items = m_currentEventTab->items();
 	m_currentGrid->show<DisplayCase>(items, &DisplayCase::SetShopItem, {this, &EventShopPanel::DisplayCaseClicked});
 	showEggs();

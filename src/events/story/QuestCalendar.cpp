@@ -3,7 +3,6 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "engine/assets/Assets.h"
-#include "engine/data/Preferences.h"
 #include "events/ZevrinEventManager.h"
 
 namespace {
@@ -12,22 +11,10 @@ constexpr std::string_view savePrefix = "Event_";
 
 QuestManager& quests() { return Player::instance().QuestM; }
 
-// The event to which the saved place belongs. It stays the last one until another begins.
-std::string toldEvent() {
-	const std::string& saved = quests().m_currentEventName;
-	return saved.starts_with(savePrefix) ? saved.substr(savePrefix.size()) : "";
-}
-
-// Each event's place is kept apart as well, so that a clock that is set back and forth replays no chapter. Another
-// garrison on this computer, known by the moment at which it began, has places of its own.
-std::string placeKey() {
-	return joined(quests().m_currentEventName, "_questIndex_", Player::instance().m_startTime.toUtc().ticks());
-}
-
-Chapters toldStory() {
+Chapters storyOf(const std::string& season) {
 	const auto& events = ZevrinEventManager::getSettings().m_events;
 	const auto event =
-	    std::ranges::find(events, ZevUtil::getStartString(toldEvent()), &ZevrinEventManager::CurrentEvent::m_kind);
+	    std::ranges::find(events, ZevUtil::getStartString(season), &ZevrinEventManager::CurrentEvent::m_kind);
 	if (event == events.end()) return {};
 	Chapters chapters = Assets::all<EventStoryQuestType>();
 	std::erase_if(chapters, [&](const auto& chapter) { return !event->answersTo(chapter->m_eventName); });
@@ -35,24 +22,26 @@ Chapters toldStory() {
 	return chapters;
 }
 
-Ref<EventStoryQuestType> chapterAtPlace(const Chapters& story) {
-	const int place = quests().m_currentEventStoryIndex;
+int& placeIn(const std::string& season) {
+	return season == QuestCalendar::toldEvent() ? quests().m_currentEventStoryIndex
+	                                            : Player::instance().m_seasons[season].m_currentEventStoryIndex;
+}
+
+Ref<EventStoryQuestType> nextChapterOf(const std::string& season) {
+	const Chapters story = storyOf(season);
+	const int place = placeIn(season);
 	return place >= 0 && place < std::ssize(story) ? story[place] : Ref<EventStoryQuestType>();
 }
 
-// The story book calls attention to a story that was finished after its event.
-void completeToldStory() {
-	Player& player = Player::instance();
-	player.garrison.addCompletedStory(toldEvent());
-	if (!ZevrinEventManager::isEventLive(toldEvent())) player.notifManager.setNewStoryQuest(true);
-}
-
-// No chapter is ever lost, so a story whose last party is on its way is as good as told.
-void closeToldStory() {
-	const Chapters story = toldStory();
-	if (story.empty() || chapterAtPlace(story) != story.back()) return;
-	const Ref<QuestSlot> last = quests().getQuestBoardInfo()->getQuestSlotWithTypeID(story.back()->getID());
-	if (last && last->isStarted()) completeToldStory();
+// The season whose next chapter this is: the one that is told now, or else the latest.
+std::string seasonOf(Ref<EventStoryQuestType> chapter) {
+	const std::string told = QuestCalendar::toldEvent();
+	if (nextChapterOf(told) == chapter) return told;
+	std::string latest;
+	for (const auto& [season, record] : Player::instance().m_seasons) {
+		if (nextChapterOf(season) == chapter) latest = season;
+	}
+	return latest;
 }
 
 DateTime releaseOf(const EventStoryQuestType& chapter) {
@@ -61,23 +50,22 @@ DateTime releaseOf(const EventStoryQuestType& chapter) {
 }
 } // namespace
 
-// Ties the saved place to the live event.
-void QuestCalendar::InitEvent() {
-	const auto* event = ZevrinEventManager::GetCurrentEvent();
-	if (!event || (toldEvent() == event->name() && quests().m_currentEventStoryIndex >= 0)) return;
-	closeToldStory();
-	quests().m_currentEventName = joined(savePrefix, event->name());
-	quests().m_currentEventStoryIndex = std::max(0, Preferences::instance().number(placeKey()));
-	Player::instance().eventShopClosedTime = {};
-	Player::Save(false);
+std::string QuestCalendar::toldEvent() {
+	const std::string& saved = quests().m_currentEventName;
+	return saved.starts_with(savePrefix) ? saved.substr(savePrefix.size()) : "";
+}
+
+void QuestCalendar::setToldEvent(const std::string& season, int place) {
+	quests().m_currentEventName = joined(savePrefix, season);
+	quests().m_currentEventStoryIndex = place;
 }
 
 Ref<EventStoryQuestType> QuestCalendar::nextChapter() {
-	InitEvent();
 	const Player& player = Player::instance();
-	if (player.tutManager.m_isTutorial || player.garrison.hasCompletedStory(toldEvent())) return {};
-	if (!ZevrinEventManager::isAnyEventLive()) return {};
-	const Ref<EventStoryQuestType> chapter = chapterAtPlace(toldStory());
+	const std::string season = toldEvent();
+	if (player.tutManager.m_isTutorial || player.garrison.hasCompletedStory(season)) return {};
+	if (!ZevrinEventManager::isEventLive(season)) return {};
+	const Ref<EventStoryQuestType> chapter = nextChapterOf(season);
 	return chapter && ZevrinEventManager::isEventLive(chapter->m_eventName) ? chapter : Ref<EventStoryQuestType>();
 }
 
@@ -101,10 +89,20 @@ void QuestCalendar::checkCreateQuest() {
 	if (current) board->add(*current);
 }
 
+bool QuestCalendar::isChapterUnderWay(const std::string& season) {
+	const Ref<EventStoryQuestType> chapter = nextChapterOf(season);
+	const Ref<QuestSlot> slot =
+	    chapter ? quests().getQuestBoardInfo()->getQuestSlotWithTypeID(chapter->getID()) : Ref<QuestSlot>();
+	return slot && slot->isStarted();
+}
+
+// The story book calls attention to a story that was finished after its event.
 void QuestCalendar::incrementQuestIndex(Ref<EventStoryQuestType> won) {
-	InitEvent();
-	const Chapters story = toldStory();
-	if (chapterAtPlace(story) != won) return; // of an earlier event
-	Preferences::instance().set(placeKey(), ++quests().m_currentEventStoryIndex);
-	if (won == story.back()) completeToldStory();
+	const std::string season = seasonOf(won);
+	if (season.empty()) return;
+	++placeIn(season);
+	if (nextChapterOf(season)) return;
+	Player& player = Player::instance();
+	player.garrison.addCompletedStory(season);
+	if (!ZevrinEventManager::isEventLive(season)) player.notifManager.setNewStoryQuest(true);
 }

@@ -18,8 +18,13 @@ public:
 	static void checkCreateQuest();
 	// A chapter was won. The caller saves.
 	static void incrementQuestIndex(Ref<EventStoryQuestType> won);
+	// Whether a party is out for that season's next chapter.
+	static bool isChapterUnderWay(const std::string& season);
+
+	// The season to which the saved place belongs.
+	static std::string toldEvent();
+	static void setToldEvent(const std::string& season, int place);
 
 private:
-	static void InitEvent();
 	static Ref<EventStoryQuestType> nextChapter();
 };

@@ -26,27 +26,36 @@ void PopupFlowManager::bindToPlayer() {
 
 void PopupFlowManager::FirstPopup() {
 	if (m_index >= 0) return;
-	if (!Player::instance().m_shownStartPopups) s_lastIndex = -1;
+	if (!Player::instance().m_shownStartPopups) {
+		s_lastIndex = -1;
+		s_hasShownPopup = false;
+	}
 	m_index = s_lastIndex; // the last scene has ended before the next one's turn
 	m_index < 0 ? NextPopup(false) : NextPopupAfter({});
 }
 
 void PopupFlowManager::NextPopup(bool showedLastPopup) {
 	if (m_index < 0 && std::exchange(Player::instance().m_shownStartPopups, true)) return;
-	m_hasShownPopup |= showedLastPopup;
+	s_hasShownPopup |= showedLastPopup;
+	s_lastIndex = -1;
 	const int count = static_cast<int>(m_popupFlowData.size());
 	while (m_index < count && ++m_index < count) {
 		const PopupFlowData& next = m_popupFlowData[m_index];
-		if (next.showAction && !(next.noPopupsBefore && m_hasShownPopup)) return next.showAction();
+		if (next.showAction && !(next.noPopupsBefore && s_hasShownPopup)) return next.showAction();
 	}
+}
+
+void PopupFlowManager::beginAnew() {
+	s_lastIndex = m_index;
+	s_hasShownPopup = false;
 }
 
 // Whatever the window has led to, such as a shop or a hero's box, is seen to its end as well. Who then goes on at once
 // has something to do, and the next one can wait.
 Task PopupFlowManager::WaitFor(Ref<Window> window) {
 	s_lastIndex = m_index;
+	s_hasShownPopup |= bool(window);
 	co_await until([window] { return !window || !window->isOpen(); });
 	co_await until(&playerRests);
-	s_lastIndex = -1;
-	NextPopup(true);
+	NextPopup(false);
 }

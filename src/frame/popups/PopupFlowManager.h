@@ -15,8 +15,9 @@ public:
 	// Every participant passes its turn on: when its window has closed, or at once when it had nothing to show. One
 	// that doesn't ends the queue.
 	void NextPopup(bool showedLastPopup);
-	// The player has been busy since: what was shown before no longer keeps anything back.
-	void beginAnew() { m_hasShownPopup = false; }
+	// For a turn that lasts until the player has been busy, perhaps in another scene: the next one comes when the
+	// player is back, and what was shown before no longer keeps it away.
+	void beginAnew();
 	// Passes the turn on when this window has closed and the player rests, perhaps only in the next scene.
 	void NextPopupAfter(Ref<Window> window) { start(WaitFor(window)); }
 
@@ -37,7 +38,7 @@ private:
 	std::vector<PopupFlowData> m_popupFlowData;
 	int m_index = -1;
 	static inline int s_lastIndex = -1; // while the next one waits for its turn, perhaps into the next scene
-	bool m_hasShownPopup = false;
+	static inline bool s_hasShownPopup = false;
 
 	FIELDS(PopupFlowManager, m_popupFlowData)
 };

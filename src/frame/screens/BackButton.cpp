@@ -1,5 +1,6 @@
 #include "frame/screens/BackButton.h"
 
+#include "engine/interface/Interface.h"
 #include "frame/scenes/SceneLoading.h"
 #include "frame/screens/KeyLocks.h"
 #include "frame/screens/ScreenStack.h"
@@ -7,7 +8,7 @@
 LISTED(BackButton)
 
 void BackButton::update() {
-	if (Input::pressed(Key::Escape)) backClicked();
+	if (Input::pressed(Key::Escape) && !Interface::isInterrupted()) backClicked();
 }
 
 void BackButton::backClicked() {

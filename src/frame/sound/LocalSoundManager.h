@@ -10,7 +10,7 @@ public:
 	// Ends what its object played before; the others sound over it.
 	void Play(Ref<SoundClip> clip);
 	void PlayOneShot(Ref<SoundClip> clip);
-	// The same with one of the sound's takes, chosen by chance.
+	// The same with one of the sound's takes.
 	void PlayTake(Ref<Sound> sound);
 	// Plays the clip at this volume in place of the source's own.
 	void PlayOneShotAtVolume(Ref<SoundClip> clip, float vol);

@@ -9,6 +9,11 @@
 class Sound : public Asset {
 public:
 	std::vector<Ref<SoundClip>> m_takes;
+	// One of them by chance, and another one each time, where there are several.
+	Ref<SoundClip> nextTake();
+
+private:
+	Ref<SoundClip> m_lastTake;
 
 	FIELDS(Sound, m_takes)
 };

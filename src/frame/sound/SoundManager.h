@@ -9,7 +9,7 @@ public:
 	static SoundManager& instance();
 	static bool isOn();
 
-	// Plays one of the sound's takes, chosen by chance.
+	// Plays one of the sound's takes.
 	void Play(Ref<Sound> sound);
 	// Does nothing while the same sound, started in this way, can still be heard.
 	void PlaySolo(Ref<Sound> sound);

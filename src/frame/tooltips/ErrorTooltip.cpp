@@ -4,12 +4,14 @@
 #include "frame/screens/ScreenStack.h"
 #include "frame/tooltips/MessagePlace.h"
 #include "frame/tooltips/StandBeside.h"
+#include "frame/tooltips/TimeToRead.h"
 
 LISTED(ErrorTooltip)
 
 void ErrorTooltip::showError(const std::string& str, float tooltipLife) {
+	static double s_lifeEnds = 0; // of the latest one, which may stay for slow readers but then gives way
 	const bool isSeen = tooltip && m_errorTooltip->getBool("Show"); // not if its screen was closed meanwhile
-	if (isSeen && m_errorText->text() != str) {
+	if (isSeen && m_errorText->text() != str && Time::now() < s_lifeEnds) {
 		hideError();
 	} else {
 		static Ref<ErrorTooltip> s_latest; // two at once would only cover each other
@@ -20,7 +22,9 @@ void ErrorTooltip::showError(const std::string& str, float tooltipLife) {
 		findPlace();
 		setShown(true);
 	}
-	this->tooltipLife = tooltipLife;
+	const auto pace = static_cast<float>(Time::framesPerSecond());
+	s_lifeEnds = Time::now() + tooltipLife / pace;
+	this->tooltipLife = std::max(tooltipLife, timeToRead(str) * pace);
 }
 
 void ErrorTooltip::showError(const std::string& str, Color textColor) {

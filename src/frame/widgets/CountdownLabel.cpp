@@ -53,7 +53,9 @@ double CountdownLabel::secondsLeft() const { return std::ceil(m_timeLeft().total
 std::string CountdownLabel::text() const {
 	const double seconds = secondsLeft();
 	if (seconds <= 0) return m_endText.empty() ? "" : ReadXML::getString(m_endText);
-	std::string time = ZevUtil::displayTimespan(TimeSpan::fromSeconds(seconds), m_forceSeconds);
+	TimeSpan left = TimeSpan::fromSeconds(seconds);
+	if (m_isShort && left.days() > 0) left = TimeSpan::fromHours(std::floor(left.totalHours()));
+	std::string time = ZevUtil::displayTimespan(left, m_forceSeconds);
 	if (time.ends_with(' ')) time.pop_back();
 	return m_text.empty() ? time : filled(ReadXML::getString(m_text), time);
 }

@@ -30,10 +30,11 @@ private:
 	TextId m_text;               // has a {0} for the time
 	TextId m_endText;            // when no time is left; without one the label is empty then
 	bool m_forceSeconds = false; // also beside hours
+	bool m_isShort = false;      // days and hours are enough while there are days left
 
 	std::function<TimeSpan()> m_timeLeft;
 	double m_writtenSeconds = 0;
 	Action<> m_ended;
 
-	FIELDS(CountdownLabel, m_text, m_endText, m_forceSeconds)
+	FIELDS(CountdownLabel, m_text, m_endText, m_forceSeconds, m_isShort)
 };

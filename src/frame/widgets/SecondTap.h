@@ -6,8 +6,9 @@
 class ErrorTooltip;
 
 // Guards what is costly or can't be undone: the first tap only asks "Are you sure?", and a second one means it, within
-// two seconds or as long as a longer question takes to read. Hiding the screen withdraws the question. Two paws on the
-// button show how many of its taps have come, and stay on it for whoever looked away and has to begin again.
+// two seconds or as long as a longer question takes to read. One that comes before the question could be read, such as
+// the second half of a double click, only asks again. Hiding the screen withdraws the question. Two paws on the button
+// show how many of its taps have come, and stay on it for whoever looked away and has to begin again.
 //
 //	Message: {use: ConfirmTooltip}
 //	if (m_secondTap->confirms(catID)) SellCat();
@@ -28,6 +29,7 @@ private:
 	void update() override { countPaws(); }
 	void disabled() override { disarm(); }
 	bool tapped(const std::string& subject);
+	bool isAnswer(const std::string& subject);
 	void markButton();
 	void countPaws();
 
@@ -38,8 +40,9 @@ private:
 
 	std::string m_writtenQuestion;
 	std::string m_subject;
-	double m_deadline = 0; // in game time
-	Ref<Object> m_paws;    // on the button that was tapped
+	double m_deadline = 0;             // in game time
+	double m_asked = 0, m_lastTap = 0; // in unscaled time
+	Ref<Object> m_paws;                // on the button that was tapped
 
 	FIELDS(SecondTap, m_question, m_patience, m_tooltip, m_pawsPrefab)
 	OPERATIONS(SecondTap, disarm)

@@ -85,19 +85,21 @@ void LoginCalendar::scheduleNotification() {
 void LoginCalendar::collect(const std::string& menu) {
 	AdsController::DelayInterstitial();
 	if (!isNewDay()) return;
-	const Ref<CalendarDayResource> day = dayOf(nextDay());
-	if (day->box != CatBox::MysteryGift) return giveRewards(menu);
+	const int number = nextDay();
+	const Ref<CalendarDayResource> day = dayOf(number);
+	const DateTime collected = ZevrinTimeWrapper::Now(); // a box may be put away after midnight
+	if (day->box != CatBox::MysteryGift) return giveRewards(number, collected, menu);
 	const Ref<MysteryBox> box = lazy<MysteryBox>().another();
 	box->Show();
-	box->init([menu](const Reward&, CatBox) { giveRewards(menu); }, day->reward);
+	box->init([=](const Reward&, CatBox) { giveRewards(number, collected, menu); }, day->reward);
 }
 
 // The day counts before anything is given, since a hero is saved the moment that it arrives.
-void LoginCalendar::giveRewards(const std::string& menu) {
-	if (!isNewDay()) return;
-	const Ref<CalendarDayResource> day = dayOf(nextDay());
+void LoginCalendar::giveRewards(int number, DateTime collected, const std::string& menu) {
+	if (number != nextDay()) return;
+	const Ref<CalendarDayResource> day = dayOf(number);
 	++Player::instance().m_currCalDay;
-	Player::instance().m_calendarStartTime = ZevrinTimeWrapper::Now();
+	Player::instance().m_calendarStartTime = collected;
 	if (day->box == CatBox::OutfitBox) {
 		ShopDatabase::GetItemByID("guildleaderoutfitboxgem")->Redeem();
 	} else if (day->bringsHero()) {

@@ -33,6 +33,6 @@ public:
 
 private:
 	static int nextOfRank(int from, CalendarRank lowestRank);
-	static void giveRewards(const std::string& menu);
+	static void giveRewards(int number, DateTime collected, const std::string& menu);
 	static void rewardGiven(const std::string& menu);
 };

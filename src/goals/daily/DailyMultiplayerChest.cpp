@@ -14,7 +14,7 @@ bool DailyMultiplayerChest::isAvailable() { return ZevrinTimeWrapper::Now() >= n
 
 DateTime DailyMultiplayerChest::nextOpening() {
 	DateTime& last = Player::instance().lastCollectedMultiplayerChest;
-	return ZevrinTimeWrapper::CutBack(last, ZevrinTimeWrapper::Today().addDays(6)).addDays(1);
+	return ZevrinTimeWrapper::CutBack(last, ZevrinTimeWrapper::Today()).addDays(1);
 }
 
 void DailyMultiplayerChest::enabled() {

@@ -14,19 +14,23 @@ std::unique_ptr<OngoingDailyQuest> begun(DailyQuest quest) {
 	ongoing->quest = std::move(quest);
 	return ongoing;
 }
+
+DateTime tomorrow() { return ZevUtil::Today().addDays(1); }
 } // namespace
 
 void DailyQuestManager::updateTime() {
-	// Not to tomorrow, since a clock that is set back a few days must not bring a day twice.
-	ZevrinTimeWrapper::CutBack(nextResetTime, ZevrinTimeWrapper::Today().addDays(7));
-	if (ZevrinTimeWrapper::Now() > nextResetTime) return resetDailyQuests();
+	if (ZevrinTimeWrapper::IsOver(nextResetTime, tomorrow())) {
+		if (m_drawnOn != ZevrinTimeWrapper::Today()) return resetDailyQuests();
+		nextResetTime = tomorrow(); // the clock was behind for a while, and it is still the same day
+	}
 	drawMissingQuests();
 }
 
 void DailyQuestManager::resetDailyQuests() {
 	catGoldCollected = 0;
 	owlCourierClaimed = false;
-	nextResetTime = ZevUtil::Today() + TimeSpan::fromDays(1);
+	nextResetTime = tomorrow();
+	m_drawnOn = ZevrinTimeWrapper::Today();
 	ongoingQuests.clear();
 	lastDailyQuest.reset();
 	drawMissingQuests();

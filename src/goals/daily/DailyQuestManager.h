@@ -8,7 +8,7 @@
 #include <memory>
 #include <vector>
 
-// Today's quests, and what else each day allows once. A clock that is set back brings no new day.
+// Today's quests, and what else each day allows once.
 class DailyQuestManager : public Referent {
 public:
 	// Tells "dailyquest" whenever the reward of one is claimed.
@@ -42,8 +42,10 @@ private:
 	void drawMissingQuests();
 
 	int catGoldCollected = 0;
+	DateTime m_drawnOn;
 
 	void mend() { Mend::counts(catGoldCollected); }
 
-	FIELDS(DailyQuestManager, ongoingQuests, lastDailyQuest, catGoldCollected, nextResetTime, owlCourierClaimed)
+	FIELDS(DailyQuestManager, ongoingQuests, lastDailyQuest, catGoldCollected, nextResetTime, owlCourierClaimed,
+	       m_drawnOn)
 };

@@ -64,8 +64,8 @@ void HonorMissionDisplay::DeliverButtonClicked() {
 	const auto chosen = [this, mission = m_mission](const std::vector<int>& heroIds) {
 		if (!heroIds.empty()) TryFinishMission(mission, heroIds.front());
 	};
-	lazy<CatSelect_Popup>()->Show(HonorBatch::GetEligibleCatsForMission(*m_mission), 1, m_mission->minCatLevel,
-	                              {this, chosen});
+	lazy<CatSelect_Popup>()->ShowFarewell(HonorBatch::GetEligibleCatsForMission(*m_mission), m_mission->minCatLevel,
+	                                      {this, chosen});
 }
 
 void HonorMissionDisplay::TryFinishMission(Ref<HonorMission> mission, int heroId) {

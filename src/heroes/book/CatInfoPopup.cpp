@@ -4,10 +4,10 @@
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/application/Platform.h"
-#include "frame/display/SpriteManager.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/book/CateDexSettings.h"
 #include "heroes/popups/LookDisplay.h"
+#include "heroes/view/ShowLearned.h"
 
 #include <algorithm>
 
@@ -79,16 +79,15 @@ void CatInfoPopup::showStory(const CatType& type, const CatOutfit& look) {
 }
 
 void CatInfoPopup::showGifts(const CatType& type) {
-	const SpriteManager& sprites = SpriteManager::instance();
 	for (std::size_t i = 0; i < m_skillImages.size(); ++i) {
 		const Skill& skill = *type.skills.at(i);
 		m_skillImages[i]->setSprite(skill.sprite);
-		m_skillImages[i]->setMaterial(sprites.greyUnless(type.hasLearned(i)));
+		showLearned(*m_skillImages[i], type.hasLearned(i));
 		m_skillNames.at(i)->setText(skill.title());
 	}
 	const Trait& trait = *type.traits.front();
 	m_trait->setSprite(trait.sprite);
-	m_trait->setMaterial(sprites.greyUnless(type.hasTraits()));
+	showLearned(*m_trait, type.hasTraits());
 	m_traitName->setText(filled(ReadXML::getString(ReadXML::Game, "game_trait"), trait.title()));
 	m_traitInfo->setText(ReadXML::getString(ReadXML::Resources, trait.description));
 }

@@ -4,6 +4,7 @@
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "heroes/book/CateDex.h"
+#include "heroes/view/ShowLearned.h"
 #include "shop/ShopItem.h"
 
 LISTED(CateDexCatCard)
@@ -28,7 +29,7 @@ void CateDexCatCard::setHiddenCat(Ref<CatType> type) {
 	m_cat->m_catMaterial = fadedMaterial;
 	m_cat->StopParticles();
 	if (m_catName) m_catName->setText("???");
-	for (const Ref<Image>& skill : m_skills) skill->setMaterial(SpriteManager::instance().greyUnless(false));
+	for (const Ref<Image>& skill : m_skills) showLearned(*skill, false);
 	if (m_trait) m_trait->show(*type->traits.front(), false);
 }
 

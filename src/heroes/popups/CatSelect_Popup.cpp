@@ -5,6 +5,7 @@
 #include "frame/sound/SoundManager.h"
 #include "frame/tooltips/ErrorTooltip.h"
 #include "frame/widgets/RowList.h"
+#include "frame/widgets/SecondTap.h"
 #include "heroes/CatData.h"
 #include "heroes/popups/CatSelect_PopupCard.h"
 
@@ -17,6 +18,7 @@ void CatSelect_Popup::Show(const std::vector<Ref<CatData>>& heroes, int amount, 
 	Window::Show();
 	ids.clear();
 	m_maxAmount = amount;
+	m_isFarewell = false;
 	m_callback = std::move(callback);
 	favoriteTooltip->hideError();
 	m_nobody->setActive(heroes.empty());
@@ -32,8 +34,16 @@ void CatSelect_Popup::Show(const std::vector<Ref<CatData>>& heroes, int amount, 
 	showChoice();
 }
 
+void CatSelect_Popup::ShowFarewell(const std::vector<Ref<CatData>>& heroes, int level,
+                                   Action<std::vector<int>> callback) {
+	Show(heroes, 1, level, std::move(callback));
+	m_isFarewell = true;
+	m_headline->setText(ReadXML::getString(ReadXML::Game, "menu_honor_whoLeaves"));
+}
+
 // The window closes first, so that the callback may open it anew.
 void CatSelect_Popup::ConfirmButton() {
+	if (m_isFarewell && !ids.empty() && !m_secondTap->confirms(ids.front())) return;
 	const Action<std::vector<int>> callback = m_callback;
 	Hide();
 	callback(std::exchange(ids, {}));
@@ -49,6 +59,7 @@ void CatSelect_Popup::Selected(Ref<CatData> hero) {
 	if (!wasChosen) ids.push_back(hero->id);
 	SoundManager::instance().Play(m_clickSound);
 	favoriteTooltip->hideError();
+	m_secondTap->disarm();
 	showChoice();
 }
 

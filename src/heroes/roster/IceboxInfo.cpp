@@ -6,7 +6,6 @@
 #include "core/settings/GarrisonSettings.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
-#include "engine/base/Unicode.h"
 #include "engine/interface/Label.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
@@ -35,14 +34,6 @@ std::string fullYardText() {
 	const bool isLast = next >= std::ssize(GarrisonSettings::instance().sleepHallCapacity);
 	if (isLast) return filled(gameText("menu_icebox_fullYard"), garrison.CatCapacity());
 	return filled(gameText("menu_icebox_visible_tooltip"), garrison.CatCapacity(), next + 1);
-}
-
-std::string withoutOuterBlanks(const std::string& text) {
-	constexpr std::u32string_view blanks = U" \t\r\n\u00A0\u202F\u3000";
-	const std::u32string letters = Unicode::decode(text);
-	const std::size_t first = letters.find_first_not_of(blanks);
-	if (first == std::u32string::npos) return "";
-	return Unicode::encode(letters.substr(first, letters.find_last_not_of(blanks) - first + 1));
 }
 } // namespace
 
@@ -94,8 +85,12 @@ void IceboxInfo::showButtons(const CatType& type) {
 }
 
 void IceboxInfo::showToggles() {
-	m_favoriteImage->setMaterial(SpriteManager::instance().greyUnless(hero().m_isFavorite));
-	m_visibleImage->setMaterial(SpriteManager::instance().greyUnless(hero().m_isVisible));
+	const auto show = [](const Ref<Image>& image, bool isOn) {
+		image->setMaterial(SpriteManager::instance().greyUnless(isOn));
+		image->object()->find("Tick")->setActive(isOn);
+	};
+	show(m_favoriteImage, hero().m_isFavorite);
+	show(m_visibleImage, hero().m_isVisible);
 }
 
 // Changing it.
@@ -106,14 +101,10 @@ void IceboxInfo::changeName(std::string newName) {
 		return GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical,
 		                                           "IceboxInfo cd is null (IceboxInfo)");
 	}
-	newName = withoutOuterBlanks(newName);
-	if (ZevrinJSON::ValidateInputString(newName)) {
-		cat->setName(newName);
-		iceboxParent->updateCat();
-		Player::Save(false);
-	} else {
-		refuse(gameText("menu_icebox_badName"));
-	}
+	ZevrinJSON::ValidateInputString(newName);
+	cat->setName(newName);
+	iceboxParent->updateCat();
+	Player::Save(false);
 	nameText->setText(cat->Name());
 }
 

@@ -5,6 +5,7 @@
 #include "engine/interface/Label.h"
 #include "frame/display/SpriteManager.h"
 #include "heroes/CatTypeDatabase.h"
+#include "heroes/view/ShowLearned.h"
 #include "story/tutorial/guides/TutorialMissionGuideButton.h"
 
 LISTED(CatCard)
@@ -67,7 +68,7 @@ void CatCard::describe(const CatType& type, const std::string& name) {
 	if (m_rarityGem) m_rarityGem->setSprite(type.typeRarityGem);
 	for (std::size_t skill = 0; skill < m_skills.size(); ++skill) {
 		m_skills[skill]->setSprite(type.skills.at(skill)->sprite);
-		m_skills[skill]->setMaterial(sprites.greyUnless(type.hasLearned(skill)));
+		showLearned(*m_skills[skill], type.hasLearned(skill));
 	}
 	if (m_trait) m_trait->show(*type.traits.front(), type.hasTraits());
 }

@@ -1,6 +1,7 @@
 #include "minigames/matchthree/MatchThreeMenuManager.h"
 
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "frame/sound/SoundManager.h"
@@ -12,7 +13,7 @@ LISTED(MatchThreeMenuManager)
 
 void MatchThreeMenuManager::started() {
 	const int best = Player::instance().minigameManager.matchThreeHighscore;
-	showBest(best > 0 ? filled(ReadXML::getString(ReadXML::Game, "minigame_best"), best) : "");
+	showBest(best > 0 ? filled(ReadXML::getString(ReadXML::Game, "minigame_best"), ZevUtil::displayNumber(best)) : "");
 	m_gameManager->OnGameOver.add(this, &MatchThreeMenuManager::ShowGameOver);
 }
 

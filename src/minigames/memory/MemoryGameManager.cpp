@@ -61,6 +61,7 @@ Task MemoryGameManager::Deal() {
 }
 
 void MemoryGameManager::gameTimeTick() {
+	if (!isTableSeen()) return;
 	++m_time;
 	writeCounters();
 }

@@ -1,6 +1,7 @@
 #include "online/accounts/SignInSheet.h"
 
 #include "core/texts/ReadXML.h"
+#include "engine/base/Unicode.h"
 #include "engine/data/Preferences.h"
 #include "online/accounts/GPGManager.h"
 #include "services/online/OnlineServer.h"
@@ -39,7 +40,7 @@ Task SignInSheet::waitForVerdict(bool isNewAccount) {
 	m_verdict->setText(ReadXML::getString(ReadXML::Splashscreen, "signin_waiting"));
 	m_progress->object()->setActive(true);
 	m_progress->StartLoading();
-	const std::string name = m_name->text();
+	const std::string name = Unicode::trimmed(m_name->text());
 	co_await GameServices::instance().submit(name, m_password->text(), isNewAccount);
 	const GameServices::Verdict verdict = GameServices::instance().verdict();
 	m_progress->object()->setActive(false);

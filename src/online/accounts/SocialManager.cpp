@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "online/accounts/GPGManager.h"
+#include "online/saves/GPG_CloudSaveSystem.h"
 #include "online/standings/Achievement.h"
 #include "services/online/GameServices.h"
 
@@ -14,7 +15,7 @@ void SocialManager::initSocial() {
 
 void SocialManager::listenToEvents() {
 	if (std::exchange(m_isListening, true)) return;
-	GameServices::instance().OnChanged.add(this, &SocialManager::reportAll);
+	GPG_CloudSaveSystem::instance().OnGarrisonKnown.add(this, &SocialManager::reportAll);
 	Player::bind(this, &SocialManager::ListenToPlayer);
 }
 
@@ -30,12 +31,14 @@ void SocialManager::reportAll() {
 }
 
 void SocialManager::checkLevelUp() {
+	if (!GPG_CloudSaveSystem::instance().isGarrisonKnown()) return;
 	const int level = Player::instance().garrison.Level();
 	GameServices::instance().reportScore(leaderboard, level);
 	GameServices::instance().advance(Achievement::stepsFor(Achievement::Kind::Level, level));
 }
 
 void SocialManager::checkCollectedCats() {
+	if (!GPG_CloudSaveSystem::instance().isGarrisonKnown()) return;
 	GameServices::instance().advance(
 	    Achievement::stepsFor(Achievement::Kind::Heroes, ZevUtil::getCollectedUniqueCats()));
 }

@@ -7,7 +7,8 @@
 class SocialManager : public Persistent<SocialManager> {
 public:
 	void initSocial();
-	// From here on levels and new heroes are reported, whoever is the player and whenever they sign in.
+	// From here on levels and new heroes are reported, whoever is the player and whenever they sign in, as soon as the
+	// garrison is known to be theirs.
 	void listenToEvents();
 
 	static constexpr const char* leaderboard = "garrison_level";

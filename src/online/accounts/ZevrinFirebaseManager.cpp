@@ -27,6 +27,7 @@ Task ZevrinFirebaseManager::GPGLoginCo() {
 	if (!m_isInitialized || !GPGManager::IsLoggedIn()) co_return;
 	co_await until([this] { return !m_isLoggingIn; });
 	if (HostedAuth::instance().userId() == GameServices::instance().accountId()) co_return;
+	HostedAuth::instance().signOut(); // whoever was here before, and must not get this player's game
 	m_isLoggingIn = true;
 	bool isSignedIn = false;
 	co_await HostedAuth::instance().signInWithGameServices(isSignedIn);

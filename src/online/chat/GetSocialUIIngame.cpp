@@ -5,6 +5,7 @@
 #include "online/accounts/ZV_SocialLoginPopup.h"
 #include "online/accounts/ZevrinFirebaseManager.h"
 #include "online/chat/GlobalChat.h"
+#include "online/saves/GPG_CloudSaveSystem.h"
 #include "services/online/HostedAuth.h"
 
 LISTED(GetSocialUIIngame)
@@ -13,11 +14,14 @@ void GetSocialUIIngame::started() {
 	Player::bind(this, &GetSocialUIIngame::showGem);
 	GlobalChat::OnFirstComment.add(this, &GetSocialUIIngame::showGem);
 	HostedAuth::instance().OnUserChanged.add(this, &GetSocialUIIngame::introducePlayer);
+	GPG_CloudSaveSystem::instance().OnGarrisonKnown.add(this, &GetSocialUIIngame::introducePlayer);
 	GPGManager::createSocialUser();
 	introducePlayer();
 }
 
-void GetSocialUIIngame::introducePlayer() { ZevrinFirebaseDatabase::instance().SendInitPlayerData(); }
+void GetSocialUIIngame::introducePlayer() {
+	if (GPG_CloudSaveSystem::instance().isGarrisonKnown()) ZevrinFirebaseDatabase::instance().SendInitPlayerData();
+}
 
 void GetSocialUIIngame::showGem() { m_gem->setActive(!Player::instance().m_hasCommentInChat); }
 

@@ -5,7 +5,9 @@
 #include "core/texts/ReadXML.h"
 #include "engine/data/Preferences.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "online/accounts/ZV_SocialLoginPopup.h"
 #include "online/chat/GlobalChatElement.h"
+#include "services/online/RequestNumber.h"
 
 LISTED(GlobalChat)
 
@@ -24,7 +26,10 @@ void GlobalChat::Show() {
 // The player may have changed the language, and so the room.
 void GlobalChat::opened() {
 	const int language = Preferences::instance().number("Language");
-	if (std::exchange(m_language, language) != language) m_chatList.clear();
+	if (std::exchange(m_language, language) != language) {
+		m_chatList.clear();
+		m_isRead = false;
+	}
 	pollNow();
 }
 
@@ -48,8 +53,14 @@ Task GlobalChat::poll() {
 void GlobalChat::GetMessagesCallback(const std::vector<Message>& messages) {
 	for (const Message& message : messages) {
 		const bool isNew = m_chatList.emplace(message.Timestamp, message).second;
-		if (isNew && message.uid == ZevrinFirebaseDatabase::getUID()) m_sending.reset();
+		if (!isNew || message.uid != ZevrinFirebaseDatabase::getUID()) continue;
+		if (std::exchange(m_sending, std::nullopt) && isOnTop()) m_inputField->select(); // a hasty enter had ended it
+		if (!m_isRead || message.Text != m_unsaid) continue;
+		if (m_inputField->text() == m_unsaid) m_inputField->clear(); // only the answer was lost
+		GlobalErrorTooltipManager::instance().hideTooltip();
+		noteSaid();
 	}
+	m_isRead = true;
 	while (m_chatList.size() > mostMessages) m_chatList.erase(m_chatList.begin());
 }
 
@@ -69,26 +80,44 @@ bool GlobalChat::isAtTheEnd() const {
 }
 
 void GlobalChat::ButtonClicked() {
+	m_inputField->select(); // for the next message
 	const std::string text = m_inputField->text();
 	if (m_sending || text.find_first_not_of(' ') == text.npos) return;
+	if (std::exchange(m_unsaid, text) != text) m_number = RequestNumber::next();
 	m_sending = Message{.UserName = ZevrinFirebaseDatabase::playerName(), .Text = text};
 	m_takenAt = std::numeric_limits<double>::infinity();
 	m_inputField->clear();
 	showMessages(true);
-	ZevrinFirebaseDatabase::instance().SetChatMsg(text, {this, &GlobalChat::SetChatMsgCallback});
+	const auto answered = [this, number = m_number](Outcome outcome) { SetChatMsgCallback(number, outcome); };
+	ZevrinFirebaseDatabase::instance().SetChatMsg(text, m_number, {this, answered});
 }
 
-void GlobalChat::SetChatMsgCallback(bool result) {
-	if (isOnTop()) m_inputField->select(); // so that the player can type on
-	if (result) {
+void GlobalChat::SetChatMsgCallback(const std::string& number, Outcome outcome) {
+	if (isOnTop()) m_inputField->select();              // so that the player can type on
+	if (m_unsaid.empty() || number != m_number) return; // it was read in the room before its answer came
+	if (outcome == Outcome::Said) {
 		m_takenAt = Time::now();
-		FirstComment();
-		return pollNow();
+		noteSaid();
+	} else {
+		if (m_inputField->text().empty()) m_inputField->setText(m_unsaid);
+		m_sending.reset();
+		showMessages(false);
+		tellWhyUnsaid(outcome);
 	}
-	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "chat_failed"));
-	if (m_sending && m_inputField->text().empty()) m_inputField->setText(m_sending->Text);
-	m_sending.reset();
-	showMessages(false);
+	pollNow();
+}
+
+void GlobalChat::tellWhyUnsaid(Outcome outcome) {
+	if (outcome == Outcome::SignedOut) return lazy<ZV_SocialLoginPopup>()->Show(Action<>());
+	const std::string& reason = outcome == Outcome::NoAnswer
+	                                ? ReadXML::getString(ReadXML::Splashscreen, "signin_NoAnswer")
+	                                : ReadXML::getString(ReadXML::Game, joined("chat_", outcome));
+	GlobalErrorTooltipManager::instance().showTooltip(reason);
+}
+
+void GlobalChat::noteSaid() {
+	m_unsaid.clear();
+	FirstComment();
 }
 
 void GlobalChat::FirstComment() {

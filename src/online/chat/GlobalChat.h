@@ -17,12 +17,16 @@ public:
 
 private:
 	using Message = ZevrinFirebaseDatabase::Message;
+	using Outcome = ZevrinFirebaseDatabase::Outcome;
 
 	void opened() override;
 	void pollNow();
 	Task poll();
 	void GetMessagesCallback(const std::vector<Message>& messages);
-	void SetChatMsgCallback(bool result);
+	void SetChatMsgCallback(const std::string& number, Outcome outcome);
+	void tellWhyUnsaid(Outcome outcome);
+	// The server has the player's message.
+	void noteSaid();
 	static void FirstComment();
 	void showMessages(bool toTheEnd);
 	// The reader has not gone back to older messages.
@@ -38,6 +42,8 @@ private:
 	int m_language = 0;                        // in which they are
 	std::optional<Message> m_sending;          // until it comes back, or is given up
 	double m_takenAt = 0;                      // by the server
+	std::string m_unsaid, m_number;            // the message that the server may not have yet, and its number
+	bool m_isRead = false;                     // the room, at least once
 	Ref<RunningTask> m_polling;
 
 	FIELDS(GlobalChat, m_inputField, m_button, m_scrollRect, m_content, m_emptyNote)

@@ -4,6 +4,8 @@
 #include "core/texts/Languages.h"
 #include "core/texts/ReadXML.h"
 #include "engine/data/Preferences.h"
+#include "online/accounts/ZevrinFirebaseManager.h"
+#include "online/saves/GPG_CloudSaveSystem.h"
 #include "services/online/GameServices.h"
 #include "services/online/HostedAuth.h"
 #include "services/online/OnlineServer.h"
@@ -25,6 +27,7 @@ const std::string& ZevrinFirebaseDatabase::getUID() { return HostedAuth::instanc
 std::string ZevrinFirebaseDatabase::playerName() {
 	const std::string name = Player::instance().m_playerCatManager.getCatName();
 	const std::string& account = GameServices::instance().accountName();
+	if (!GPG_CloudSaveSystem::instance().isGarrisonKnown()) return account; // the avatar may be a friend's
 	const bool isTitle = name == ReadXML::getString(ReadXML::Game, "menu_customize_catname");
 	return isTitle && !account.empty() && !OnlineServer::isOwn() ? joined(name, ' ', account) : name;
 }
@@ -39,11 +42,22 @@ Task ZevrinFirebaseDatabase::SendInitPlayerDataCo() {
 	if (!call.isConfirmed()) Log::warning("ZevrinFirebaseDatabase SendInitPlayerData Error: ", call.error());
 }
 
-Task ZevrinFirebaseDatabase::SetChatMsgCo(std::string msg, Action<bool> callback) {
+Task ZevrinFirebaseDatabase::SetChatMsgCo(std::string msg, std::string number, Action<Outcome> callback) {
 	ServerCall call = ServerCall::postForm("/db/users/" + getUID() + "/chat_msg", {{"value", msg}});
+	call.setNumber(std::move(number));
 	co_await HostedAuth::instance().send(call);
 	if (!call.isConfirmed()) Log::warning("ZevrinFirebaseDatabase SetChatMsgCo Error: ", call.error());
-	callback(call.isConfirmed());
+	callback(outcomeOf(call));
+}
+
+ZevrinFirebaseDatabase::Outcome ZevrinFirebaseDatabase::outcomeOf(const ServerCall& call) {
+	constexpr int tooOften = 429;
+	if (call.isConfirmed()) return Outcome::Said;
+	if (!ZevrinFirebaseManager::ServicesLoggedIn()) return Outcome::SignedOut;
+	if (call.status() == tooOften) return Outcome::TooOften;
+	// Signed in, but the proof for the chat could not be renewed.
+	const bool isServerAway = call.isUnanswered() || call.isUnauthorized();
+	return isServerAway ? Outcome::NoAnswer : Outcome::Refused;
 }
 
 Task ZevrinFirebaseDatabase::getChatMessages(std::optional<std::vector<Message>>& messages) {

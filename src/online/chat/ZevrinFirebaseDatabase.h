@@ -2,6 +2,8 @@
 
 #include "engine/scene/Persistent.h"
 
+class ServerCall;
+
 // The chat on the server, and the record by which it knows the player.
 class ZevrinFirebaseDatabase : public Persistent<ZevrinFirebaseDatabase> {
 public:
@@ -17,15 +19,19 @@ public:
 
 	// The player's name, the garrison's level, and the language in whose room the player speaks.
 	void SendInitPlayerData() { start(SendInitPlayerDataCo()); }
-	void SetChatMsg(std::string msg, Action<bool> callback) {
-		start(SetChatMsgCo(std::move(msg), std::move(callback)));
+	// What became of a message.
+	CLASS_ENUM(Outcome, Said, TooOften, SignedOut, NoAnswer, Refused)
+	// The number is the message's own, also when it is sent again, so that it is never said twice.
+	void SetChatMsg(std::string msg, std::string number, Action<Outcome> callback) {
+		start(SetChatMsgCo(std::move(msg), std::move(number), std::move(callback)));
 	}
 	// The oldest first; none when they can't be read.
 	static Task getChatMessages(std::optional<std::vector<Message>>& messages);
 
 private:
 	static Task SendInitPlayerDataCo();
-	static Task SetChatMsgCo(std::string msg, Action<bool> callback);
+	static Task SetChatMsgCo(std::string msg, std::string number, Action<Outcome> callback);
+	static Outcome outcomeOf(const ServerCall& call);
 
 	FIELDS(ZevrinFirebaseDatabase)
 };

@@ -24,7 +24,7 @@ Task AutoServerSaveUploader::checkLoop() {
 
 bool AutoServerSaveUploader::ShouldUploadSave() const {
 	if (!Player::isLoaded || HostedAuth::instance().userId().empty()) return false;
-	if (GPGManager::IsLoggedIn() && !GPG_CloudSaveSystem::instance().isReconciled()) return false;
+	if (!GPG_CloudSaveSystem::instance().isGarrisonKnown()) return false;
 	const auto lastUploadTime = DateTime::parse(Preferences::instance().text(lastUploadKey));
 	if (!lastUploadTime) return true;
 	const double elapsed = (Clock::now() - *lastUploadTime).totalSeconds();

@@ -5,9 +5,21 @@
 #include "core/texts/Filled.h"
 #include "shop/Purchaser.h"
 
+#include <sstream>
+
 namespace {
 std::string colored(const std::string& value, bool isWorse) {
 	return joined(isWorse ? "<color=#FD9191FF>" : "<color=#CCFF7AFF>", value, "</color>");
+}
+
+// The id names a form that the date takes in the player's language.
+std::string written(const char* id, DateTime date) {
+	const auto text = [](const char* name) { return ReadXML::getString(ReadXML::Splashscreen, name); };
+	std::istringstream months(text("date_months"));
+	std::string month;
+	for (int i = 0; i < date.month(); ++i) months >> month;
+	const std::string day = date.day() == 1 ? text("date_first") : joined(date.day());
+	return filled(text(id), day, month, date.year(), date.format("HH:mm"));
 }
 
 TimeSpan ageOf(const ServerSaveData& game) {
@@ -21,7 +33,7 @@ std::string describe(const ServerSaveData& game, ReadXML::xmlSheet sheet) {
 	const DateTime saved = game.saveTimeStamp;
 	if (saved == DateTime::min()) return level;
 	const std::string& date = ReadXML::getString(sheet, "menu_cloud_date");
-	return joined(level, '\n', filled(date, saved.format("HH:mm"), saved.format("d MMM yyyy")));
+	return joined(level, '\n', filled(date, saved.format("HH:mm"), written("date_full", saved)));
 }
 
 std::string describeBeside(const ServerSaveData& game, const ServerSaveData& other) {
@@ -47,7 +59,7 @@ std::string describeBeside(const ServerSaveData& game, const ServerSaveData& oth
 		add("menu_cloud_compare_purse",
 		    colored(Purchaser::moneyText(*game.pocketMoney), game.pocketMoney < other.pocketMoney));
 	if (!game.looksLike(other)) return text;
-	add("menu_cloud_compare_played", game.saveTimeStamp.format("HH:mm, d MMM"));
+	add("menu_cloud_compare_played", written("date_moment", game.saveTimeStamp));
 	if (!game.savedOn.empty()) add("menu_cloud_compare_computer", game.savedOn);
 	return text;
 }

@@ -15,6 +15,16 @@ void GPG_CloudSaveSystem::created() {
 	Player::OnPlayerLoaded.add(this, [this] { copySave(Player::instance().getSave()); });
 }
 
+// The copy that the player has chosen may still be on its way in. Whoever is told of the player hears of it then.
+void GPG_CloudSaveSystem::setReconciled() {
+	m_isReconciled = true;
+	if (Player::canSave()) OnGarrisonKnown();
+}
+
+bool GPG_CloudSaveSystem::isGarrisonKnown() const {
+	return m_isReconciled || !GameServices::instance().isAuthenticated();
+}
+
 void GPG_CloudSaveSystem::copySave(const std::string& document) {
 	if (isReconciled()) SaveToCloud(document);
 }

@@ -10,7 +10,11 @@ public:
 	// Until then no save replaces the copy by itself. It holds until the player signs out, since another computer may
 	// write to the slot meanwhile.
 	bool isReconciled() const { return m_isReconciled; }
-	void setReconciled() { m_isReconciled = true; }
+	void setReconciled();
+	// Whether the server may hear of the player's garrison. It may be a friend's, at whose computer the player has
+	// signed in, and what is reported once stays.
+	bool isGarrisonKnown() const;
+	Event<> OnGarrisonKnown;
 	// The player was asked which game belongs in the slot, and has put the answer off until the next sign-in.
 	bool isLeftAlone() const { return m_isLeftAlone; }
 	void leaveAlone() { m_isLeftAlone = true; }

@@ -19,7 +19,7 @@ void StandingsSheet::Show(bool showTab) {
 }
 
 Task StandingsSheet::load() {
-	m_status->setText(ReadXML::getString(ReadXML::Game, "menu_cloud_fetching"));
+	m_status->setText(ReadXML::getString(ReadXML::Splashscreen, "signin_waiting"));
 	std::optional<std::vector<GameServices::Place>> places;
 	std::optional<GameServices::Steps> steps;
 	co_await GameServices::instance().loadPlaces(SocialManager::leaderboard, places);

@@ -61,8 +61,10 @@ bool SupportCase::redeemFromTextFile(const std::string& text) {
 bool SupportCase::resetEventPass(const std::string& text) {
 	constexpr std::size_t beforeTheName = 10;
 	if (text.size() <= beforeTheName) return false;
-	SpecialMissionManager& pass = Player::instance().specialMissionManager;
-	pass.ResetCurrentMissionGroup();
-	pass.ResetCompletedMissionGroup(text.substr(beforeTheName));
+	Player& player = Player::instance();
+	const std::string season = text.substr(beforeTheName);
+	player.specialMissionManager.ResetCurrentMissionGroup();
+	player.specialMissionManager.ResetCompletedMissionGroup(season);
+	player.m_seasons[season].m_pass = {};
 	return true;
 }

@@ -5,7 +5,8 @@
 #include "core/texts/ReadXML.h"
 #include "engine/data/Preferences.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
-#include "services/online/ServerCall.h"
+#include "services/online/GameServices.h"
+#include "services/online/RequestNumber.h"
 
 LISTED(Zevrin_DebugConsole)
 
@@ -36,25 +37,49 @@ void Zevrin_DebugConsole::checkCode() {
 	s_lookup = CoroutineManager::instance().start(fetchTextFile(this, code, m_sendsSave->isOn()));
 }
 
-Task Zevrin_DebugConsole::lookUp(std::string code, std::string& text, const char*& failure) {
-	ServerCall call = ServerCall::get("/support/" + code + ".txt");
-	co_await call.answered();
-	if (!isCaseText(call)) {
-		call = ServerCall::postForm("/support/lookup", {{"code", code}});
+Task Zevrin_DebugConsole::ask(ServerCall& call, const RequestNumber& number) {
+	call.setNumber(number.text());
+	GameServices& account = GameServices::instance(); // which a broken game may lack
+	if (account.isAuthenticated()) {
+		co_await account.send(call);
+	} else {
 		co_await call.answered();
 	}
-	text = call.body();
-	failure = isCaseText(call) ? nullptr : call.body() == "400" ? "support_refused" : "signin_NoAnswer";
+}
+
+Task Zevrin_DebugConsole::lookUp(std::string code, const RequestNumber& number, std::string& text,
+                                 const char*& failure) {
+	ServerCall shared = ServerCall::get("/support/" + code + ".txt");
+	co_await ask(shared, number);
+	ServerCall own = ServerCall::postForm("/support/lookup", {{"code", code}});
+	if (!isCaseText(shared)) co_await ask(own, number);
+	const ServerCall& answer = isCaseText(shared) ? shared : own;
+	text = answer.body();
+	if (isCaseText(answer)) {
+		failure = nullptr;
+	} else if (shared.isUnauthorized() || own.isUnauthorized()) {
+		failure = "support_signIn";
+	} else {
+		const bool isAnswered = !shared.isUnanswered() && own.body() == "400";
+		failure = isAnswered ? "support_refused" : "signin_NoAnswer";
+	}
 }
 
 Task Zevrin_DebugConsole::fetchTextFile(Ref<Zevrin_DebugConsole> console, std::string code, bool sendsSave) {
 	std::string text;
 	const char* failure = nullptr;
-	co_await lookUp(code, text, failure);
+	const RequestNumber number("Support");
+	co_await lookUp(code, number, text, failure);
 	const bool wasAccepted = !failure;
 	ServerCall upload = ServerCall::postForm("/support/upload", {{"content", Preferences::instance().text("save")}});
 	upload.authorize(code);
-	if (wasAccepted && !SupportCase::apply(*SupportCase::kindOf(code), text)) failure = "support_unusable";
+	if (wasAccepted) {
+		number.markDone(); // saved with what the case does, so that it can't be had twice
+		if (!SupportCase::apply(*SupportCase::kindOf(code), text)) {
+			number.markOpen();
+			failure = "support_unusable";
+		}
+	}
 
 	if (!failure)
 		GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_qb_success"));

@@ -6,6 +6,9 @@
 #include "frame/screens/Window.h"
 #include "online/support/SupportCase.h"
 
+class RequestNumber;
+class ServerCall;
+
 // Takes a code from the server's keeper and carries out the repair behind it. The saved game, as it was before, goes to
 // the keeper only where the player says so. While no game can be loaded, only a replacement of it is taken.
 class Zevrin_DebugConsole : public Window {
@@ -16,7 +19,9 @@ public:
 private:
 	// Runs on when the console is closed, since a code works only once.
 	static Task fetchTextFile(Ref<Zevrin_DebugConsole> console, std::string code, bool sendsSave);
-	static Task lookUp(std::string code, std::string& text, const char*& failure);
+	static Task lookUp(std::string code, const RequestNumber& number, std::string& text, const char*& failure);
+	// In the account's name where there is one: some codes are for everybody once.
+	static Task ask(ServerCall& call, const RequestNumber& number);
 	void say(const char* id);
 
 	Ref<TextField> m_text;

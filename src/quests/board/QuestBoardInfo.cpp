@@ -127,8 +127,9 @@ void QuestBoardInfo::createNewQuests(int amount) {
 	const QuestManager& manager = Player::instance().QuestM;
 	std::vector<Ref<QuestType>> drawn;
 	for (; amount > 0; --amount) {
+		// Bosses pay too well to be had for the few gems of a board that was asked for.
 		const Ref<QuestType> quest = QuestTypeDatabase::getNewQuestType(
-		    previousQuests, manager.m_minPreferredQuestLevel, manager.m_maxPreferredQuestLevel);
+		    previousQuests, manager.m_minPreferredQuestLevel, manager.m_maxPreferredQuestLevel, !m_manualReset);
 		if (!quest) continue;
 		previousQuests.push_back(quest->getID());
 		drawn.push_back(quest);

@@ -5,6 +5,7 @@
 #include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
+#include "engine/interface/Focus.h"
 #include "frame/menus/Highlighter.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
@@ -71,7 +72,10 @@ std::string whatIsMissing(const QuestPlan& plan, const PartyEvaluation& numbers)
 	const auto seated = std::ranges::count_if(plan.party(), [](const Ref<CatData>& hero) { return bool(hero); });
 	const bool neverFails = plan.type().m_BasePercent >= 100;
 	if (seated == 0 || (neverFails && seated < plan.type().slots)) return popupText("menu_qb_whoGoes");
-	if (neverFails && !numbers.coversAllSkills()) return popupText("tooltip_errorskillreq");
+	if (neverFails && !numbers.coversAllSkills()) {
+		const auto missing = std::ranges::find(numbers.isSkillCovered, false) - numbers.isSkillCovered.begin();
+		return filled(popupText("menu_qb_needsSkill"), plan.requiredSkills().at(missing)->title());
+	}
 	if (neverFails && !numbers.hasLevelReq) return filled(popupText("menu_qb_needsLevel"), plan.type().level);
 	return "";
 }
@@ -185,7 +189,13 @@ void QuestBoardPopup::OnCatClicked(Ref<CatData> hero) {
 	m_plan->place(catIndex, hero);
 	showParty();
 	displayStats();
-	if (!wasEmpty || !goOnToNextSeat()) catSelection->Hide();
+	if (!wasEmpty || !goOnToNextSeat()) endCatSelection();
+}
+
+// The keys go on to the start, not back to the seat, where they would change the choice.
+void QuestBoardPopup::endCatSelection() {
+	catSelection->Hide();
+	if (m_startQuestButton->isWithinReach()) Focus::returnTo(m_startQuestButton);
 }
 
 // A whole party is chosen in one go. False when it is complete, or nobody is left to join it.

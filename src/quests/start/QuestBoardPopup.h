@@ -38,6 +38,7 @@ private:
 	void chooseFor(int seat, HeroListing listing);
 	void OnCatClicked(Ref<CatData> hero);
 	bool goOnToNextSeat();
+	void endCatSelection();
 	void followStack();
 	void followRewards();
 

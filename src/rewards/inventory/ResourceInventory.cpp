@@ -20,8 +20,8 @@ void ResourceInventory::Show(Ref<Object> button) {
 	placeBeside(*button);
 }
 
-// Above or below the button, or where that is too narrow at its side, so that the button can be pressed again. Always
-// towards the middle of the screen, and never beyond its edges.
+// Above or below the button, or at the side of one that stands near the screen's, in a column: so the button can be
+// pressed again. Always towards the middle of the screen, and never beyond its edges.
 void ResourceInventory::placeBeside(Object& button) {
 	constexpr float gap = 12;
 	m_boxParent->setPosition(button.placement().apply(button.rect().centre()));
@@ -30,7 +30,7 @@ void ResourceInventory::placeBeside(Object& button) {
 	const Rect room = Rect::around(screen.centre(), screen.size() - (half + Vec2{gap, gap}) * 2);
 	Vec2 place = m_boxParent->localPosition().xy();
 	const float vertical = place.y + (place.y > room.centre().y ? -distance.y : distance.y);
-	if (vertical >= room.y && vertical <= room.top()) {
+	if (room.contains({place.x, vertical})) {
 		place.y = vertical;
 	} else {
 		place = {place.x + (place.x > room.centre().x ? -distance.x : distance.x), room.centre().y};
@@ -47,4 +47,5 @@ void ResourceInventory::setEventMaterials() {
 	m_eventItems->clear();
 	if (const auto* event = ZevrinEventManager::GetCurrentEvent())
 		ResourceInventoryItem::show(event->materials(), *m_eventItems);
+	m_leftovers->setActive(ZevrinEventManager::hasLeftovers());
 }

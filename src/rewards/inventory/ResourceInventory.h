@@ -20,6 +20,7 @@ private:
 	Ref<Object> m_boxParent;
 	std::vector<RewardEnum> m_materialOrder;
 	Ref<RowList> m_itemList, m_eventItems;
+	Ref<Object> m_leftovers; // tells of goods of other seasons
 
-	FIELDS(ResourceInventory, m_boxParent, m_materialOrder, m_itemList, m_eventItems)
+	FIELDS(ResourceInventory, m_boxParent, m_materialOrder, m_itemList, m_eventItems, m_leftovers)
 };

@@ -25,12 +25,24 @@ Task CloudSlot::read(std::optional<std::string>& document, std::string& version)
 Task CloudSlot::write(std::string document, TimeSpan playedTime, std::string description, std::string& version,
                       Outcome& outcome) {
 	constexpr int overrun = 409;
-	ServerCall call = ServerCall::postJson(slotPath, std::move(document));
+	ServerCall call = ServerCall::postJson(slotPath, document);
 	call.setHeader("X-Played-Seconds", joined(static_cast<int>(std::clamp(playedTime.totalSeconds(), 0.0, 2e9))));
 	call.setHeader("X-Description", std::move(description));
 	call.setHeader("X-Replaces", version);
 	co_await GameServices::instance().send(call);
 	outcome = call.isConfirmed() ? Outcome::Written : call.status() == overrun ? Outcome::Overrun : Outcome::Failed;
-	if (outcome != Outcome::Written) co_return Log::warning("Error saving game: ", call.error());
-	version = call.read<SlotContent>().value_or(SlotContent()).version;
+	if (outcome == Outcome::Written) {
+		version = call.read<SlotContent>().value_or(SlotContent()).version;
+		co_return;
+	}
+	Log::warning("Error saving game: ", call.error());
+	if (!call.isUnanswered()) co_return;
+
+	// Only the answer may have been lost, and the slot itself tells.
+	std::optional<std::string> written;
+	std::string writtenVersion;
+	co_await read(written, writtenVersion);
+	if (written != document) co_return;
+	version = std::move(writtenVersion);
+	outcome = Outcome::Written;
 }

@@ -3,6 +3,7 @@
 #include "engine/data/Preferences.h"
 #include "engine/scene/Time.h"
 #include "services/online/OnlineServer.h"
+#include "services/online/RequestNumber.h"
 
 LISTED(GameServices)
 
@@ -72,11 +73,14 @@ Task GameServices::signIn() {
 Task GameServices::submit(std::string name, std::string password, bool isNewAccount) {
 	ServerCall call =
 	    ServerCall::postForm(isNewAccount ? "/accounts" : "/session", {{"name", name}, {"password", password}});
+	std::optional<RequestNumber> number;
+	if (isNewAccount) call.setNumber(number.emplace("NewAccount").text());
 	co_await call.answered();
 	const auto session = call.read<Session>();
 	const bool isAccepted = session && ServerCall::isToken(session->token) && ServerCall::isToken(session->id);
 	m_verdict = isAccepted ? Verdict::Accepted : verdictOn(call);
 	if (!isAccepted) co_return;
+	if (number) number->markDone();
 	if (!OnlineServer::isOwn()) {
 		Preferences::secrets().set(sessionKey(), session->token);
 		Preferences::secrets().keep();

@@ -13,7 +13,7 @@ std::atomic<bool> s_hasLostCopies = false; // which the server's thread sets
 
 std::string startOwnServer() {
 	const auto admitPlayer = [password = OnlineServer::ownPassword()](server::Store& store) {
-		s_hasLostCopies = store.database.replaceIfDamaged();
+		if (store.database.replaceIfDamaged()) s_hasLostCopies = true;
 		store.accounts.setPassword(OnlineServer::ownName, password, server::Effort::ForRandomText);
 	};
 	try {

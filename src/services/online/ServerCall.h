@@ -22,6 +22,8 @@ public:
 	static ServerCall postForm(std::string path, Fields fields);
 	void setHeader(const std::string& name, std::string value) { m_headers[name] = std::move(value); }
 	void authorize(const std::string& token) { setHeader("Authorization", "Bearer " + token); }
+	// For what must not be done twice: see RequestNumber.
+	void setNumber(std::string number) { setHeader("X-Request-Number", std::move(number)); }
 
 	// Sends it, also a second time. It ends with the answer, or when that takes too long or grows too large.
 	Task answered();
@@ -32,6 +34,8 @@ public:
 	// 0 when no answer came.
 	int status() const { return m_status; }
 	bool isUnauthorized() const { return m_status == 401; }
+	// The server hasn't answered, or only a gateway in its place: it may or may not have done what was asked.
+	bool isUnanswered() const { return m_status == 0 || m_status >= 502; }
 	// This computer doesn't trust the server's certificate, so nothing was sent.
 	bool isUntrusted() const { return m_isUntrusted; }
 	const std::string& body() const { return m_answer; }

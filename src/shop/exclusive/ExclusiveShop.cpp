@@ -1,15 +1,15 @@
 #include "shop/exclusive/ExclusiveShop.h"
 
-#include "core/Player.h"
 #include "frame/menus/MenuTab.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/widgets/WhileShown.h"
+#include "shop/ShopNews.h"
 #include "shop/celebrity/CelebrityVisitorSettings.h"
 #include "shop/screen/ShopManager.h"
 
 LISTED(ExclusiveShop)
 
-void ExclusiveShop::created() { m_tabs->OnTabShown.add(this, &ExclusiveShop::showPurse); }
+void ExclusiveShop::created() { m_tabs->OnTabShown.add(this, &ExclusiveShop::tabShown); }
 
 void ExclusiveShop::Show(bool showTab) {
 	MenuPanel::Show(showTab);
@@ -40,7 +40,9 @@ Ref<MenuTab> ExclusiveShop::tabOf(ExclusiveTab tabType) const {
 	}
 }
 
-// Only the butterfly takes no pocket money.
-void ExclusiveShop::showPurse(int tab) { m_purse->setActive(tab != m_tabs->indexOf(m_butterflyTab)); }
+void ExclusiveShop::tabShown(int tab) {
+	m_purse->setActive(tab != m_tabs->indexOf(m_butterflyTab)); // the only one that takes no pocket money
+	markShards();
+}
 
-void ExclusiveShop::markShards() { m_outfitboxNotif->setActive(Player::instance().garrison.OutfitBoxShards() > 0); }
+void ExclusiveShop::markShards() { m_outfitboxNotif->setActive(ShopNews::hasMoreShards()); }

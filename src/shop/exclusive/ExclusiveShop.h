@@ -19,7 +19,7 @@ public:
 private:
 	void created() override;
 	Ref<MenuTab> tabOf(ExclusiveTab tabType) const;
-	void showPurse(int tab);
+	void tabShown(int tab);
 	void markShards();
 
 	Ref<MenuTab> m_ofBoxTab, m_subscriptionsTab, m_butterflyTab, m_limitedPacksTab, m_celebTab;

@@ -15,9 +15,13 @@ public:
 	// As many as were bought; none once they are over.
 	int daysRemaining() const { return m_hasEnded ? 0 : m_days.latest.amount; }
 	void setDaysRemaining(int days);
-	int daysLeft() { return m_days.daysLeft(); }
+	int daysLeft() const { return m_days.daysLeft(); }
 	// After the last day, or from now on where that is over.
 	void addDays(int days);
+	void noteTime(DateTime now) { m_days.noteTime(now); }
+	bool hasNotedTime() const { return m_days.hasNotedTime(); }
+	// What the days know of the clock, which they have watched from the garrison's beginning.
+	PaidTime clock() const { return m_days.withoutDays(); }
 
 	bool hasVIPLevel() const { return _level > 0; }
 	// Takes the benefits back when the time is over, and gives them again when only a wrong clock had ended it.

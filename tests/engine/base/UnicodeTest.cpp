@@ -11,6 +11,6 @@ TEST(Unicode, LowersEveryScript) {
 }
 
 TEST(Unicode, FindsNamesWithoutTheirAccents) {
-	EXPECT_EQ(Unicode::searchable("PÉROLA Gogó ёж ø 猫 \xFF"), "perola gogo еж ø 猫 \uFFFD");
+	EXPECT_EQ(Unicode::searchable(" PÉROLA Gogó ёж ø 猫 \xFF\u3000"), "perola gogo еж ø 猫 \uFFFD");
 	EXPECT_EQ(Unicode::searchable("e\u0301"), "e") << "an accent of its own";
 }

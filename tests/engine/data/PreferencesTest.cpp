@@ -124,6 +124,27 @@ TEST_F(PreferencesTest, PutADamagedFileAside) {
 	EXPECT_EQ(Preferences(m_file).text("save"), "new");
 }
 
+// As after a first game that was started with sudo.
+TEST_F(PreferencesTest, SayWhoseAFolderIsThatKeepsThePlayerOut) {
+	if (geteuid() != 0) GTEST_SKIP() << "only root can become another user";
+	const auto folder = m_folder / "tarnwick";
+	std::filesystem::create_directory(folder);
+	std::filesystem::permissions(folder, std::filesystem::perms::owner_all);
+	std::filesystem::permissions(m_folder.path(), std::filesystem::perms::all);
+	const auto ownerSeenBy = [&folder](uid_t user) {
+		const pid_t child = fork();
+		if (child == 0) {
+			Files::setDataFolder(folder);
+			_exit(seteuid(user) == 0 && Files::foreignOwner() == (user == 0 ? "" : "root") ? 0 : 1);
+		}
+		int status = -1;
+		waitpid(child, &status, 0);
+		return status == 0;
+	};
+	EXPECT_TRUE(ownerSeenBy(0));
+	EXPECT_TRUE(ownerSeenBy(65'534));
+}
+
 TEST_F(PreferencesTest, SecretsAreTheOwnersAlone) {
 	const auto file = m_folder / "new folder/secrets.json";
 	std::filesystem::create_directories(file.parent_path());

@@ -168,25 +168,63 @@ TEST_F(InterfaceTest, ClicksNeedTheWholePress) {
 	settle();
 	EXPECT_EQ(told(), "");
 
-	// A double click doesn't reach the window that its first half opened.
-	first->OnClick.add([&] { Focus::setStart(m_canvas); });
-	const auto clickAgain = [] {
-		Input::pressPointer(true);
-		Input::releasePointer();
-		settle();
-	};
-	tap({50, 50});
-	clickAgain();
-	EXPECT_EQ(told(), "First ");
-	for (int passed = 0; passed < 20; ++passed) frame();
-	clickAgain();
-	EXPECT_EQ(told(), "First ") << "who has seen the window means it";
-
 	// What a click does may take its own button away.
 	first->OnClick.add([&] { destroyNow(first->object()); });
 	tap({50, 50});
 	tap({50, 50});
 	EXPECT_EQ(told(), "First ");
+}
+
+TEST_F(InterfaceTest, NothingIsPressedBeforeItCouldBeSeen) {
+	const auto first = button("First", {0, 0, 100, 100}, m_canvas), next = button("Next", {0, 0, 100, 100}, m_canvas);
+	const auto show = [&](const Ref<Button>& shown) {
+		first->object()->setActive(shown == first);
+		next->object()->setActive(shown == next);
+		Focus::setStart(shown->object());
+	};
+	const auto wait = [](double seconds) {
+		for (int frames = static_cast<int>(seconds * 60); frames > 0; --frames) frame();
+	};
+	const auto clickAgain = [] {
+		Input::pressPointer(true);
+		Input::releasePointer();
+		settle();
+	};
+	first->OnClick.add([&] { show(next); });
+	show(first);
+	tap({50, 50});
+	clickAgain();
+	wait(0.45);
+	clickAgain();
+	EXPECT_EQ(told(), "First ") << "a slow double click, too, is meant for what the first half was made on";
+	wait(0.1);
+	clickAgain();
+	EXPECT_EQ(told(), "Next ");
+	Focus::setStart(m_canvas);
+	clickAgain();
+	EXPECT_EQ(told(), "Next ") << "whoever goes on pressing the same thing means it";
+	Interface::changeMeaning();
+	clickAgain();
+	EXPECT_EQ(told(), "") << "it does something else by now";
+
+	show(first);
+	press({Key::Tab, Key::Enter});
+	wait(0.2);
+	press({Key::Enter});
+	EXPECT_EQ(told(), "First ") << "the focus has come to the next one by itself";
+	wait(0.5);
+	press({Key::Enter});
+	EXPECT_EQ(told(), "Next ");
+
+	wait(3);
+	Interface::interrupt();
+	wait(0.9);
+	tap({50, 50});
+	press({Key::Enter});
+	EXPECT_EQ(told(), "") << "nobody has asked for what came to the front";
+	wait(0.2);
+	tap({50, 50});
+	EXPECT_EQ(told(), "Next ");
 }
 
 TEST_F(InterfaceTest, OverridesLeaveAButtonsOwnActionsIntact) {
@@ -293,32 +331,66 @@ TEST_F(InterfaceTest, FieldsTakeWhatIsTyped) {
 	EXPECT_FALSE(field->isTyping());
 
 	tap({50, 30});
-	press({Key::Backspace, Key::Escape});
-	EXPECT_EQ(field->text() + told(), "Zoë");
+	press({Key::End, Key::Backspace, Key::Escape});
+	EXPECT_EQ(told(), "Zo! ");
 	tap({50, 30});
 	tap({450, 50});
 	EXPECT_EQ(told(), "Zoë! Elsewhere ");
 }
 
-TEST_F(InterfaceTest, EscapeLeavesAFieldAsItWas) {
+TEST_F(InterfaceTest, EscapeLeavesAFieldBeforeItsWindow) {
 	const auto field = box("Field", {0, 0, 300, 60}, m_canvas)->add<TextField>();
 	const auto hint = Object::make("Hint", field->object());
 	hint->add<Label>();
 	Object::make("Text", field->object())->add<Label>();
 	setFields(*field, R"({"m_label": "Text", "m_placeholder": "Hint"})");
 	tap({50, 30});
+	EXPECT_TRUE(hint->active());
 	Input::type("a");
 	settle();
 	EXPECT_FALSE(hint->active());
 	Input::pressKey(Key::Escape);
 	settle();
-	EXPECT_TRUE(hint->active());
+	EXPECT_EQ(field->text(), "a");
 	EXPECT_FALSE(field->isTyping() || Input::pressed(Key::Escape));
 
 	tap({50, 30});
+	press({Key::End, Key::Backspace});
 	Input::pressKey(Key::Escape);
 	settle();
-	EXPECT_TRUE(Input::pressed(Key::Escape)) << "with nothing to put back it closes the window";
+	EXPECT_TRUE(Input::pressed(Key::Escape)) << "with nothing in it there is nothing to leave";
+}
+
+TEST_F(InterfaceTest, FieldsTakeWhatTheyCanShow) {
+	const auto field = box("Field", {0, 0, 300, 60}, m_canvas)->add<TextField>();
+	const std::pair<const char*, const char*> cases[] = {{"one\r\ntwo\tthree\n", "one two three"},
+	                                                     {"The \"Boss\" \\o/", "The \"Boss\" \\o/"},
+	                                                     {"a\U0001F1E9\U0001F1EAb\u200Dc", "abc"},
+	                                                     {"שלום, سلام", ", "}};
+	const auto typed = [&](const char* text) {
+		field->clear();
+		tap({50, 30});
+		Input::type(text);
+		settle();
+		return field->text();
+	};
+	for (const auto& [text, taken] : cases) EXPECT_EQ(typed(text), taken);
+	setFields(*field, R"({"m_isSecret": true})");
+	EXPECT_EQ(typed("שלום"), "שלום") << "a password shows dots";
+}
+
+TEST_F(InterfaceTest, TheEndOfALongTextStaysInView) {
+	const auto field = box("Field", {0, 0, 300, 60}, m_canvas)->add<TextField>();
+	const auto label = Object::make("Text", field->object())->add<Label>();
+	setFields(*label, R"({"m_style": {"wrap": false}})");
+	setFields(*field, R"({"m_label": "Text"})");
+	tap({50, 30});
+	Input::type(std::string(200, 'a') + std::string(20, ' '));
+	settle();
+	const Vec2 caret = label->layout().caret(220).centre();
+	EXPECT_TRUE(label->area().contains(caret)) << "or the renderer takes it for hidden";
+	const Vec2 place = label->object()->placement().apply(caret);
+	EXPECT_TRUE(field->object()->rect().contains(field->object()->placement().inverse().apply(place)));
 }
 
 TEST_F(InterfaceTest, KeysReachEveryButton) {

@@ -43,7 +43,8 @@ TEST(Levels, NoSoundIsCutOffOrMuchLouderThanItsKind) {
 	    {"purchase", "reward", "level-up", "quest-won", "quest-lost", "evolve"},
 	    {"meow-1", "meow-2", "meow-3", "woof-1", "woof-2", "growl"},
 	    {"hit-1", "hit-2", "hit-3", "hit-4", "hit-5", "hit-6", "hit-7"},
-	    {"slash-1", "slash-2", "slash-3", "slash-4", "slash-5", "slash-6"},
+	    {"slash-1", "slash-2", "slash-3", "slash-4", "slash-5", "slash-6", "twang-1", "twang-2", "twang-3", "twang-4",
+	     "twang-5"},
 	    {"ultimate-throw", "ultimate-spell", "blast", "whip", "lance"},
 	    {}}; // and all songs
 	SDL_SetHint("SDL_AUDIODRIVER", "dummy");

@@ -8,6 +8,7 @@
 #include "tests/engine/sound/Wav.h"
 
 #include <SDL.h>
+#include <SDL_mixer.h>
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -101,6 +102,32 @@ TEST_F(VoiceTest, PlaysOnUnheardWhileTheMixerIsMuted) {
 	});
 	EXPECT_LT(std::ranges::count(samples, 8000), 10) << "it fades at once";
 	EXPECT_GT(std::ranges::count(samples, 4000), 8820) << "and is back";
+}
+
+TEST_F(VoiceTest, FollowsADeviceThatComesAndGoes) {
+	const auto isOpen = [] { return Mix_QuerySpec(nullptr, nullptr, nullptr) > 0; };
+	SDL_SetHint("SDL_AUDIODRIVER", "none");
+	Mixer::open();
+	EXPECT_FALSE(isOpen());
+	Voice voice(m_clip, true);
+	SDL_Event event{.adevice = {.type = SDL_AUDIODEVICEADDED, .timestamp = 0, .which = 0, .iscapture = 1}};
+	SDL_SetHint("SDL_AUDIODRIVER", "dummy");
+	Mixer::take(event);
+	EXPECT_FALSE(isOpen()) << "a microphone is none";
+	event.adevice.iscapture = 0;
+	Mixer::take(event);
+	EXPECT_TRUE(isOpen());
+
+	SDL_SetHint("SDL_AUDIODRIVER", "none");
+	event.adevice.type = SDL_AUDIODEVICEREMOVED;
+	Mixer::take(event);
+	EXPECT_TRUE(isOpen()) << "another one has gone";
+	event.adevice.which = 2;
+	Mixer::take(event);
+	EXPECT_FALSE(isOpen());
+	wait(0.1);
+	EXPECT_TRUE(voice.isPlaying());
+	SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 
 TEST_F(VoiceTest, RefusesWhatIsNoSound) {

@@ -102,7 +102,7 @@ PLAY(AnAbusiveNameNeverReachesTheHall) {
 	enterEditor(play);
 	const std::pair<const char*, const char*> names[] = {{"Tom", "Tom"},
 	                                                     {"   ", "Captain"},
-	                                                     {"a\"b", "Captain"},
+	                                                     {"a\"b\\", "a\"b\\"},
 	                                                     {"Lord Wellington of the Larder", "Lord Wellington of t"}};
 	for (const auto& [typed, kept] : names) {
 		retype(play, "Stage/Name", typed);
@@ -175,7 +175,7 @@ PLAY_AFTER(SavesOnlyALookThatIsOwnedAndClaimed, TheProfileShowsTheSavedLook) {
 	play.wait(0.5);
 	play.picture("profile");
 	retype(play, "Quotes/First", "Mind\u00A0the step.");
-	retype(play, "Quotes/Second", "a \" b");
+	retype(play, "Quotes/Second", " ");
 	EXPECT_EQ(avatar().getQuotes()[0], "Mind the step.");
 	EXPECT_EQ(avatar().getQuotes()[1], "I'm not napping. I'm planning.");
 

@@ -89,6 +89,7 @@ PLAY(FightsForARunningQuestAndTakesMinutesOff) {
 	play.picture("battle-card");
 	play.tap("tusk_tavern/Battle");
 	awaitFight(play);
+	const int gold = supplies().Gold();
 	EXPECT_EQ(play.label("Foe/Wave"), "Wave 1/17");
 	EXPECT_EQ(goal.amountCompleted, 1);
 	EXPECT_EQ(Player::instance().stats().battle.getBattleSceneEntries("BattleCamp"), 1);
@@ -111,12 +112,12 @@ PLAY(FightsForARunningQuestAndTakesMinutesOff) {
 	play.waitFor("DamageText");
 	EXPECT_EQ(Player::instance().stats().battle.battleUltimatesUsed["Sword Dance"], 1);
 
-	const int gold = supplies().Gold() + lootOf(RewardEnum::Gold);
+	const int won = lootOf(RewardEnum::Gold);
 	play.tap("Retreat");
 	play.wait(2.2);
 	play.picture("battle-retreat");
 	goBackToCamp(play);
-	EXPECT_EQ(supplies().Gold(), gold);
+	EXPECT_EQ(supplies().Gold(), gold + won);
 	// 2,500 points a minute: a first enemy of about 2,000, two of 6,500, and what the party has done since.
 	EXPECT_GT(quest->m_timeRemoved, 6);
 	EXPECT_LT(quest->m_timeRemoved, 8);
@@ -144,11 +145,15 @@ PLAY(ItemsActForTheirTimeAndABattleEndsOnce) {
 	play.tap("Items/Ballista");
 	play.wait(6);
 	play.picture("battle-items");
-	EXPECT_NEAR(items.timeLeft(AlchemyCraftables::CatSpeed_Battle_Potion), 0.9, 0.02) << "two don't run out faster";
+	EXPECT_NEAR(items.timeLeft(AlchemyCraftables::CatSpeed_Battle_Potion), 1.9, 0.02) << "the second adds its minute";
 	EXPECT_EQ(play.label("Items/Speed/Amount"), "0");
 	EXPECT_GE(Player::instance().battleEnergy, 100) << "arrows cost nothing";
 
 	while (!play.sees("Foe/Leader")) fellEnemy();
+	play.press(Key::Escape);
+	play.wait(0.3);
+	play.picture("battle-escape");
+	EXPECT_FALSE(only<BattleSceneController>().hasEnded()) << "two items are at work";
 	play.press(Key::Digit3);
 	play.press(Key::Escape);
 	const float removed = quest->m_timeRemoved, health = only<BattleEnemy>().currentHP();
@@ -247,15 +252,16 @@ PLAY(ABossIsAFightOfSomeThreeHundredTaps) {
 
 PLAY(LeavesABattleForAMinigameWithAllItHasWon) {
 	const Ref<Quest> quest = fight(play, tavern);
+	const int gold = supplies().Gold();
 	for (int i = 0; i < 3; ++i) fellEnemy();
-	const int gold = supplies().Gold() + lootOf(RewardEnum::Gold);
+	const int won = lootOf(RewardEnum::Gold);
 	play.tap("Bottom/Games");
 	play.wait(0.4);
 	play.picture("battle-break");
 	play.tap("BattleBreakPopup/Panel/Memory/Play");
 	play.waitUntil("the game", [] { return Scenes::activeName() == "MemoryGameScene"; });
 	EXPECT_NEAR(quest->m_timeRemoved, 6, 0.1);
-	EXPECT_EQ(supplies().Gold(), gold);
+	EXPECT_EQ(supplies().Gold(), gold + won);
 }
 
 PLAY(TheLessonsGiveOneBallistaAndNoRefill) {
@@ -281,6 +287,43 @@ PLAY_AFTER(ClosesTheGameInABattle, KeepsWhatThatBattleWon) {
 	EXPECT_NEAR(QuestManager::getQuest(*slot)->m_timeRemoved, 6, 0.1);
 }
 
+PLAY(IsKilledInABattle) {
+	fight(play, tavern);
+	const int gold = supplies().Gold();
+	for (int i = 0; i < 3; ++i) fellEnemy();
+	giveItems(1);
+	play.press(Key::Digit1);
+	play.wait(0.3);
+	EXPECT_EQ(supplies().Gold(), gold + lootOf(RewardEnum::Gold)) << "it is saved with the potion that was used";
+	play.press(Key::Digit3);
+	play.wait(1.3);
+	const int won = lootOf(RewardEnum::Gold);
+	Player::SaveNow();
+	Player::SaveNow();
+	EXPECT_EQ(supplies().Gold(), gold + won) << "and paid once";
+}
+
+PLAY_AFTER(IsKilledInABattle, KeepsWhatItHadWonWhenKilled) {
+	enterHallAfterLessons(play);
+	const auto slot = Player::instance().QuestM.getQuestBoardInfo()->getQuestSlotWithTypeID(tavern);
+	EXPECT_NEAR(QuestManager::getQuest(*slot)->m_timeRemoved, 8.6, 0.2);
+	EXPECT_EQ(supplies().catSpeedBattlePotion(), 0);
+}
+
+PLAY(ABattleEndsWithItsQuestWhenTheComputerSlept) {
+	fight(play, tavern);
+	for (int i = 0; i < 3; ++i) fellEnemy();
+	play.skip(TimeSpan::fromMinutes(20));
+	EXPECT_FALSE(only<BattleSceneController>().hasEnded()) << "there are 19 minutes left to fight for";
+	play.skip(TimeSpan::fromMinutes(20));
+	EXPECT_TRUE(only<BattleSceneController>().hasEnded());
+	play.wait(3);
+	play.picture("battle-slept");
+	EXPECT_EQ(play.label("Panel/Left/Time"), "0s");
+	goBackToCamp(play);
+	EXPECT_TRUE(play.sees("tusk_tavern/Finish"));
+}
+
 PLAY(RefillsEnergyByAPotionAndThenByAnAd) {
 	fight(play, tavern);
 	AdsController::Init();
@@ -295,6 +338,11 @@ PLAY(RefillsEnergyByAPotionAndThenByAnAd) {
 	play.tap("Energy/Refill");
 	play.wait(0.4);
 	play.picture("battle-potion");
+	BattleEnergy::fillToMax();
+	play.wait(0.1);
+	EXPECT_FALSE(play.find("Drink")->find<Button>()->isInteractable()) << "nobody drinks for nothing";
+	energy = 0;
+	play.wait(0.1);
 	play.tap("Drink");
 	EXPECT_EQ(energy, 100);
 	EXPECT_EQ(supplies().energyPotion(), 0);
@@ -320,6 +368,9 @@ PLAY(RefillsEnergyByAPotionAndThenByAnAd) {
 	play.skip(TimeSpan::fromMinutes(29));
 	EXPECT_FALSE(watch->isInteractable());
 	play.skip(TimeSpan::fromMinutes(1));
+	EXPECT_FALSE(watch->isInteractable()) << "the energy has come back by itself";
+	energy = 0;
+	play.wait(1);
 	EXPECT_TRUE(watch->isInteractable());
 }
 
@@ -371,7 +422,7 @@ PLAY(TheArmoryShowsAHerosUltimate) {
 	play.wait(1.8);
 	play.picture("battle-preview");
 	play.waitFor("DamageText");
-	EXPECT_EQ(play.label("DamageText"), "-1000");
+	EXPECT_EQ(play.label("DamageText"), "-" + ZevUtil::displayNumber(1000));
 	EXPECT_EQ(Player::instance().checkStats().battle.ultUses, 0);
 
 	play.wait(1.5);

@@ -109,7 +109,7 @@ PLAY(ThePedlarPacksUpOnceTheShopHasSoldItsPart) {
 	enterHallAfterLessons(play);
 	startWhenDue(play, "playercat_outfit_Pharaoh_White");
 	play.press(Key::Escape);
-	play.wait(1);
+	play.wait(1.4);
 	ASSERT_TRUE(play.sees("ButterflyGlow"));
 	Player::instance().garrison.addBoughtItem("playercat_outfit_Pharaoh_White");
 	tapVisitor(play);

@@ -143,6 +143,7 @@ PLAY(TheCalendarAsksBeforeAGiftSpills) {
 }
 
 PLAY(AMysteryGiftThatIsCollectedTwiceIsOneGift) {
+	play.setDate(DateTime(2027, 1, 20, 23, 58));
 	enterHallAfterLessons(play);
 	Player& player = Player::instance();
 	player.m_currCalDay = 9;
@@ -154,8 +155,10 @@ PLAY(AMysteryGiftThatIsCollectedTwiceIsOneGift) {
 	play.wait(0.05);
 	play.letGo();
 	play.wait(1.2);
+	play.skip(TimeSpan::fromMinutes(5));
 	play.tap("Around"); // the second press has opened it
 	play.wait(0.8);
+	EXPECT_TRUE(LoginCalendar::isNewDay()) << "it was collected before midnight";
 	EXPECT_TRUE(lazy<DailyEventsMenu>()->isOnTop()) << "no second box waits";
 	EXPECT_EQ(player.m_currCalDay, 10);
 	EXPECT_EQ(player.garrison.Gems(), gems + 15);

@@ -161,6 +161,9 @@ PLAY(HonorIsEarnedAndSpent) {
 	tapThenWait(play, "Grounds/Honor");
 	tapThenWait(play, "HonorMissionDisplay10/Send");
 	chooseHeroes(play, 1);
+	EXPECT_TRUE(Player::instance().cats.getCat(first)) << "it asks first";
+	play.picture("honor-farewell");
+	tapThenWait(play, "CatSelect_Popup/Panel/Confirm");
 	EXPECT_FALSE(Player::instance().cats.getCat(first));
 	EXPECT_EQ(play.label("HonorMenu/Purse/Amount"), "15");
 	play.wait(1.5);
@@ -171,6 +174,7 @@ PLAY(HonorIsEarnedAndSpent) {
 	tapThenWait(play, "HonorMissionDisplay10/Send");
 	play.skip(TimeSpan::fromDays(7));
 	chooseHeroes(play, 1);
+	tapThenWait(play, "CatSelect_Popup/Panel/Confirm");
 	EXPECT_TRUE(Player::instance().cats.getCat(second));
 	EXPECT_EQ(HonorBatch::completedCount(), 0);
 	play.wait(2.5);

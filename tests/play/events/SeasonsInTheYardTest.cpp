@@ -93,7 +93,9 @@ PLAY_AFTER(BuildsASnowmanAndSeesTheYearOut, OnlyAFinishedSnowmanOutlastsTheWinte
 	EXPECT_TRUE(feats().playedOnNewYears);
 	goTo(play, DateTime(2027, 2, 1));
 	EXPECT_EQ(feats().snowmanProgress, 100);
+	goTo(play, DateTime(2027, 12, 1));
 	feats().snowmanProgress = 99;
+	goTo(play, DateTime(2028, 2, 1));
 	play.wait(1);
 	EXPECT_EQ(feats().snowmanProgress, 0);
 }

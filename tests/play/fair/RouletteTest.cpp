@@ -62,6 +62,17 @@ PLAY(TheRouletteIsFreeOnceThenCostsATicketGoldOrGems) {
 	play.picture("roulette-all");
 }
 
+PLAY(EachSeasonsFreeTurnIsMarked) {
+	for (const DateTime day : {autumnDay, DateTime(2026, 12, 10, 12)}) {
+		visitTheFair(play, day, "Tabs/Goods");
+		EXPECT_TRUE(play.sees("Wheel/New")) << day.text();
+		play.tap("Tabs/Wheel");
+		play.press(Key::Escape);
+		play.wait(1.2);
+		EXPECT_FALSE(play.sees("Fair/New")) << "the player has seen it";
+	}
+}
+
 PLAY(NewPrizesCostAnAdThenATicketOrGems) {
 	GarrsionData& garrison = visitTheFair(play, autumnDay, "Tabs/Wheel");
 	AdsController::Init();
@@ -103,6 +114,7 @@ PLAY_AFTER(AfterMidnightTheRouletteGivesWhatItShows, AnUnclaimedPrizeWaitsAtTheR
 	play.wait(1.2);
 	ASSERT_TRUE(RoulettePrize::isWaiting());
 	ScreenStack::instance().closeAll();
+	EXPECT_TRUE(play.sees("Fair/New"));
 	play.tap("Season/Fair");
 	play.tap("Tabs/Wheel");
 	EXPECT_EQ(prizesClaimed(), 1);

@@ -70,7 +70,11 @@ PLAY(MemoryIsWonAndPlayedAgain) {
 	turn(play, cards[0], cards[1]);
 	play.wait(2);
 	EXPECT_EQ(play.label("Table/Moves"), "Moves: 1");
-	EXPECT_TRUE(play.label("Table/Time") == "Time: 2s" || play.label("Table/Time") == "Time: 3s") << "one clock runs";
+	const std::string time = play.label("Table/Time");
+	EXPECT_TRUE(time == "Time: 2s" || time == "Time: 3s") << "one clock runs";
+	play.press(Key::Escape);
+	play.wait(5);
+	EXPECT_EQ(play.label("Table/Time"), time) << "nobody sees the cards";
 }
 
 PLAY_AFTER(MemoryIsWonAndPlayedAgain, MemoryKeepsItsPrizeAndIsLeftWhileDealing) {

@@ -1,6 +1,7 @@
 #include "core/ZevUtil.h"
 #include "core/rewards/TheRedeemer.h"
 #include "engine/base/Clock.h"
+#include "engine/scene/Scenes.h"
 #include "frame/screens/ScreenStack.h"
 #include "hall/screen/GarrisonLevelUp.h"
 #include "hall/screen/LevelArrival.h"
@@ -86,6 +87,24 @@ PLAY(OffersWaitForWhatThePlayerDoes) {
 	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
 	runAnErrand(play);
 	EXPECT_TRUE(play.sees("FirstPurchaseAd"));
+}
+
+PLAY(AnErrandMayLeadOutOfTheYard) {
+	enterHallWithStore(play);
+	beDoneWithTodaysVisitors();
+	enterForTheDay(play);
+	play.tap("Places/Roster");
+	play.wait(3);
+	EXPECT_EQ(Scenes::activeName(), "IceboxScene");
+	play.press(Key::Escape);
+	play.wait(5);
+	EXPECT_TRUE(play.sees("FirstPurchaseAd"));
+	play.press(Key::Escape);
+	ZevUtil::LoadScene("IceboxScene");
+	play.wait(3);
+	ZevUtil::LoadScene("Game");
+	play.wait(5);
+	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop()) << "one is enough";
 }
 
 PLAY(WhoStartsOnceADayGetsTheOfferAfterTheCalendar) {

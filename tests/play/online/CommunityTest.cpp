@@ -116,6 +116,36 @@ PLAY_AFTER(SaysHelloInTheChat, AnswersFromAnotherGame) {
 	EXPECT_EQ(GlobalChatElement::ParseTimeStamp("yesterday"), TimeSpan());
 }
 
+PLAY(TellsWhyAMessageWasNotSaidAndSaysNoneTwice) {
+	FarServer server;
+	signInFromTheHall(play);
+	openChat(play);
+	server.loseAnswersTo("/db/");
+	sayInChat(play, "Hello!");
+	EXPECT_EQ(globalMessage(play), "The server doesn't answer.");
+	play.press(Key::Enter); // the text is back in its place
+	play.wait(0.3);
+	server.misbehave("");
+	play.wait(6);
+	EXPECT_EQ(play.label("GlobalChat/Panel/Input/View/Text"), "") << "the message stands in the room";
+	const auto messages = [] { return FarServer::store().chat.messages("ENG").size(); };
+	EXPECT_EQ(messages(), 1);
+
+	for (int i = 0; i < 5; ++i) {
+		sayInChat(play, "Hello!");
+		play.wait(0.5);
+	}
+	EXPECT_EQ(messages(), 5) << "whoever says the same again means it";
+	EXPECT_TRUE(globalMessage(play).starts_with("The innkeeper can't keep up with you."));
+	play.picture("chat-too-fast");
+
+	FarServer::store().accounts.setPassword(FarServer::name, "ten lives", server::Effort::ForRandomText);
+	play.press(Key::Enter);
+	play.waitFor("Ways/Go");
+	EXPECT_FALSE(play.sees("Ways/Apple"));
+	play.picture("chat-signed-out");
+}
+
 PLAY(FollowsATalkThatOutgrowsItsWindow) {
 	const FarServer server;
 	play.open("Game");

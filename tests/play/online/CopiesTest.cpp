@@ -22,6 +22,12 @@ int levelIn(const std::string& document) { return Player::deserializePlayer(docu
 int levelInSlot() { return levelIn(FarServer::store().saves.readSlot(FarServer::account())); }
 int levelUploaded() { return levelIn(FarServer::store().database.text("SELECT document FROM uploads", {}).value()); }
 
+// What others read of the account.
+std::string standing() {
+	const auto places = FarServer::store().standings.places(FarServer::account(), "garrison_level");
+	return places.empty() ? "" : joined(places.front().score, ' ', places.front().name);
+}
+
 // As if another computer had gone on with a copy.
 void writeFromElsewhere(Player& player) {
 	player.m_history.open("");
@@ -282,9 +288,11 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeAnotherGarrisonTakesTheAccounts
 	player.totalSavePoints = 1000;
 	player.garrison.overwriteLevel(13);
 	player.m_playerCatManager.m_playerCatName = "Pia";
+	const std::string before = standing();
 	signInFromTheHall(play);
 	play.waitFor("CompareCloudSavePopup");
 	EXPECT_TRUE(play.label("CompareCloudSavePopup/Panel/Text").starts_with("This copy is another garrison, led by "));
+	EXPECT_EQ(standing(), before) << "nobody knows yet whether Pia's garrison is the account's";
 	play.wait(0.4);
 	play.tap("Panel/Copy");
 	play.tap("Panel/Select");
@@ -304,6 +312,7 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeAnotherGarrisonTakesTheAccounts
 	waitForNextUploadCheck(play);
 	EXPECT_EQ(levelInSlot(), 13);
 	EXPECT_EQ(levelUploaded(), 13);
+	EXPECT_EQ(standing(), "13 Pia");
 	EXPECT_FALSE(play.sees("CompareServerSavePopup")) << "the same garrison was declined a moment ago";
 }
 

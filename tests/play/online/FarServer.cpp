@@ -46,6 +46,12 @@ void FarServer::misbehave(std::string words, server::Reply reply) {
 	m_wrongReply = std::move(reply);
 }
 
+void FarServer::loseAnswersTo(std::string words) {
+	const std::lock_guard lock(m_mutex);
+	m_troubled = std::move(words);
+	m_wrongReply.reset();
+}
+
 std::vector<server::Call> FarServer::callsTo(std::string_view path) {
 	const std::lock_guard lock(m_mutex);
 	std::vector<server::Call> calls;
@@ -57,10 +63,12 @@ server::Reply FarServer::answer(const server::Call& call) {
 	while (hangs) std::this_thread::sleep_for(std::chrono::milliseconds(1));
 	const std::lock_guard lock(m_mutex);
 	m_calls.push_back(call);
-	if (!m_troubled.empty() && call.path.find(m_troubled) != call.path.npos) return m_wrongReply;
+	const bool isTroubled = !m_troubled.empty() && call.path.find(m_troubled) != call.path.npos;
+	if (isTroubled && m_wrongReply) return *m_wrongReply;
 	server::Call known = call;
 	known.account = Api::accountOf(call);
-	return Api::answer(known);
+	server::Reply reply = Api::answer(known);
+	return isTroubled ? server::Reply{"", "text/plain", 504} : reply;
 }
 
 void moveToAnotherComputer() {
@@ -82,7 +90,7 @@ void typePassword(Play& play, const std::string& name) {
 	play.wait(0.4);
 	typeAnew(play, "SignInSheet/Panel/Name", name);
 	play.type("SignInSheet/Panel/Password", FarServer::password);
-	play.tap(FarServer::store().accounts.isTaken(name) ? "SignInSheet/Panel/Go" : "SignInSheet/Panel/New");
+	play.tap(FarServer::store().accounts.find(name) ? "SignInSheet/Panel/Go" : "SignInSheet/Panel/New");
 	play.waitUntil("the sign-in", [&play] { return !play.sees("SignInSheet"); });
 	play.wait(0.5);
 }

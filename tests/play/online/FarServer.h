@@ -16,6 +16,8 @@ public:
 
 	// Answers in the server's place to all calls whose path holds the words; no words end that.
 	void misbehave(std::string words, server::Reply reply = {});
+	// Does what is asked, but the answers to such calls never arrive.
+	void loseAnswersTo(std::string words);
 	void pass(std::chrono::minutes span) { s_ahead += span.count(); }
 	std::vector<server::Call> callsTo(std::string_view path);
 
@@ -34,7 +36,7 @@ private:
 	static inline std::atomic<long> s_ahead = 0; // minutes
 	std::mutex m_mutex;
 	std::string m_troubled;
-	server::Reply m_wrongReply;
+	std::optional<server::Reply> m_wrongReply; // none where only the answer is lost
 	std::vector<server::Call> m_calls;
 	server::Listener m_listener{{.threads = 4}, *this};
 };

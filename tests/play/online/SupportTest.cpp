@@ -96,6 +96,10 @@ PLAY(RepairsAGameByEachKindOfCode) {
 	}
 
 	const std::string gift = codeFor("redeem", "Currency:Gem:50");
+	server.loseAnswersTo("/support/lookup");
+	enterCode(play, gift);
+	EXPECT_EQ(play.label("Panel/Status"), "The server doesn't answer.");
+	server.misbehave("");
 	enterCode(play, " " + gift.substr(0, 6) + "-" + gift.substr(6) + ".");
 	waitForTheHallAnew(play);
 	EXPECT_EQ(Player::instance().garrison.Gems(), gems + 50);
@@ -103,6 +107,10 @@ PLAY(RepairsAGameByEachKindOfCode) {
 
 	Player::instance().m_AlchemyFinishTime = Clock::now().addDays(400);
 	const std::string time = FarServer::store().support.make("time", "", server::SupportCases::Use::ByEveryone);
+	openConsole(play);
+	enterCode(play, time);
+	EXPECT_EQ(play.label("Panel/Status"), "Sign in first: this code works once for each account.");
+	signInFromTheHall(play);
 	openConsole(play);
 	enterCode(play, time);
 	waitForTheHallAnew(play);

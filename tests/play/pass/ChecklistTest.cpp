@@ -190,8 +190,8 @@ PLAY(EveryChecklistBeginsAndEndsAtMidnight) {
 		play.skip(event.m_endTime() - Clock::now());
 		EXPECT_FALSE(play.sees("EventChecklistPopup") || play.sees("PopupDisplayCase") ||
 		             play.sees("EventBadgeRewardPopup"));
-		EXPECT_EQ(Player::instance().garrison.Gold(), gold + 2000) << "the step that was left unclaimed";
 		play.waitFor("ClosedEventPopup");
+		EXPECT_EQ(Player::instance().garrison.Gold(), gold + 2000) << "the step that was left unclaimed";
 		EXPECT_EQ(play.label("ClosedEventGift1/Amount"), "2 000");
 		play.wait(0.3);
 		if (turn == 1) play.picture("season-over");

@@ -73,7 +73,7 @@ ScreenTranslator::Pattern::Pattern(std::string id, const std::string& text) : id
 			i = end + 1;
 		} else {
 			between.back() += text[i++];
-			++letters;
+			letters += text[i - 1] != ' '; // blanks alone say nothing
 		}
 	}
 }

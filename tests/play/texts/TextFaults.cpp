@@ -137,18 +137,16 @@ private:
 		const auto letters = RichText(seen.label()->text(), seen.label()->style()).characters;
 		std::string lacking;
 		float smallest = layout.fontSize();
-		bool isWord = false, isTorn = false;
+		bool isWord = false;
 		for (int i = 0; i < layout.characters(); ++i) {
-			const char32_t sign = letters[i].character, before = i > 0 ? letters[i - 1].character : ' ';
+			const char32_t sign = letters[i].character;
 			if (sign <= ' ') continue;
 			if (Font::instance().glyph(sign).character != sign) lacking += Unicode::encode({&sign, 1});
 			smallest = std::min(smallest, layout.fontSize() * letters[i].scale);
 			isWord = isWord || sign >= '0';
-			const bool isOneWord = before > ' ' && before != '-' && sign < 0x2E80;
-			isTorn = isTorn || (isOneWord && std::abs(layout.caret(i).y - layout.caret(i - 1).y) > 1);
 		}
 		if (!lacking.empty()) add(seen, "has signs without a glyph: " + lacking);
-		if (isTorn) add(seen, "has a word torn in two");
+		if (hasTornWord(*seen.label())) add(seen, "has a word torn in two");
 		// Its object's scale doesn't count: a miniature, or what still grows into view, isn't there to be read.
 		if (isWord && seen.isInterface() && smallest < smallestLetters - 0.1f)
 			add(seen, joined("is written too small: ", smallest));
@@ -204,6 +202,17 @@ private:
 	std::vector<std::string> m_faults;
 };
 } // namespace
+
+bool hasTornWord(const Label& label) {
+	const TextLayout& layout = label.layout();
+	const auto letters = RichText(label.text(), label.style()).characters;
+	for (int i = 1; i < layout.characters(); ++i) {
+		const char32_t before = letters[i - 1].character, sign = letters[i].character;
+		const bool isOneWord = before > ' ' && before != '-' && sign > ' ' && sign < 0x2E80;
+		if (isOneWord && std::abs(layout.caret(i).y - layout.caret(i - 1).y) > 1) return true;
+	}
+	return false;
+}
 
 std::vector<std::string> textFaults() { return Inspection().faults(); }
 

@@ -1,7 +1,12 @@
 #pragma once
 
+#include "engine/interface/Label.h"
+
 #include <string>
 #include <vector>
+
+// A line ends within a word, since the word is longer than a line.
+bool hasTornWord(const Label& label);
 
 // What keeps a player from reading the texts that are on the screen, as they lie there now. One is cut off, runs out of
 // what it stands on, touches another text or a picture, is too small, or has a sign that no font has. Texts that

@@ -27,6 +27,7 @@ public:
 	}
 
 	void tapAt(Vec2 screenPoint) {
+		m_play.takeNotice();
 		Input::movePointer(screenPoint);
 		Input::pressPointer();
 		m_play.wait(0.04);

@@ -137,7 +137,7 @@ void bringHonor(Gamer& gamer) {
 	if (!gamer.walkTo("Grounds/Honor") || !gamer.press("Grounds/Honor")) return;
 	for (int card = 1; gamer.sees(joined("HonorMissionDisplay", card)); ++card) {
 		if (!gamer.press(joined("HonorMissionDisplay", card, "/Send"))) continue;
-		if (chooseUnneeded(gamer)) gamer.press("CatSelect_Popup/Panel/Confirm");
+		if (chooseUnneeded(gamer)) gamer.pressTwice("CatSelect_Popup/Panel/Confirm");
 		if (!gamer.returnTo("HonorMenu")) return;
 	}
 	if (gamer.press("HonorMenu/Panel/Tabs/Second")) {
@@ -145,12 +145,6 @@ void bringHonor(Gamer& gamer) {
 		const int price = gamer.number("HonorDisplayCase1/Buy/Amount");
 		for (int tickets = 0; tickets < 3 && gamer.number("HonorMenu/Purse/Amount") >= price; ++tickets) {
 			if (!gamer.press("HonorDisplayCase1") || !gamer.pressTwice("Offer/Buy")) break;
-			if (!gamer.returnTo("HonorMenu")) return;
-		}
-		for (int tile = 1; gamer.sees(joined("HonorDisplayCase", tile)); ++tile) {
-			if (!gamer.sees(joined("HonorDisplayCase", tile, "/New")) || !gamer.press(joined("HonorDisplayCase", tile)))
-				continue;
-			gamer.pressTwice("Offer/Buy");
 			if (!gamer.returnTo("HonorMenu")) return;
 		}
 	}

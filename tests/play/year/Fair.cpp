@@ -10,11 +10,20 @@ bool hasGemsFor(Gamer& gamer, const std::string& price) {
 	return gems > 0 && gems <= Player::instance().garrison.Gems();
 }
 
+// For nothing, for tickets, and for what gold the player can easily spare.
 void turnWheel(Gamer& gamer) {
-	if (!gamer.sees("Tabs/Wheel/New") || !gamer.press("Tabs/Wheel") || !gamer.press("Side/Turn")) return;
-	gamer.watch(2);
-	gamer.press("Table/Anywhere");
-	gamer.press("Table/Anywhere");
+	constexpr int plentyOfGold = 50000;
+	if (!gamer.press("EventShopPanel/Tabs/Wheel")) return;
+	const auto affords = [&] {
+		if (gamer.showsPicture("Side/Turn/Price/Icon", "Gem")) return false;
+		return !gamer.showsPicture("Side/Turn/Price/Icon", "Gold") || Player::instance().garrison.Gold() > plentyOfGold;
+	};
+	while (gamer.hasTime() && affords() && gamer.press("Side/Turn")) {
+		gamer.pressTwice("Offer/Buy");
+		gamer.watch(2);
+		gamer.press("Table/Anywhere");
+		if (!gamer.returnTo("EventShopPanel")) return;
+	}
 }
 
 // One of the season's costumes, for the player's own cat or for a hero.

@@ -76,6 +76,12 @@ bool Gamer::showsPicture(std::string_view name, std::string_view beginning) {
 	return image && image->sprite() && image->sprite()->name().starts_with(beginning);
 }
 
+bool Gamer::isWithinReach(std::string_view button) {
+	const Ref<Object> object = m_play.find(button);
+	const Ref<Control> control = object ? object->findBelow<Control>() : Ref<Control>();
+	return control && control->isWithinReach();
+}
+
 bool Gamer::press(std::string_view name) {
 	const Ref<Object> thing = m_play.find(name);
 	return thing && press(thing);

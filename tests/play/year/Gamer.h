@@ -22,6 +22,8 @@ public:
 	int number(std::string_view label);
 	// Whether a picture is one of those whose names begin like that.
 	bool showsPicture(std::string_view name, std::string_view beginning);
+	// Buttons turn grey when there is something in the way, such as a price.
+	bool isWithinReach(std::string_view button);
 	// True if there was something to press. Scrolls to it first.
 	bool press(std::string_view name);
 	bool press(Ref<Object> thing);

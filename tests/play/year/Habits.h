@@ -33,4 +33,5 @@ void bringHonor(Gamer& gamer);
 void spendPocketMoney(Gamer& gamer); // on what lasts, then on gems
 void buyBargains(Gamer& gamer);      // what the diary says is worth most
 void useBoosters(Gamer& gamer);
+void openOutfitBoxes(Gamer& gamer); // for shards
 void dressUp(Gamer& gamer);

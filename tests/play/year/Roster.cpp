@@ -1,4 +1,5 @@
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "heroes/CatSettings.h"
 #include "heroes/view/CatCard.h"
 #include "tests/play/year/Gamer.h"
@@ -51,7 +52,7 @@ bool dismissOne(Gamer& gamer) {
 } // namespace
 
 void raiseHeroes(Gamer& gamer) {
-	if (!gamer.sees("Places/Roster/New") || !enterRoster(gamer)) return gamer.goHome();
+	if (ZevUtil::getUpgradeableCatList().empty() || !enterRoster(gamer)) return gamer.goHome();
 	const int pages = (gamer.number("Capacity/Amount") - 1) / cardsOnAPage + 1;
 	for (int page = 0; page < pages; ++page) {
 		raiseWhoCan(gamer);

@@ -53,8 +53,8 @@ Habits treatsOf(const Temper& temper, int sitting) {
 	if (!temper.takesAdvice) return {Wishes::storyWaitsForBoss() ? fight : playMemory, shakeHeroes};
 	if (!temper.spendsGold) return {fight, shakeHeroes, visitGuilds, playMemory, askForHarderQuests};
 	// There isn't time for all of them, so the next sitting begins with others.
-	Habits treats{shakeHeroes, raiseHeroes, tradeUp,    visitGuilds, askForHarderQuests,
-	              playMemory,  visitFair,   bringHonor, dressUp,     dismissSpareHeroes};
+	Habits treats{shakeHeroes, raiseHeroes, tradeUp, visitGuilds,        askForHarderQuests, playMemory,
+	              visitFair,   bringHonor,  dressUp, dismissSpareHeroes, openOutfitBoxes};
 	std::ranges::rotate(treats, treats.begin() + 5 * sitting % treats.size());
 	treats.insert(treats.begin(), {welcomeVisitor, fight, brew, exchange});
 	if (IceboxLimit().IsNextCatOverLimit(0)) treats.insert(treats.begin(), dismissSpareHeroes);

@@ -1,6 +1,8 @@
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "engine/base/Files.h"
 #include "engine/base/Random.h"
+#include "heroes/IceboxLimit.h"
 #include "shop/ShopDatabase.h"
 #include "tests/play/year/Diary.h"
 #include "tests/play/year/Gamer.h"
@@ -12,9 +14,8 @@ bool openTab(Gamer& gamer, std::string_view tab) {
 	return gamer.press("Places/Shops") && gamer.press(joined("Shop/Tabs/", tab));
 }
 
-// Buys what the mark says is within reach.
-bool buyMarked(Gamer& gamer, const std::string& tile) {
-	if (!gamer.sees(tile + "/New") || !gamer.press(tile)) return false;
+bool buy(Gamer& gamer, const std::string& tile) {
+	if (!gamer.isWithinReach(tile) || !gamer.press(tile)) return false;
 	const bool isBought = gamer.pressTwice("Offer/Buy");
 	gamer.watch(2);
 	if (Gamer::windowInFront() == "BuyIceboxLimitPopup") gamer.press("Offer/Buy");
@@ -36,10 +37,10 @@ bool speaksOf(std::string_view message, std::string_view item) {
 } // namespace
 
 void buildUp(Gamer& gamer) {
-	if (!gamer.sees("Places/Shops/New/Mark/Upgrades")) return;
+	if (ZevUtil::getUpgradeList().empty()) return; // the player knows the builders' prices
 	if (!openTab(gamer, "Upgrades")) return gamer.goHome();
 	for (int tile = 1; gamer.sees(joined("DisplayCase", tile)); ++tile) {
-		if (buyMarked(gamer, joined("DisplayCase", tile))) tile = 0;
+		if (buy(gamer, joined("DisplayCase", tile))) tile = 0;
 	}
 	gamer.goHome();
 }
@@ -64,7 +65,19 @@ void recruit(Gamer& gamer) {
 			if (box == 1) return needsHands;
 			return purse > std::min(savings + 6 * price, Wishes::dearestGoals());
 		};
-		while (affords() && buyMarked(gamer, tile)) {
+		while (affords() && buy(gamer, tile) && !IceboxLimit().IsNextCatOverLimit(0)) {
+		}
+	}
+	gamer.goHome();
+}
+
+void openOutfitBoxes(Gamer& gamer) {
+	if (Player::instance().garrison.OutfitBoxShards() == 0) return;
+	if (gamer.press("Places/Shops") && gamer.press("Arrows/Next") && gamer.press("ExclusiveShop/Tabs/Outfits")) {
+		while (gamer.hasTime() && gamer.showsPicture("Box/Buy/Icon", "OutfitBoxShard") && gamer.press("Box/Buy")) {
+			gamer.pressTwice("Offer/Buy");
+			gamer.watch(2);
+			if (!gamer.returnTo("ExclusiveShop")) return;
 		}
 	}
 	gamer.goHome();

@@ -16,5 +16,6 @@ void InstantiatorVIP_Popup::bindToPlayer() {
 }
 
 void InstantiatorVIP_Popup::showMark() {
-	m_buttonNotif->setActive(Player::instance().vipManager.canClaimFreeTickets());
+	const VIP& vip = Player::instance().vipManager;
+	m_buttonNotif->setActive(!vip.hasVIPLevel() || vip.canClaimFreeTickets());
 }

@@ -67,7 +67,10 @@ void ArrowControl::keepPlace() {
 	m_stance = best.stance;
 	m_marker->setAnchoredPosition(best.tip);
 	m_board->object()->setAnchoredPosition(best.board - best.tip);
-	m_board->pointAt(best.tip - best.board);
+	constexpr float longest = 320;
+	const bool isNear = best.reach <= longest;
+	m_board->pointAt(isNear ? best.tip - best.board : Vec2());
+	m_board->object()->setActive(isNear || !m_notice.words.empty());
 }
 
 // All is reckoned as if the board stood above its target.
@@ -95,5 +98,5 @@ ArrowControl::Place ArrowControl::placeFor(Stance stance, Rect target, const std
 	const float height = std::min(wanted, room.y - half.y);
 	const float drawback =
 	    longer * (wanted - lowest) + grave * (wanted - height) + graver * std::max(lowest - height, 0.0f);
-	return {stance, back.turn(tip), back.turn({middle, height}), drawback};
+	return {stance, back.turn(tip), back.turn({middle, height}), height - half.y - tip.y, drawback};
 }

@@ -5,7 +5,8 @@
 #include "story/tutorial/overlay/PointedBoard.h"
 
 // The sign that leads a new player: words on parchment, out of which an arrow grows towards what they speak of, as a
-// speech bubble's tail does. So it always stands at its target, on one of the four sides and within the screen.
+// speech bubble's tail does. So it stands at its target, on one of the four sides and within the screen. Where there is
+// no place near the target, words do without the arrow, and there is no sign without words.
 class ArrowControl : public Component {
 public:
 	struct Notice {
@@ -33,6 +34,7 @@ private:
 	struct Place {
 		Stance stance;
 		Vec2 tip, board; // the board's centre
+		float reach = 0; // from the tip to the board
 		float drawback = 0;
 	};
 	Place placeFor(Stance stance, Rect target, const std::vector<Rect>& spared) const;

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "events/pass/SeasonPrize.h"
+
+// What the player has done in a season stays under that season's name, which has its year, and is taken up again as it
+// stood whenever that season runs. So a wrong clock closes nothing, and nothing is earned twice.
+//
+// Many members all over the player's record speak for one season only: the pass, the story's place, the snowman. They
+// belong to the season that runs, or ran last. Those of the others lie in Player::m_seasons.
+class SeasonRecords {
+public:
+	// Takes up the season that runs now.
+	static void followCalendar();
+	// Pays, once, whatever could still have been claimed in seasons that are over. Answers with each kind of thing
+	// once.
+	static std::vector<SeasonPrize> payWhatWasLeft();
+};

@@ -131,7 +131,7 @@ PLAY(TellsWhyAMessageWasNotSaidAndSaysNoneTwice) {
 	const auto messages = [] { return FarServer::store().chat.messages("ENG").size(); };
 	EXPECT_EQ(messages(), 1);
 
-	const auto isTooFast = [&play] { return globalMessage(play).starts_with("The innkeeper can't keep up with you."); };
+	const auto isTooFast = [&play] { return globalMessage(play) == "Not so fast! Wait a moment."; };
 	for (int i = 0; i < 30 && !isTooFast(); ++i) {
 		sayInChat(play, "Hello!");
 		play.wait(0.5);

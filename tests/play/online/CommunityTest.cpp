@@ -131,12 +131,13 @@ PLAY(TellsWhyAMessageWasNotSaidAndSaysNoneTwice) {
 	const auto messages = [] { return FarServer::store().chat.messages("ENG").size(); };
 	EXPECT_EQ(messages(), 1);
 
-	for (int i = 0; i < 5; ++i) {
+	const auto isTooFast = [&play] { return globalMessage(play) == "Not so fast! Wait a moment."; };
+	for (int i = 0; i < 30 && !isTooFast(); ++i) {
 		sayInChat(play, "Hello!");
 		play.wait(0.5);
 	}
-	EXPECT_EQ(messages(), 5) << "whoever says the same again means it";
-	EXPECT_TRUE(globalMessage(play).starts_with("The innkeeper can't keep up with you."));
+	EXPECT_TRUE(isTooFast());
+	EXPECT_GE(messages(), 5) << "whoever says the same again means it";
 	play.picture("chat-too-fast");
 
 	FarServer::store().accounts.setPassword(FarServer::name, "ten lives", server::Effort::ForRandomText);

@@ -173,7 +173,7 @@ PLAY(RosterDismissesOnlyWhoMayGo) {
 	play.wait(0.5);
 	play.picture("sell");
 	play.tap("Panel/Sell");
-	play.wait(2.5);
+	play.wait(4.5); // the question has gone
 	play.tap("Panel/Sell");
 	play.wait(0.4);
 	play.picture("sell-asked");

@@ -44,7 +44,7 @@ PLAY(AnswersASurvey) {
 	play.tap("StartSurveyPopup/Panel/Close");
 	play.wait(0.3);
 	play.picture("survey-close");
-	play.wait(3);
+	play.wait(4.5);
 	play.tap("StartSurveyPopup/Panel/Close");
 	EXPECT_TRUE(play.sees("StartSurveyPopup/Panel")) << "two taps far apart are two mistakes";
 	play.tap("StartSurveyPopup/Panel/Close");

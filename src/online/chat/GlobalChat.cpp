@@ -93,13 +93,13 @@ void GlobalChat::ButtonClicked() {
 }
 
 void GlobalChat::SetChatMsgCallback(const std::string& number, Outcome outcome) {
-	if (isOnTop()) m_inputField->select();              // so that the player can type on
 	if (m_unsaid.empty() || number != m_number) return; // it was read in the room before its answer came
 	if (outcome == Outcome::Said) {
 		m_takenAt = Time::now();
 		noteSaid();
 	} else {
-		if (m_inputField->text().empty()) m_inputField->setText(m_unsaid);
+		const std::string next = m_inputField->text(); // typed meanwhile
+		m_inputField->setText(next.empty() ? m_unsaid : joined(m_unsaid, ' ', next));
 		m_sending.reset();
 		showMessages(false);
 		tellWhyUnsaid(outcome);

@@ -18,7 +18,7 @@ std::string written(const char* id, DateTime date) {
 	std::istringstream months(text("date_months"));
 	std::string month;
 	for (int i = 0; i < date.month(); ++i) months >> month;
-	const std::string day = date.day() == 1 ? text("date_first") : joined(date.day());
+	const std::string day = filled(date.day() == 1 ? text("date_first") : "{0}", date.day());
 	return filled(text(id), day, month, date.year(), date.format("HH:mm"));
 }
 

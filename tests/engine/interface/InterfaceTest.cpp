@@ -382,7 +382,7 @@ TEST_F(InterfaceTest, FieldsTakeWhatTheyCanShow) {
 TEST_F(InterfaceTest, TheEndOfALongTextStaysInView) {
 	const auto field = box("Field", {0, 0, 300, 60}, m_canvas)->add<TextField>();
 	const auto label = Object::make("Text", field->object())->add<Label>();
-	setFields(*label, R"({"m_style": {"wrap": false}})");
+	setFields(*label, R"({"m_style": {"wrap": false, "align": "Left"}})");
 	setFields(*field, R"({"m_label": "Text"})");
 	tap({50, 30});
 	Input::type(std::string(200, 'a') + std::string(20, ' '));

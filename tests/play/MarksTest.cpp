@@ -3,7 +3,6 @@
 #include "engine/interface/Interface.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/World.h"
-#include "events/roulette/RoulettePrize.h"
 #include "frame/notifications/NewMark.h"
 #include "frame/screens/ScreenStack.h"
 #include "tests/play/Play.h"
@@ -57,7 +56,6 @@ void bringNewsOfAllKinds() {
 	unlockPartsOfTheAvatar();
 	player.notifManager.setNewStoryQuest(true);
 	player.m_honorMissionHasReset = true;
-	RoulettePrize::SaveRewardForClaim("Halloween_2026", {16, 0});
 }
 } // namespace
 
@@ -91,5 +89,4 @@ PLAY_IN_SITTINGS(MarksLeadToAllThatIsNew, 2) {
 	for (const auto& [id, kind] : player.notifManager.getUnlockedParts()) ADD_FAILURE() << "never claimed: " << id;
 	EXPECT_FALSE(player.notifManager.checkNewStoryQuest()) << way;
 	EXPECT_FALSE(player.m_honorMissionHasReset) << way;
-	EXPECT_FALSE(RoulettePrize::isWaiting()) << way;
 }

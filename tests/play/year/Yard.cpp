@@ -13,7 +13,8 @@ bool isMarked(const Ref<Object>& thing) {
 	return mark && mark->shown();
 }
 
-// Takes what the window in front offers for nothing, or for an ad, and then what lies behind its marked tabs.
+// Takes what the window in front offers for nothing, or for an ad, and then what lies on its other page or behind its
+// marked tabs.
 void browse(Gamer& gamer) {
 	const std::string window = Gamer::windowInFront();
 	const auto takeAll = [&] {
@@ -25,6 +26,7 @@ void browse(Gamer& gamer) {
 		return true;
 	};
 	if (!takeAll()) return;
+	if (gamer.sees("Panel/Switch/New") && gamer.press("Panel/Switch") && !takeAll()) return;
 	for (const Ref<MenuTab>& tab : ScreenStack::instance().top()->object()->findAllBelow<MenuTab>()) {
 		if (tab && tab->isLive() && isMarked(tab->object()) && gamer.press(tab->object()) && !takeAll()) return;
 	}

@@ -16,11 +16,20 @@ constexpr double secondsBetweenReads = 6;
 constexpr double patienceWithOwnMessage = 30;
 constexpr std::size_t mostMessages = 200;
 constexpr int gemsForFirstComment = 5;
+
+// Behind what already stands there: selected as a whole, it would go with the next key.
+void typeOn(TextField& field) {
+	if (field.isTyping()) return;
+	const std::string text = field.text();
+	field.clear();
+	field.select();
+	field.setText(text);
+}
 } // namespace
 
 void GlobalChat::Show() {
 	Window::Show();
-	m_inputField->select();
+	typeOn(*m_inputField);
 }
 
 // The player may have changed the language, and so the room.
@@ -54,7 +63,7 @@ void GlobalChat::GetMessagesCallback(const std::vector<Message>& messages) {
 	for (const Message& message : messages) {
 		const bool isNew = m_chatList.emplace(message.Timestamp, message).second;
 		if (!isNew || message.uid != ZevrinFirebaseDatabase::getUID()) continue;
-		if (std::exchange(m_sending, std::nullopt) && isOnTop()) m_inputField->select(); // a hasty enter had ended it
+		if (std::exchange(m_sending, std::nullopt) && isOnTop()) typeOn(*m_inputField); // a hasty enter had ended it
 		if (!m_isRead || message.Text != m_unsaid) continue;
 		if (m_inputField->text() == m_unsaid) m_inputField->clear(); // only the answer was lost
 		GlobalErrorTooltipManager::instance().hideTooltip();
@@ -80,7 +89,7 @@ bool GlobalChat::isAtTheEnd() const {
 }
 
 void GlobalChat::ButtonClicked() {
-	m_inputField->select(); // for the next message
+	typeOn(*m_inputField); // for the next message
 	const std::string text = m_inputField->text();
 	if (m_sending || text.find_first_not_of(' ') == text.npos) return;
 	if (std::exchange(m_unsaid, text) != text) m_number = RequestNumber::next();

@@ -51,6 +51,11 @@ Task GlobalChat::poll() {
 }
 
 void GlobalChat::GetMessagesCallback(const std::vector<Message>& messages) {
+	// The keeper may have removed some. Those older than the room's first one have only made way.
+	std::erase_if(m_chatList, [&messages](const auto& entry) {
+		const bool hasMadeWay = !messages.empty() && entry.first < messages.front().Timestamp;
+		return !hasMadeWay && !std::ranges::binary_search(messages, entry.first, {}, &Message::Timestamp);
+	});
 	for (const Message& message : messages) {
 		const bool isNew = m_chatList.emplace(message.Timestamp, message).second;
 		if (!isNew || message.uid != ZevrinFirebaseDatabase::getUID()) continue;

@@ -181,6 +181,11 @@ PLAY(FollowsATalkThatOutgrowsItsWindow) {
 	view->setVerticalPosition(0.5f);
 	hear(1);
 	EXPECT_GT(view->verticalPosition(), 0.4f) << "whoever reads older messages is left alone";
+
+	FarServer::store().remove("osric");
+	play.wait(7);
+	EXPECT_EQ(chatLine(play, 1), "Who is there?");
+	EXPECT_FALSE(play.sees("GlobalChatElement2")) << "the keeper has removed the other player";
 }
 
 PLAY(SaysWhatASlowServerKeepsWaiting) {

@@ -40,7 +40,9 @@ void Player::makeCurrent(std::unique_ptr<Player> player) {
 void Player::takePlaceOf(const Player& other) {
 	m_history.prefer(other.m_history);
 	const bool isSameGarrison = m_startTime.toUtc() == other.m_startTime.toUtc();
-	if (isSameGarrison && storeAccount.takePlaceOf(other.storeAccount)) m_history.countOne();
+	// A new garrison that took over an older game's purse, since the one before was lost, only holds it for this one.
+	const bool wasNeverPlayed = other.sessionCount == 0;
+	if (isSameGarrison || wasNeverPlayed) storeAccount.takePlaceOf(other.storeAccount);
 }
 
 void Player::mend() {

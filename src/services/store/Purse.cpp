@@ -56,8 +56,11 @@ bool Purse::takeSavingsOf(const Purse& other) {
 
 double Purse::centsAt(DateTime utc) const {
 	const double hours = std::max((utc - m_countedAt).totalHours(), 0.0);
-	const double grown = std::min(m_cents + hours * pocketMoney().perHour * 100, pocketMoney().most * 100);
-	return std::max(grown, m_cents); // the savings of several computers may be more than it grows to
+	const double most = pocketMoney().most * 100;
+	const double grown = std::min(m_cents + hours * pocketMoney().perHour * 100, most);
+	double withSavings = most; // those of several computers may be more than a purse grows to
+	for (const Savings& savings : m_savings) withSavings += savings.cents;
+	return std::max(grown, std::min(m_cents, withSavings));
 }
 
 void Purse::keep(double cents) {

@@ -12,6 +12,7 @@ class OlderPurseTest : public GameTest {
 protected:
 	void SetUp() override {
 		GameTest::SetUp();
+		Player::instance().sessionCount = 1;
 		first = cents();
 	}
 
@@ -73,6 +74,15 @@ TEST_F(OlderPurseTest, FollowsAGarrisonThatHasMovedOn) {
 	startWithOlderPurse(older);
 	goOnWith(both);
 	EXPECT_EQ(cents(), 5000 + first) << "that money has come already";
+}
+
+TEST_F(OlderPurseTest, ComesAlongWhenALostGarrisonIsRecovered) {
+	const std::string copy = SaveDocument::write(Player::instance());
+	Clock::advance(TimeSpan::fromMinutes(1));
+	startWithOlderPurse("");
+	EXPECT_EQ(cents(), 5100);
+	goOnWith(copy);
+	EXPECT_EQ(cents(), 5100 + first);
 }
 
 TEST_F(OlderPurseTest, BringsAllThatSeveralComputersHad) {

@@ -10,6 +10,8 @@ namespace {
 constexpr double leastStepBack = 0.5;
 // Nobody knows how long the game was closed while the clock became wrong or right: as a rule not longer than this.
 constexpr double mostDaysAway = 3;
+// By how much a wrong clock may run fast until it is right again.
+constexpr double mostDrift = 1 / 24.0;
 
 double daysUntil(DateTime end, DateTime now) { return std::max((end - now).totalDays(), 0.0); }
 } // namespace
@@ -42,11 +44,11 @@ void PaidTime::noteTime(DateTime now) {
 // The clock was ahead if it goes back by about as much as the longest pause had seemed to last.
 double PaidTime::returnedBy(double stepBack) {
 	const double away = m_pause - stepBack;
-	const bool wasAhead = away >= 0 && away <= mostDaysAway;
+	const bool wasAhead = away > -mostDrift && away <= mostDaysAway;
 	if (!wasAhead) m_behind += stepBack;
 	m_pause = 0;
 	const double taken = std::exchange(m_taken, 0);
-	return wasAhead ? std::max(taken - away, 0.0) : 0;
+	return wasAhead ? std::max(taken - std::max(away, 0.0), 0.0) : 0;
 }
 
 void PaidTime::setLeft(double days) {

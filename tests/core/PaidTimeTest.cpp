@@ -36,3 +36,16 @@ TEST(PaidTime, IsServedToADayHoweverWrongTheClockWas) {
 	}
 	Clock::release();
 }
+
+TEST(PaidTime, OutlastsAClockThatWasAheadAndRanFast) {
+	const DateTime start(2026, 3, 1, 12);
+	Clock::set(start);
+	PaidTime days;
+	days.add(7);
+	for (const DateTime moment : {start.addDays(30), start.addDays(31).addMinutes(5), start.addDays(1)}) {
+		Clock::set(moment);
+		days.noteTime(moment);
+	}
+	EXPECT_EQ(days.daysLeft(), 7);
+	Clock::release();
+}

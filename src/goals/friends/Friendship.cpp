@@ -5,9 +5,13 @@
 #include "shop/gifts/HeroGift.h"
 
 namespace {
+// The latest time that was seen decides, so that a clock which is behind for a while ends no week. After one that was
+// ahead, the last friend's coming does, until a new week begins.
 bool haveTokensLapsed() {
 	const Player& player = Player::instance();
-	return player.m_friendshipReward > 0 && player.m_lastRewardCheck < ZevrinTimeWrapper::StartOfWeek();
+	const bool isBeforeLatest = ZevrinTimeWrapper::Now() < player.m_lastRewardCheck;
+	const DateTime last = isBeforeLatest ? player.m_lastReferralCheck : player.m_lastRewardCheck;
+	return player.m_friendshipReward > 0 && last < ZevrinTimeWrapper::StartOfWeek();
 }
 } // namespace
 
@@ -15,23 +19,26 @@ bool Friendship::addUserWithID(const std::string& id) {
 	Player& player = Player::instance();
 	if (!player.m_friendsInvited.insert(id).second) return false;
 	addTokens(1);
-	player.m_lastReferralCheck = ZevrinTimeWrapper::Now();
 	Player::Save(false);
 	return true;
 }
 
 void Friendship::addTokens(int count) {
 	turnWeek();
+	Player::instance().m_lastReferralCheck = ZevrinTimeWrapper::Now();
 	Player::instance().m_referredUserTokens += count;
 	Player::instance().m_referredUserTotal += count;
 }
 
 void Friendship::turnWeek() {
 	Player& player = Player::instance();
-	if (haveTokensLapsed())
-		player.m_weeklyClaimedRewards = player.m_referredUserTokens = player.m_referredUserTotal = 0;
 	const DateTime now = ZevrinTimeWrapper::Now();
-	player.m_lastRewardCheck = std::clamp(player.m_lastRewardCheck, now, now.addDays(28));
+	if (haveTokensLapsed()) {
+		player.m_weeklyClaimedRewards = player.m_referredUserTokens = player.m_referredUserTotal = 0;
+		player.m_lastRewardCheck = now;
+	}
+	player.m_lastRewardCheck = std::max(player.m_lastRewardCheck, now);
+	ZevrinTimeWrapper::CutBack(player.m_lastReferralCheck);
 	if (player.m_friendshipReward <= 0 && player.cats.isCatCollected(s_hero)) player.m_friendshipReward = 1;
 }
 

@@ -14,8 +14,8 @@ public:
 	// False for a friend who was counted before.
 	static bool addUserWithID(const std::string& id);
 	static void addTokens(int count);
-	// Clears the tokens and the opened chests of an earlier week. A clock that is set back begins no new one, but after
-	// one that was years ahead the next begins within five weeks.
+	// Clears the tokens and the opened chests of an earlier week. A clock that is set back begins no new one, and after
+	// one that was ahead the next begins on Monday.
 	static void turnWeek();
 
 	static bool hasFriendCat();

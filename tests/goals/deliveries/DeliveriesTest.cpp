@@ -174,13 +174,13 @@ TEST_F(Friends, ThreeChestsAWeekAndTheWeekOnlyMovesForward) {
 	EXPECT_EQ(garrison().Gold(), 400) << "last week's tokens have lapsed, and Monday's hasn't";
 }
 
-TEST_F(Friends, TheNextWeekComesSoonAfterAClockWasYearsAhead) {
+TEST_F(Friends, TheNextWeekComesOnMondayAfterAClockWasYearsAhead) {
 	Player& player = Player::instance();
 	player.m_friendshipReward = 1;
 	Clock::set(DateTime(2040, 1, 2));
-	Friendship::turnWeek();
+	Friendship::addTokens(1);
 	player.m_weeklyClaimedRewards = Friendship::WEEKLY_REWARD_AMOUNT;
-	for (const auto& [moment, claimed] : {std::pair(DateTime(2026, 3, 4), 3), {DateTime(2026, 4, 6), 0}}) {
+	for (const auto& [moment, claimed] : {std::pair(DateTime(2026, 3, 4), 3), {DateTime(2026, 3, 9), 0}}) {
 		Clock::set(moment);
 		Friendship::turnWeek();
 		EXPECT_EQ(player.m_weeklyClaimedRewards, claimed);

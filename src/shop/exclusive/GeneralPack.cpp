@@ -4,6 +4,7 @@
 #include "frame/widgets/LevelupRewardImage.h"
 #include "frame/widgets/RowList.h"
 #include "shop/Purchaser.h"
+#include "shop/previews/GoodsPreview.h"
 #include "shop/purchase/ItemPreview.h"
 
 LISTED(GeneralPack)
@@ -25,4 +26,5 @@ void GeneralPack::showLook(const ShopItem& item) {
 	m_gifts->show<LevelupRewardImage>(item.gifts, &LevelupRewardImage::show);
 	if (m_preview) ::destroyNow(m_preview);
 	m_preview = ItemPreview::make(item.imagePrefab, item, m_imageHolder);
+	if (const Ref<GoodsPreview> goods = m_preview->find<GoodsPreview>()) goods->hideAmount(); // the text has it
 }

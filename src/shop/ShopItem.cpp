@@ -6,7 +6,6 @@
 #include "core/rewards/TheRedeemer.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
-#include "events/pass/SpecialMissionPopup.h"
 #include "heroes/IceboxLimit.h"
 #include "heroes/definitions/CatType.h"
 #include "shop/Purchaser.h"
@@ -107,13 +106,8 @@ bool ShopItem::hasBoughtPrerequsit() const {
 	return requsitBuy.empty() || Player::instance().garrison.hasBought(requsitBuy);
 }
 
-// The pass's window closes within a second after the season's end.
-static bool isOver(const ShopItem& item) {
-	return item.id() == SpecialMissionPopup::PremiumShopItemID && !SpecialMissionSettings::instance().currentGroup();
-}
-
 void ShopItem::Buy(Action<> onBought) {
-	if (!canAfford() || isOver(*this)) return;
+	if (!canAfford()) return;
 	if (isCash()) return Purchaser::instance().BuyProductID(SKU, id(), std::move(onBought));
 
 	GarrsionData& garrison = Player::instance().garrison;

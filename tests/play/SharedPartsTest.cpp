@@ -19,11 +19,11 @@ PLAY(ASecondTapConfirmsOnlyWhatWasAskedAbout) {
 		play.wait(pause);
 		EXPECT_FALSE(tap.confirms(7)) << "nobody has read the question, or it's a double click";
 	}
-	play.wait(1.9);
+	play.wait(4.5); // read at a child's pace, and then answered
 	EXPECT_EQ(play.label("ConfirmTooltip/Question"), ReadXML::getString(ReadXML::Game, "tooltip_trysell"));
 	EXPECT_TRUE(tap.confirms(7));
 	EXPECT_FALSE(tap.confirms(7)) << "a third tap must not buy twice";
-	play.wait(5);
+	play.wait(6);
 	EXPECT_FALSE(tap.confirms(7)) << "too late";
 	EXPECT_FALSE(tap.confirms(8)) << "another hero";
 	message->setActive(false);

@@ -13,7 +13,8 @@ bool SecondTap::tapped(const std::string& subject) {
 		return true;
 	}
 	const std::string& question = m_writtenQuestion.empty() ? ReadXML::getString(m_question) : m_writtenQuestion;
-	const float patience = std::max(m_patience, timeToRead(question));
+	constexpr float timeToTap = 1;
+	const float patience = std::max(m_patience, timeToRead(question) + timeToTap);
 	m_subject = subject;
 	m_deadline = Time::now() + patience;
 	markButton();

@@ -6,9 +6,9 @@
 class ErrorTooltip;
 
 // Guards what is costly or can't be undone: the first tap only asks "Are you sure?", and a second one means it, within
-// two seconds or as long as a longer question takes to read. One that comes before the question could be read, such as
-// the second half of a double click, only asks again. Hiding the screen withdraws the question. Two paws on the button
-// show how many of its taps have come, and stay on it for whoever looked away and has to begin again.
+// two seconds or as long as a longer question takes to read and answer. One that comes before the question could be
+// read, such as the second half of a double click, only asks again. Hiding the screen withdraws the question. Two paws
+// on the button show how many of its taps have come, and stay on it for whoever looked away and has to begin again.
 //
 //	Message: {use: ConfirmTooltip}
 //	if (m_secondTap->confirms(catID)) SellCat();

@@ -6,7 +6,6 @@
 #include "core/rewards/TheRedeemer.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
-#include "events/pass/SpecialMissionPopup.h"
 #include "heroes/IceboxLimit.h"
 #include "heroes/definitions/CatType.h"
 #include "shop/Purchaser.h"
@@ -56,10 +55,10 @@ RewardEnum ShopItem::ticket() const {
 int ShopItem::priceNow() const {
 	if (redeemType != RedeemType::OutfitBundle || isCash()) return price;
 	int whole = 0, missing = 0;
-	for (const auto part : std::views::split(itemName, ':')) {
-		const Ref<ShopItem> piece = ShopDatabase::GetItemByID({part.begin(), part.end()});
-		whole += piece->price;
-		if (!piece->isBought()) missing += piece->price;
+	for (const std::string& id : parts()) {
+		const Ref<ShopItem> part = ShopDatabase::GetItemByID(id);
+		whole += part->price;
+		if (!part->isBought()) missing += part->price;
 	}
 	return missing == 0 ? price : (price * missing + whole - 1) / whole;
 }
@@ -107,13 +106,14 @@ bool ShopItem::hasBoughtPrerequsit() const {
 	return requsitBuy.empty() || Player::instance().garrison.hasBought(requsitBuy);
 }
 
-// The pass's window closes within a second after the season's end.
-static bool isOver(const ShopItem& item) {
-	return item.id() == SpecialMissionPopup::PremiumShopItemID && !SpecialMissionSettings::instance().currentGroup();
+std::vector<std::string> ShopItem::parts() const {
+	std::vector<std::string> ids;
+	for (const auto id : std::views::split(itemName, ':')) ids.emplace_back(id.begin(), id.end());
+	return ids;
 }
 
 void ShopItem::Buy(Action<> onBought) {
-	if (!canAfford() || isOver(*this)) return;
+	if (!canAfford()) return;
 	if (isCash()) return Purchaser::instance().BuyProductID(SKU, id(), std::move(onBought));
 
 	GarrsionData& garrison = Player::instance().garrison;

@@ -4,6 +4,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include <algorithm>
 #include <charconv>
 #include <ranges>
 
@@ -24,6 +25,14 @@ int countIn(std::string_view text) {
 	const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
 	if (number < 0 || end != text.data() + text.size()) throw Refusal(Refusal::Malformed, "that is no number");
 	return number;
+}
+
+// Other signs below the blank take six times as much room in an answer.
+bool isText(std::string_view data) {
+	const auto isOther = [](char sign) {
+		return sign >= 0 && sign < ' ' && sign != '\t' && sign != '\n' && sign != '\r';
+	};
+	return std::ranges::none_of(data, isOther);
 }
 
 std::string bearerOf(const Call& call) {
@@ -179,6 +188,7 @@ Reply Api::readSlot(const Visit& visit) {
 
 Reply Api::writeSlot(const Visit& visit) {
 	const Call& call = visit.call;
+	if (!isText(call.body)) throw Refusal(Refusal::Malformed, "that is no saved game");
 	if (!m_store.saves.writeSlot(visit.account, call.body, countIn(call.header("x-played-seconds")),
 	                             call.header("x-description"), call.header("x-replaces")))
 		throw Refusal(Refusal::Taken, "another computer has written to the slot");

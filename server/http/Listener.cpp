@@ -128,9 +128,10 @@ void readForm(Call& call) {
 	}
 }
 
+// The reply must stay until the connection is done with the call: copies for many slow visitors would take much memory.
 MHD_Result send(MHD_Connection* connection, const Reply& reply) {
-	MHD_Response* const response =
-	    MHD_create_response_from_buffer(reply.body.size(), const_cast<char*>(reply.body.data()), MHD_RESPMEM_MUST_COPY);
+	MHD_Response* const response = MHD_create_response_from_buffer(
+	    reply.body.size(), const_cast<char*>(reply.body.data()), MHD_RESPMEM_PERSISTENT);
 	if (!response) return MHD_NO;
 	MHD_add_response_header(response, MHD_HTTP_HEADER_CONTENT_TYPE, reply.type);
 	MHD_add_response_header(response, MHD_HTTP_HEADER_CONNECTION, "close");
@@ -237,6 +238,8 @@ struct Listener::Callbacks {
 Listener::Listener(const Place& place, Service& service)
     : m_place(place), m_service(service), m_seats(connectionsOfOneSender), m_patience(place.patience),
       m_workers(hardWorkers) {
+	if (place.certificate.empty() != place.key.empty())
+		throw std::runtime_error("HTTPS needs both a certificate and its key");
 	if (place.certificate.empty() && place.host != "127.0.0.1" && place.host != "::1")
 		throw std::runtime_error("beyond the loopback address the server needs a certificate and its key");
 	m_socket = listeningAt(place);

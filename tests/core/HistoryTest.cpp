@@ -32,7 +32,7 @@ TEST_F(HistoryTest, EveryDeedMakesALaterState) {
 	    {"a tap on the sawmill", earn},
 	    {"a week that was bought",
 	     [&] { player.subscriptions.AddNewSubscription(7, TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly); }},
-	    {"pocket money that was spent", [] { EXPECT_TRUE(Purse::open().pay(50)); }},
+	    {"a thing that was paid for", [&] { player.storeAccount.receipts.emplace_back(); }},
 	    {"VIP days", [&] { player.vipManager.addDays(3); }},
 	    {"other clothes", [&] { player.m_playerCatManager.m_playerCatOutfitGear = "Gardener_Blue"; }},
 	    {"new clothes", [&] { player.notifManager.setUnlockedPart("Gardener_Blue", CustomizePart::Outfit); }},

@@ -44,6 +44,9 @@ void play(double seconds) {
 // Begins with an empty disk. What the game reports is counted rather than shown.
 class SavedGameTest : public testing::Test {
 protected:
+	static void SetUpTestSuite() {
+		if (!Assets::bundle("resources")) Assets::openBuiltIn();
+	}
 	void SetUp() override {
 		std::filesystem::remove_all(Files::dataFolder());
 		begin();
@@ -95,6 +98,7 @@ private:
 } // namespace
 
 TEST_F(SavedGameTest, ComesBackAsItWas) {
+	Clock::set(DateTime(2026, 3, 1, 12));
 	startGame();
 	const std::string saved = Player::instance().getSave();
 	EXPECT_NE(saved.find(R"("$type": "TimedBuff, Tarnwick")"), std::string::npos);

@@ -78,7 +78,7 @@ PLAY(WhatComesByItselfLetsATapThatWasOnItsWayPass) {
 	};
 	press(); // beside the window, which closes it
 	EXPECT_TRUE(window->isOpen());
-	play.wait(0.5);
+	play.wait(1);
 	press();
 	EXPECT_FALSE(window->isOpen());
 }

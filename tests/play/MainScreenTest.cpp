@@ -68,6 +68,8 @@ PLAY(AllButtonsOfTheMainScreenFitTogether) {
 PLAY(ADrawersHandleSpeaksForWhatLiesInIt) {
 	play.setDate(DateTime(2026, 11, 4, 22)); // the season has two days left
 	enterHallAfterLessons(play);
+	Player::instance().AddFreeRoulette("Halloween_2026");
+	play.wait(1.1);
 	const Ref<Drawer> drawer = play.find("Left/Season")->find<Drawer>();
 	EXPECT_EQ(play.label("Goals/Season/Text"), "Season");
 	EXPECT_FALSE(play.sees("Goals/Season/New"));

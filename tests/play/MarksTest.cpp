@@ -71,6 +71,8 @@ PLAY_IN_SITTINGS(MarksLeadToAllThatIsNew, 2) {
 		const auto marks = marksInSight();
 		if (play.sees("Stage/Panel/Claim")) {
 			play.tap("Stage/Panel/Claim");
+		} else if (play.sees("Leaving/Panel/No")) {
+			play.tap("Leaving/Panel/No");
 		} else if (!marks.empty()) {
 			const Ref<Object> mark = (Play::sitting() == 0 ? marks.front() : marks.back())->object();
 			way += mark->described() + '\n';

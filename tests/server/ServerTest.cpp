@@ -209,6 +209,7 @@ TEST_F(ServerTest, KeepsPlayersApart) {
 	const Member bobAsAnn{ann.id, "", bob.idToken};
 	EXPECT_EQ(introduce(bobAsAnn, "Fool").status, 403);
 	EXPECT_EQ(say(bobAsAnn, "hiss").status, 403);
+	EXPECT_EQ(post("/slots/game_save_name", ann.session, "\x01").status, 400) << "an answer would be six times as long";
 	EXPECT_EQ(get("/slots/game_save_name", ann.session).json()["data"], gameAt(9, 0, 0));
 }
 

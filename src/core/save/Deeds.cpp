@@ -21,6 +21,8 @@ const std::unordered_set<std::string_view, NameHash> movingByThemselves{
     "SoundOn", "MusicOn", "VibrationOn", "PushOn", "PushOnHashSet", "m_has60FPS", "m_autoSkillSortingCatSelection",
     "m_smartSorting", "m_prioritizeSkill", "m_showCatNameplates", "m_showStationNameplates", "m_showBackgroundVFX",
     "m_hideFlashingImages",
+    // Pocket money grows, and what it pays for is a deed.
+    "m_cents", "m_countedAt", "m_savings",
     // The game itself.
     "m_history", "m_saveTimeStamp", "m_savedOn", "totalSavePoints", "sessionCount", "_secondsInGame", "m_versionCode",
     "m_bundleVersionCode", "m_lastShownNewsVersion", "localNotifications", "m_completedPopupTutorials", "nightTimePlay",
@@ -43,7 +45,7 @@ const std::unordered_set<std::string_view, NameHash> movingByThemselves{
     "outfitBoxResetTime", "boughtGoldOutfitBox", "m_freeGemPromptTime", "m_lastPurchaseAdShown", "m_lastRemoveAdShown",
     "m_smartFlowRewards", "m_smartFlowOfferIndex", "m_smartFlowOfferEndTime", "m_retentionRewards", "_daysRemaining",
     "m_lastDaysRemainingCheck", "m_hasEnded", "hasLapsed", "m_earlier", "m_usedFrom", "m_usedTo", "m_noted", "m_behind",
-    "m_pause", "m_taken", "m_countedAt",
+    "m_pause", "m_taken",
     // Seasons.
     "m_currentEventName", "m_currentEventStoryIndex", "currentMissionGroup", "m_eventIAPCatBuffs",
     "eventRouletteRerollTime", "eventShopClosedTime", "m_currentMaxIndex", "m_collectedCurrencyRest",

@@ -83,7 +83,6 @@ void takeInStoreAccount(Player& player) {
 	readOlder(purseKey, purse);
 	readOlder(receiptsKey, player.storeAccount.receipts);
 	player.storeAccount.purse.takeOver(purse);
-	player.m_history.countOne();
 	preferences().remove(purseKey);
 	preferences().remove(receiptsKey);
 	SavedGame::store(SaveDocument::write(player));

@@ -92,13 +92,16 @@ void hover(Ref<PointerTarget> target) {
 }
 
 // Notes a press. False when it isn't meant for what lies there by now: the second half of a double click is meant for
-// what the first was made on, not for what that has brought. Whoever presses the same thing in one window after the
-// other, such as the lids of many boxes, means it.
+// what the first was made on, not for what that has brought, and so are the rest of three or four. Whoever presses the
+// same thing in one window after the other, such as the lids of many boxes, means it.
 bool isMeant(const Ref<PointerTarget>& target, bool isAgain) {
-	s_pressed = Time::unscaledNow();
+	constexpr double manyClicks = 1.2; // seconds
+	const double now = Time::unscaledNow(), pause = now - std::exchange(s_pressed, now);
 	if (Interface::isInterrupted()) return false;
 	const std::string way = target ? target->object()->described() : "";
-	if (isAgain && way != s_pressedWay && s_pressed - s_changed < Interface::timeToSee) return false;
+	const bool goesOnClicking = pause < Interface::timeToSee && !s_pressedWay.empty();
+	const double timeToSee = goesOnClicking ? manyClicks : Interface::timeToSee;
+	if (isAgain && way != s_pressedWay && now - s_changed < timeToSee) return false;
 	s_pressedWay = way;
 	return true;
 }

@@ -30,6 +30,12 @@ void TextField::setText(std::string text) {
 
 void TextField::select() { Focus::set(this); }
 
+void TextField::typeOn() {
+	if (m_isTyping) return;
+	select();
+	moveCaret(static_cast<int>(m_text.size()), false);
+}
+
 void TextField::deselect() {
 	if (Focus::control() == Ref<Control>(this)) Focus::set({});
 }

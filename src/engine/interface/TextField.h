@@ -11,14 +11,16 @@ public:
 	AuthoredEvent<std::string> OnChange;
 	// Typing has ended, by Enter, by Escape or by going elsewhere, and the text is meant to hold.
 	AuthoredEvent<std::string> OnSubmit;
-	// It was the enter key. Who is to type on gets the field back by `select`.
+	// It was the enter key. Who is to type on gets the field back by `typeOn`.
 	AuthoredEvent<std::string> OnEnter;
 
 	std::string text() const;
 	void setText(std::string text);
 	void clear() { setText({}); }
-	// Begins typing.
+	// Begins typing, in place of what stands there.
 	void select();
+	// The same, but behind what stands there.
+	void typeOn();
 	void deselect();
 	bool isTyping() const { return m_isTyping; }
 

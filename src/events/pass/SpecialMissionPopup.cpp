@@ -129,5 +129,5 @@ void SpecialMissionPopup::BuyButtonClicked() {
 	if (!item) return;
 	SoundManager::instance().Play(m_clickSound);
 	lazy<PopupDisplayCase>()->Show(item);
-	lazy<PopupDisplayCase>()->sellWhile([] { return SpecialMissionSettings::instance().currentGroup() != nullptr; });
+	lazy<PopupDisplayCase>()->sellWhile([] { return bool(SpecialMissionSettings::instance().currentGroup()); });
 }

@@ -5,6 +5,7 @@
 #include "engine/application/Input.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/DrawOrder.h"
+#include "engine/interface/Interface.h"
 #include "engine/scene/Time.h"
 #include "frame/notifications/NewMark.h"
 #include "frame/screens/KeyLocks.h"
@@ -18,6 +19,7 @@ LISTED(Drawer)
 
 void Drawer::Unfold() {
 	m_isOpen = true;
+	Interface::changeMeaning(); // the handle folds it again
 	markHandle();
 	KeyLocks::add(*this, {Key::Escape}, {this, &Drawer::close});
 }

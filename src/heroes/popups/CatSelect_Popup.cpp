@@ -2,6 +2,7 @@
 
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
+#include "engine/interface/Interface.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/tooltips/ErrorTooltip.h"
 #include "frame/widgets/RowList.h"
@@ -57,6 +58,7 @@ void CatSelect_Popup::Selected(Ref<CatData> hero) {
 	const bool wasChosen = std::erase(ids, hero->id) > 0;
 	if (!wasChosen && maxSelected()) return Log::info("Cant SELECT NY MORE CATS");
 	if (!wasChosen) ids.push_back(hero->id);
+	Interface::changeMeaning(); // the same card takes back what it has done
 	SoundManager::instance().Play(m_clickSound);
 	favoriteTooltip->hideError();
 	m_secondTap->disarm();

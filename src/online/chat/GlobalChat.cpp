@@ -21,7 +21,7 @@ constexpr int gemsForFirstComment = 5;
 
 void GlobalChat::Show() {
 	Window::Show();
-	m_inputField->select();
+	m_inputField->typeOn();
 }
 
 // The player may have changed the language, and so the room.
@@ -55,14 +55,26 @@ void GlobalChat::GetMessagesCallback(const std::vector<Message>& messages) {
 	for (const Message& message : messages) {
 		const bool isNew = m_chatList.emplace(message.Timestamp, message).second;
 		if (!isNew || message.uid != ZevrinFirebaseDatabase::getUID()) continue;
-		if (std::exchange(m_sending, std::nullopt) && isOnTop()) m_inputField->select(); // a hasty enter had ended it
+		const bool isUnderWay = std::exchange(m_sending, std::nullopt).has_value();
+		if (isUnderWay && isOnTop()) m_inputField->typeOn(); // a hasty enter had ended it
 		if (!m_isRead || message.Text != m_unsaid) continue;
-		if (m_inputField->text() == m_unsaid) m_inputField->clear(); // only the answer was lost
+		if (!isUnderWay) takeOutUnsaid(); // only the answer was lost
 		GlobalErrorTooltipManager::instance().hideTooltip();
 		noteSaid();
 	}
 	m_isRead = true;
 	while (m_chatList.size() > mostMessages) m_chatList.erase(m_chatList.begin());
+}
+
+void GlobalChat::putBackUnsaid() {
+	const std::string next = m_inputField->text(); // typed meanwhile
+	m_inputField->setText(next.empty() ? m_unsaid : joined(m_unsaid, ' ', next));
+}
+
+void GlobalChat::takeOutUnsaid() {
+	const std::string text = m_inputField->text();
+	if (text == m_unsaid) return m_inputField->clear();
+	if (text.starts_with(joined(m_unsaid, ' '))) m_inputField->setText(text.substr(m_unsaid.size() + 1));
 }
 
 void GlobalChat::showMessages(bool toTheEnd) {
@@ -81,7 +93,7 @@ bool GlobalChat::isAtTheEnd() const {
 }
 
 void GlobalChat::ButtonClicked() {
-	m_inputField->select(); // for the next message
+	m_inputField->typeOn(); // for the next message
 	const std::string text = Unicode::trimmed(m_inputField->text());
 	if (m_sending || text.empty()) return;
 	if (std::exchange(m_unsaid, text) != text) m_number = RequestNumber::next();
@@ -99,8 +111,7 @@ void GlobalChat::SetChatMsgCallback(const std::string& number, Outcome outcome) 
 		m_takenAt = Time::now();
 		noteSaid();
 	} else {
-		const std::string next = m_inputField->text(); // typed meanwhile
-		m_inputField->setText(next.empty() ? m_unsaid : joined(m_unsaid, ' ', next));
+		putBackUnsaid();
 		m_sending.reset();
 		showMessages(false);
 		tellWhyUnsaid(outcome);

@@ -24,6 +24,9 @@ private:
 	Task poll();
 	void GetMessagesCallback(const std::vector<Message>& messages);
 	void SetChatMsgCallback(const std::string& number, Outcome outcome);
+	// Before what was typed since it was sent.
+	void putBackUnsaid();
+	void takeOutUnsaid();
 	void tellWhyUnsaid(Outcome outcome);
 	// The server has the player's message.
 	void noteSaid();

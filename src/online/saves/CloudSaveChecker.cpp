@@ -1,6 +1,7 @@
 #include "online/saves/CloudSaveChecker.h"
 
 #include "core/Player.h"
+#include "core/save/SaveDocument.h"
 #include "core/texts/ReadXML.h"
 #include "frame/popups/PlayerRests.h"
 #include "frame/screens/ScreenStack.h"
@@ -12,6 +13,15 @@
 
 LISTED(CloudSaveChecker)
 LISTED(UnreadableCopyPopup)
+
+namespace {
+// All that a copy of an earlier state may have and the player's garrison lacks: an older game kept it on another
+// computer.
+void takeSavingsIn(const std::string& copy) {
+	if (const auto earlier = SaveDocument::readWhole(copy))
+		Player::instance().storeAccount.takePlaceOf(earlier->storeAccount);
+}
+} // namespace
 
 void CloudSaveChecker::started() {
 	GameServices::instance().OnChanged.add(this, &CloudSaveChecker::check);
@@ -48,6 +58,8 @@ Task CloudSaveChecker::compareSaves() {
 void CloudSaveChecker::judge(const std::string& copy) {
 	switch (SaveChooser::judge(copy)) {
 	case SaveChooser::Verdict::Outdated:
+		takeSavingsIn(copy);
+		return useLocal();
 	case SaveChooser::Verdict::Declined:
 		return useLocal();
 	case SaveChooser::Verdict::Different:

@@ -68,7 +68,7 @@ Task Zevrin_DebugConsole::lookUp(std::string code, const RequestNumber& number, 
 Task Zevrin_DebugConsole::fetchTextFile(Ref<Zevrin_DebugConsole> console, std::string code, bool sendsSave) {
 	std::string text;
 	const char* failure = nullptr;
-	const RequestNumber number("Support");
+	const RequestNumber number("Support " + code); // another code must not end this one
 	co_await lookUp(code, number, text, failure);
 	const bool wasAccepted = !failure;
 	ServerCall upload = ServerCall::postForm("/support/upload", {{"content", Preferences::instance().text("save")}});

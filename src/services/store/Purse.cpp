@@ -56,7 +56,8 @@ bool Purse::takeSavingsOf(const Purse& other) {
 
 double Purse::centsAt(DateTime utc) const {
 	const double hours = std::max((utc - m_countedAt).totalHours(), 0.0);
-	return std::min(m_cents + hours * pocketMoney().perHour * 100, pocketMoney().most * 100);
+	const double grown = std::min(m_cents + hours * pocketMoney().perHour * 100, pocketMoney().most * 100);
+	return std::max(grown, m_cents); // the savings of several computers may be more than it grows to
 }
 
 void Purse::keep(double cents) {

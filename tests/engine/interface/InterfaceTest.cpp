@@ -197,9 +197,12 @@ TEST_F(InterfaceTest, NothingIsPressedBeforeItCouldBeSeen) {
 	wait(0.45);
 	clickAgain();
 	EXPECT_EQ(told(), "First ") << "a slow double click, too, is meant for what the first half was made on";
-	wait(0.1);
+	wait(0.45);
 	clickAgain();
-	EXPECT_EQ(told(), "Next ");
+	EXPECT_EQ(told(), "") << "nor are the rest of a triple click";
+	wait(0.4);
+	clickAgain();
+	EXPECT_EQ(told(), "Next ") << "no button seems dead for long";
 	Focus::setStart(m_canvas);
 	clickAgain();
 	EXPECT_EQ(told(), "Next ") << "whoever goes on pressing the same thing means it";
@@ -212,7 +215,7 @@ TEST_F(InterfaceTest, NothingIsPressedBeforeItCouldBeSeen) {
 	wait(0.2);
 	press({Key::Enter});
 	EXPECT_EQ(told(), "First ") << "the focus has come to the next one by itself";
-	wait(0.5);
+	wait(0.65);
 	press({Key::Enter});
 	EXPECT_EQ(told(), "Next ");
 

@@ -131,6 +131,19 @@ PLAY(TellsWhyAMessageWasNotSaidAndSaysNoneTwice) {
 	const auto messages = [] { return FarServer::store().chat.messages("ENG").size(); };
 	EXPECT_EQ(messages(), 1);
 
+	server.loseAnswersTo("/db/");
+	sayInChat(play, "Anybody?");
+	play.type("GlobalChat/Panel/Input", " Nobody?");
+	server.misbehave("");
+	play.wait(6);
+	EXPECT_EQ(play.label("GlobalChat/Panel/Input/View/Text"), "Nobody?") << "what follows is still to be said";
+	play.tap("GlobalChat/Panel/Close");
+	openChat(play);
+	Input::type(" Really?");
+	play.wait(0.1);
+	EXPECT_EQ(play.label("GlobalChat/Panel/Input/View/Text"), "Nobody? Really?");
+	play.press(Key::Enter);
+
 	const auto isTooFast = [&play] { return globalMessage(play) == "Not so fast! Wait a moment."; };
 	for (int i = 0; i < 30 && !isTooFast(); ++i) {
 		sayInChat(play, "Hello!");

@@ -100,6 +100,10 @@ PLAY(RepairsAGameByEachKindOfCode) {
 	enterCode(play, gift);
 	EXPECT_EQ(play.label("Panel/Status"), "The server doesn't answer.");
 	server.misbehave("");
+	enterCode(play, codeFor("time")); // after which the first one still brings its gems
+	waitForTheHallAnew(play);
+	openConsole(play);
+	play.tap("Send/Switch");
 	enterCode(play, " " + gift.substr(0, 6) + "-" + gift.substr(6) + ".");
 	waitForTheHallAnew(play);
 	EXPECT_EQ(Player::instance().garrison.Gems(), gems + 50);

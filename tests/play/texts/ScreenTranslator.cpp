@@ -6,6 +6,7 @@
 #include "frame/texts/LocalizeText.h"
 #include "story/tutorial/overlay/ArrowControl.h"
 
+#include <cstring>
 #include <sstream>
 
 namespace {
@@ -73,7 +74,7 @@ ScreenTranslator::Pattern::Pattern(std::string id, const std::string& text) : id
 			i = end + 1;
 		} else {
 			between.back() += text[i++];
-			letters += text[i - 1] != ' '; // blanks alone say nothing
+			letters += !std::strchr(" ,.:", text[i - 1]); // what parts words says nothing alone
 		}
 	}
 }

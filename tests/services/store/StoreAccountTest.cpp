@@ -21,9 +21,9 @@ protected:
 		document.erase("storeAccount");
 		return document.dump(2);
 	}
-	static void startWithOlderPurse(const std::string& document) {
+	static void startWithOlderPurse(const std::string& document, const char* countedAt = "2026-03-04T12:00:00Z") {
 		Preferences::instance().set("save", document);
-		Preferences::instance().set("storePurse", R"({"m_cents": 5100, "m_countedAt": "2026-03-04T12:00:00Z"})");
+		Preferences::instance().set("storePurse", joined(R"({"m_cents": 5100, "m_countedAt": ")", countedAt, "\"}"));
 		Player::Load();
 	}
 	// As when it is chosen in place of the player's.
@@ -43,7 +43,7 @@ TEST_F(OlderPurseTest, MovesIntoTheGarrisonOnce) {
 	EXPECT_EQ(cents(), 5100);
 	const auto before = ServerSaveData::read(older), after = ServerSaveData::read(Preferences::instance().text("save"));
 	EXPECT_TRUE(before->isEarlierStateOf(*after));
-	EXPECT_FALSE(after->isEarlierStateOf(*before)) << "a copy without the money would replace it unasked";
+	EXPECT_TRUE(after->isEarlierStateOf(*before)) << "two computers with such a purse would bring a question";
 	Player::Load();
 	EXPECT_EQ(cents(), 5100) << "killed before anything else was saved";
 
@@ -73,4 +73,14 @@ TEST_F(OlderPurseTest, FollowsAGarrisonThatHasMovedOn) {
 	startWithOlderPurse(older);
 	goOnWith(both);
 	EXPECT_EQ(cents(), 5000 + first) << "that money has come already";
+}
+
+TEST_F(OlderPurseTest, BringsAllThatSeveralComputersHad) {
+	const std::string older = withoutPurse();
+	startWithOlderPurse(older);
+	const std::string elsewhere = SaveDocument::write(Player::instance());
+	Clock::advance(TimeSpan::fromMinutes(1));
+	startWithOlderPurse(older, "2026-03-05T12:00:00Z");
+	goOnWith(elsewhere);
+	EXPECT_EQ(cents(), 2 * 5100) << "though a purse doesn't grow to that";
 }

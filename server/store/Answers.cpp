@@ -13,8 +13,8 @@ std::string Answers::once(const std::string& request, const std::function<std::s
 		answer = m_database.text("SELECT answer FROM answers WHERE digest = ?", {digest}).value_or("");
 		if (!answer.empty()) return;
 		answer = work();
-		if (!answer.empty())
-			m_database.change("INSERT INTO answers VALUES (?, ?, ?)", {digest, (now + life).count(), answer});
+		if (answer.empty()) return;
+		m_database.change("INSERT INTO answers VALUES (?, ?, ?)", {digest, (now + life).count(), answer});
 	});
 	return answer;
 }

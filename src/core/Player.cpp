@@ -2,7 +2,6 @@
 
 #include "core/ExternalTimer.h"
 #include "core/save/SaveDocument.h"
-#include "core/save/SavedGame.h"
 #include "engine/base/CallStack.h"
 #include "engine/base/Random.h"
 #include "events/roulette/EventRouletteSettings.h"
@@ -31,7 +30,6 @@ void Player::makeCurrent(std::unique_ptr<Player> player) {
 	s_instance->noteTime(ZevrinTimeWrapper::Now());
 	s_instance->storeAccount.makeCurrent();
 	s_instance->m_history.open(SaveDocument::write(*s_instance));
-	SavedGame::noteOpened();
 	ExternalTimer::OnTimerTick.add(s_instance.get(), &Player::AddTotalSecondsInGame);
 	ExternalTimer::OnTimerTick.add(s_instance.get(), [] { s_instance->noteTime(ZevrinTimeWrapper::Now()); });
 	OnPlayerLoaded();

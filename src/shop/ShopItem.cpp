@@ -55,10 +55,10 @@ RewardEnum ShopItem::ticket() const {
 int ShopItem::priceNow() const {
 	if (redeemType != RedeemType::OutfitBundle || isCash()) return price;
 	int whole = 0, missing = 0;
-	for (const auto part : std::views::split(itemName, ':')) {
-		const Ref<ShopItem> piece = ShopDatabase::GetItemByID({part.begin(), part.end()});
-		whole += piece->price;
-		if (!piece->isBought()) missing += piece->price;
+	for (const std::string& id : parts()) {
+		const Ref<ShopItem> part = ShopDatabase::GetItemByID(id);
+		whole += part->price;
+		if (!part->isBought()) missing += part->price;
 	}
 	return missing == 0 ? price : (price * missing + whole - 1) / whole;
 }
@@ -104,6 +104,12 @@ bool ShopItem::isOwnedAlready() const {
 
 bool ShopItem::hasBoughtPrerequsit() const {
 	return requsitBuy.empty() || Player::instance().garrison.hasBought(requsitBuy);
+}
+
+std::vector<std::string> ShopItem::parts() const {
+	std::vector<std::string> ids;
+	for (const auto id : std::views::split(itemName, ':')) ids.emplace_back(id.begin(), id.end());
+	return ids;
 }
 
 void ShopItem::Buy(Action<> onBought) {

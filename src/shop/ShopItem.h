@@ -64,6 +64,8 @@ public:
 	// What the player has for good, or a monthly card or a subscription that still runs, can't be bought again.
 	bool isOwnedAlready() const;
 	bool hasBoughtPrerequsit() const;
+	// The ids of an outfit bundle's parts.
+	std::vector<std::string> parts() const;
 
 	// Takes the price, if the player has it, and gives the goods; then the callback follows. What costs money is given
 	// once the store says so, which may be never.

@@ -11,6 +11,5 @@ void NewsShopifyLinkText::OpenLink(const std::string& link) {
 	if (link != "store") return TextOpenLink::OpenLink(link);
 	object()->findAbove<NewsPopup>()->Hide();
 	if (!ZevrinEventManager::isAnyEventLive()) return CurrencyDisplay::GoToShop(TabType::Cats);
-	ShopManager::instance->ShowShopWithStringTab(ShopManager::ShopType::EventShop,
-	                                             "PremiumCats"); // the season's guests
+	ShopManager::instance->ShowShopWithStringTab(ShopManager::ShopType::EventShop, "PremiumCats");
 }

@@ -88,8 +88,7 @@ void giveHeroBox(Ref<ShopItem> item) {
 }
 
 void giveOutfits(const ShopItem& bundle) {
-	for (const auto part : std::views::split(bundle.itemName, ':')) {
-		const std::string id(part.begin(), part.end());
+	for (const std::string& id : bundle.parts()) {
 		if (id != bundle.id() && player().garrison.hasBought(id)) continue; // bought singly before
 		player().garrison.addBoughtItem(id);
 		ZevUtil::buyLeaderPart(id);
@@ -246,9 +245,8 @@ bool TheRedeemer::wouldBringAnything(const ShopItem& item) {
 }
 
 bool TheRedeemer::hasAllPartsOf(const ShopItem& outfitBundle) {
-	return std::ranges::all_of(std::views::split(outfitBundle.itemName, ':'), [](const auto& part) {
-		return player().garrison.hasBought(std::string(part.begin(), part.end()));
-	});
+	return std::ranges::all_of(outfitBundle.parts(),
+	                           [](const std::string& id) { return player().garrison.hasBought(id); });
 }
 
 void TheRedeemer::RedeemContract(Ref<ShopItem> item, Ref<CatContract> contract) {

@@ -52,7 +52,7 @@ const std::unordered_set<std::string_view, NameHash> movingByThemselves{
     "m_unclaimedPremiumReward", "m_completedSpecialMissionGroups", "m_lastCompletedSpecialMissionTime",
     "m_lastClearedSpecialMissionTime", "m_completedEvent", "eventRouletteGoldReset", "m_claimedPremiumIndex",
     "_activePremium", "snowmanProgress", "m_seasons", "unlockedAlchemyFormulas",
-    // Times that are cut back when the clock is behind. What they are of has cost or brought something.
+    // Times that are cut back when the clock is behind. Whatever they belong to has cost or brought something.
     "exchangeEndTime", "m_AlchemyFinishTime", "lastCollectedMultiplayerChest", "finishTime", "startTime"};
 
 // The name of the member that a line begins with, or nothing.

@@ -15,8 +15,6 @@ constexpr const char* receiptsKey = "storeReceipts";
 constexpr const char* outcomeKey = "damagedSaveOutcome";
 constexpr const char* keptFileKey = "damagedSaveFile";
 
-DateTime s_opened, s_savedBefore;
-
 Preferences& preferences() { return Preferences::instance(); }
 
 // Does nothing unless the preferences met a damaged file. Of two damages that are still untold, the worse one is told.
@@ -123,16 +121,12 @@ void SavedGame::store(const std::string& document) {
 
 bool SavedGame::keepAsReplaced() { return !preferences().has(saveKey) || KeptGames::keep(preferences().text(saveKey)); }
 
-void SavedGame::noteOpened() {
-	s_opened = ZevrinTimeWrapper::Now();
-	s_savedBefore = Player::instance().m_saveTimeStamp;
-}
-
 DateTime SavedGame::lastPlayed() {
 	constexpr double minutesOfArriving = 2;
-	const bool hasJustArrived = (ZevrinTimeWrapper::Now() - s_opened).totalMinutes() < minutesOfArriving;
-	const bool wasSavedBefore = s_savedBefore != DateTime::min();
-	return hasJustArrived && wasSavedBefore ? s_savedBefore : Player::instance().m_saveTimeStamp;
+	const Player& player = Player::instance();
+	const bool hasJustArrived = (ZevrinTimeWrapper::Now() - player.m_openedAt).totalMinutes() < minutesOfArriving;
+	const bool wasSavedBefore = player.m_savedBefore != DateTime::min();
+	return hasJustArrived && wasSavedBefore ? player.m_savedBefore : player.m_saveTimeStamp;
 }
 
 std::optional<SavedGame::Damage> SavedGame::untoldDamage() {

@@ -34,8 +34,6 @@ public:
 
 	// When the player was last here. Opening a game saves it, so at first that is the time of the save before.
 	static DateTime lastPlayed();
-	// The player's game is another one now.
-	static void noteOpened();
 
 	// What became of a damaged game. It is remembered, also over restarts, until the player has been told.
 	struct Damage {

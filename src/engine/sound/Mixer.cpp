@@ -156,6 +156,7 @@ void Mixer::take(const SDL_Event& event) {
 	if (desk().open || (!hasCome && !isLost)) return;
 	SDL_QuitSubSystem(SDL_INIT_AUDIO); // another sound server may have the device now
 	open();
+	if (!desk().open) SDL_FlushEvent(SDL_AUDIODEVICEADDED); // what is there already would be tried again in each frame
 }
 
 void Mixer::setMuted(bool muted) {

@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/rewards/RewardManager.h"
 #include "core/texts/ReadXML.h"
+#include "engine/base/Unicode.h"
 #include "engine/data/Preferences.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "online/accounts/ZV_SocialLoginPopup.h"
@@ -98,8 +99,8 @@ bool GlobalChat::isAtTheEnd() const {
 
 void GlobalChat::ButtonClicked() {
 	m_inputField->typeOn(); // for the next message
-	const std::string text = m_inputField->text();
-	if (m_sending || text.find_first_not_of(' ') == text.npos) return;
+	const std::string text = Unicode::trimmed(m_inputField->text());
+	if (m_sending || text.empty()) return;
 	if (std::exchange(m_unsaid, text) != text) m_number = RequestNumber::next();
 	m_sending = Message{.UserName = ZevrinFirebaseDatabase::playerName(), .Text = text};
 	m_takenAt = std::numeric_limits<double>::infinity();

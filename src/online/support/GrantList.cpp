@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
+#include "engine/base/Unicode.h"
 #include "events/ZevrinEventManager.h"
 #include "goals/friends/Friendship.h"
 #include "heroes/CatTypeDatabase.h"
@@ -18,11 +19,9 @@ using Entry = std::vector<std::string>;
 constexpr int largestGrant = 100'000'000; // so that no sum outgrows its number
 
 Entry split(std::string_view text, char separator) {
-	constexpr const char* blanks = " \r\n";
 	Entry parts;
 	for (const auto part : std::views::split(text, separator)) {
-		std::string& added = parts.emplace_back(part.begin(), part.end());
-		added.erase(added.find_last_not_of(blanks) + 1).erase(0, added.find_first_not_of(blanks));
+		parts.push_back(Unicode::trimmed(std::string_view(part.begin(), part.end())));
 	}
 	return parts;
 }

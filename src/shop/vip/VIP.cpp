@@ -46,7 +46,7 @@ void VIP::setDaysRemaining(int days) {
 	} else if (days > 0) {
 		m_days.latest.amount = days;
 	} else {
-		m_days = {};
+		m_days = m_days.withoutDays();
 		DeactivateVIPStatus();
 	}
 }

@@ -127,6 +127,14 @@ TEST_F(VoiceTest, FollowsADeviceThatComesAndGoes) {
 	EXPECT_FALSE(isOpen());
 	wait(0.1);
 	EXPECT_TRUE(voice.isPlaying());
+
+	SDL_SetHint("SDL_AUDIODRIVER", "disk");
+	setenv("SDL_DISKAUDIOFILE", "/no such folder/sound", 1);
+	event.adevice.type = SDL_AUDIODEVICEADDED;
+	Mixer::take(event);
+	EXPECT_FALSE(isOpen());
+	EXPECT_FALSE(SDL_HasEvent(SDL_AUDIODEVICEADDED)) << "a device that can't be opened isn't tried without end";
+	unsetenv("SDL_DISKAUDIOFILE");
 	SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 

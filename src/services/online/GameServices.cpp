@@ -37,9 +37,10 @@ void GameServices::authenticate(Action<bool> callback) {
 
 void GameServices::signInAgain() {
 	constexpr double secondsBetweenTries = 60;
-	const bool wantsPassword = m_verdict == Verdict::Expired && !OnlineServer::isOwn();
+	const bool isExpired = m_verdict == Verdict::Expired, wantsPassword = isExpired && !OnlineServer::isOwn();
 	if (isAuthenticated() || m_verdict == Verdict::Declined || wantsPassword || m_signingIn) return;
-	if (Time::now() - m_triedAt < secondsBetweenTries) return;
+	// The game's own server ends a session when the clock leaps, and takes the next one at once.
+	if (!isExpired && Time::now() - m_triedAt < secondsBetweenTries) return;
 	m_mayAsk = false;
 	m_waiting.emplace_back(); // so that whoever asks meanwhile waits for the same answer
 	m_signingIn = start(signIn());

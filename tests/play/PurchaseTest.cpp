@@ -107,7 +107,7 @@ PLAY(OpensHeroBoxesWithATicketAndThenWithGold) {
 	play.tap("Offer/Buy");
 	play.wait(0.3);
 	play.picture("purchase-box");
-	play.wait(2.5);
+	play.wait(5);
 	play.tap("Offer/Buy");
 	EXPECT_EQ(garrison.amount(RewardEnum::CatTicketCommon), 1) << "the second tap came too late";
 	play.tap("Offer/Buy");

@@ -23,8 +23,6 @@ public:
 	void open(std::string_view document);
 	// True when something was done since the last document, and counted as a change.
 	bool count(std::string_view document);
-	// For what is done outside of that.
-	void countOne();
 
 	// Older versions of the game kept no history. Such a game is known by the time at which it was saved.
 	void beginAt(DateTime saved);
@@ -33,6 +31,7 @@ public:
 private:
 	using Changes = std::map<std::string, int>; // by the id of the opening, the latest one last
 	static bool reaches(const Changes& changes, const History& other);
+	void countOne();
 
 	Changes m_changes, m_declined;
 	// Of this opening: the id, once there is a change, and a sum of the last document.

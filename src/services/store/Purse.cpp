@@ -41,17 +41,14 @@ void Purse::takeOver(const Purse& ofComputer) {
 	if (ofComputer.hasBegun()) add({ofComputer.m_countedAt, ofComputer.centsAt(Clock::utcNow())});
 }
 
-bool Purse::takeSavingsOf(const Purse& other) {
+void Purse::takeSavingsOf(const Purse& other) {
 	double left = other.centsAt(Clock::utcNow());
-	bool hasCome = false;
 	for (const Savings& savings : other.m_savings) {
 		if (std::ranges::count(m_savings, savings.countedAt, &Savings::countedAt) > 0) continue;
 		const double cents = std::min(savings.cents, left);
 		left -= cents;
 		add({savings.countedAt, cents});
-		hasCome = true;
 	}
-	return hasCome;
 }
 
 double Purse::centsAt(DateTime utc) const {

@@ -28,9 +28,8 @@ public:
 
 	// Older games kept a purse on each computer. Its money comes into the garrison's own.
 	void takeOver(const Purse& ofComputer);
-	// What is left of such money in another state of the same garrison, unless it has come into this one, too. False
-	// when there is none.
-	bool takeSavingsOf(const Purse& other);
+	// What is left of such money in another state of the same garrison, unless it has come into this one, too.
+	void takeSavingsOf(const Purse& other);
 
 private:
 	// Is known by the moment at which the computer's purse was last counted.

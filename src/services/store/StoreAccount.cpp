@@ -6,10 +6,9 @@ void StoreAccount::makeCurrent() {
 }
 
 // A state from before purses went with the garrison has none, and goes on with the one that is there.
-bool StoreAccount::takePlaceOf(const StoreAccount& other) {
+void StoreAccount::takePlaceOf(const StoreAccount& other) {
 	if (purse.hasBegun()) return purse.takeSavingsOf(other.purse);
 	*this = other;
-	return true;
 }
 
 void StoreAccount::mend() {

@@ -12,8 +12,8 @@ public:
 	static StoreAccount& current() { return *s_current; }
 	void makeCurrent();
 
-	// The same garrison goes on from this state, in place of the other one. True when money came over from that.
-	bool takePlaceOf(const StoreAccount& other);
+	// The same garrison goes on from this state, in place of the other one, and with the money that only that had.
+	void takePlaceOf(const StoreAccount& other);
 
 	Purse purse;
 	std::vector<LocalStore::Receipt> receipts;

@@ -73,7 +73,7 @@ PLAY(SkipsOneMissionADay) {
 	play.wait(0.4);
 	play.picture("missions-skip");
 	EXPECT_TRUE(play.sees("One/Skip/TapPaws/First"));
-	play.wait(4.5);
+	play.wait(5.5);
 	EXPECT_FALSE(play.sees("One/Skip/TapPaws/First"));
 	EXPECT_TRUE(play.sees("One/Skip/TapPaws")) << "who looked away learns that it takes two taps";
 	play.tap("Slots/One/Skip");

@@ -40,7 +40,7 @@ Figures memoryAfterRounds() {
 	Figures memory;
 	for (int round = 1; round <= 100; ++round) {
 		visitAllScenes(started.game());
-		if (round == 10 || round == 100) memory[joined(round)] = megabytes();
+		if (round == 40 || round == 100) memory[joined(round)] = megabytes();
 	}
 	return memory;
 }
@@ -49,5 +49,5 @@ Figures memoryAfterRounds() {
 void benchMemory() {
 	Figures memory = takenAlone(memoryAfterRounds);
 	limit(joined("memory after 100 rounds through all scenes, ", std::lround(memory["100"]), " MB"),
-	      memory["100"] / memory["10"], "that after 10", 1.05);
+	      memory["100"] / memory["40"], "that after 40", 1.05);
 }

@@ -2,10 +2,12 @@
 
 #include "bench/Comparison.h"
 #include "core/Player.h"
+#include "engine/assets/Assets.h"
 
 #include <nlohmann/json.hpp>
 
 void benchSaving() {
+	if (!Assets::bundle("resources")) Assets::openBuiltIn();
 	nlohmann::json heroes = nlohmann::json::array();
 	for (int id = 0; id < 5000; ++id) {
 		heroes.push_back({{"name", joined("Žofie ", id)}, {"id", id}, {"catTypeID", "knight_rare"}, {"_level", 12}});

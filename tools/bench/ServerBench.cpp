@@ -2,6 +2,7 @@
 
 #include "bench/Comparison.h"
 #include "core/Player.h"
+#include "engine/assets/Assets.h"
 #include "engine/application/HttpRequest.h"
 #include "server/Server.h"
 
@@ -13,6 +14,7 @@ constexpr int clients = 50, uploadsOfEach = 4;
 constexpr double secondsBetweenUploads = 122;
 
 std::string lateGame() {
+	if (!Assets::bundle("resources")) Assets::openBuiltIn();
 	std::string heroes;
 	for (int id = 0; id < 504; ++id) {
 		heroes +=
@@ -70,8 +72,9 @@ void benchServer() {
 		server::Server server({.folder = folder / "ours"});
 		server::Store alone(folder / "alone");
 		std::vector<std::string> tokens;
+		server::Accounts& accounts = server.store().accounts;
 		for (int i = 0; i < clients; ++i)
-			tokens.push_back(server.store().accounts.issue(server::Accounts::Token::Id, joined(i)));
+			tokens.push_back(accounts.issue(server::Accounts::Token::Id, accounts.create(joined("player", i), "")));
 
 		const auto ours = [&] { uploadFromAll(server.port(), tokens, documents); };
 		compare(joined("uploads of ", document.size() / 1000, " KB from ", clients, " games at once"), ours,

@@ -1,9 +1,16 @@
 #include "services/online/RequestNumber.h"
 
 #include "engine/data/Preferences.h"
-#include "server/store/Secrets.h"
 
-std::string RequestNumber::next() { return server::randomText(26); }
+#include <cstdio>
+#include <random>
+
+std::string RequestNumber::next() {
+	std::random_device chance; // the game's own could be guessed
+	char number[33];
+	std::snprintf(number, sizeof number, "%08x%08x%08x%08x", chance(), chance(), chance(), chance());
+	return number;
+}
 
 RequestNumber::RequestNumber(std::string kind) : m_key("RequestNumber " + std::move(kind)) {
 	m_text = Preferences::instance().text(m_key);

@@ -100,9 +100,7 @@ void DailyResourceCollect::GeneralCollect(int index) {
 	OpenCards();
 }
 
-bool DailyOfferFeature::hasSomethingWaiting() const {
-	return DailyOffer::isTimeOver();
-}
+bool DailyOfferFeature::hasSomethingWaiting() const { return DailyOffer::isTimeOver(); }
 
 std::optional<DateTime> DailyOfferFeature::renewal() const {
 	if (DailyOffer::isTimeOver()) return {};

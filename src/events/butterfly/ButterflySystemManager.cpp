@@ -69,8 +69,12 @@ void ButterflySystemManager::ShowInPopupFlow() {
 		return m_popupFlowManager->NextPopup(false);
 	lastAnnounced = m_visitor->m_catTypeId;
 	Player::Save(false);
-	m_popupFlowManager->NextPopupAfter(ShowPopupDisplay());
+	const Ref<ButterflyPopup> popup = ShowPopupDisplay();
+	if (!popup) return m_popupFlowManager->NextPopup(false);
+	popup->OnClosed.add(this, &ButterflySystemManager::PopupFlowCallback);
 }
+
+void ButterflySystemManager::PopupFlowCallback() { m_popupFlowManager->NextPopup(true); }
 
 void ButterflySystemManager::addCatInWorld() {
 	constexpr int idOfVisitors = -2;

@@ -19,8 +19,13 @@ template<class Value> Value drawBetween(Value least, Value most) {
 std::string drawKnownHero(CatSettings::Grade grade) {
 	CatTypeDatabase& heroes = CatTypeDatabase::instance();
 	Ref<CatType> type = heroes.getRandomCollectedByGrade(grade);
-	if (!type) type = heroes.getRandomCollectedByGrade(CatSettings::Grade::Common);
-	return type ? type->baseType : "";
+	if (!type && grade != CatSettings::Grade::Common) {
+		Log::warning("No collected cats of grade ", grade, " for Honor mission, falling back to Common cats");
+		type = heroes.getRandomCollectedByGrade(CatSettings::Grade::Common);
+	}
+	if (type) return type->baseType;
+	Log::warning("No collected cats available for Honor mission, skipping specific cat requirement");
+	return "";
 }
 
 std::unique_ptr<HonorMission> CreateMissionFromTemplate(const HonorMissionTemplate& ranges, int missionID) {
@@ -36,6 +41,9 @@ std::unique_ptr<HonorMission> CreateMissionFromTemplate(const HonorMissionTempla
 
 std::vector<Ref<ShopItem>> dearestFirst(const std::vector<std::string>& ids) {
 	std::vector<Ref<ShopItem>> items = ShopDatabase::LoadItemsByName(ids);
+	for (std::size_t i = 0; i < ids.size(); ++i) {
+		if (!items[i]) Log::info("HonorMenu: Failed to find ShopItem with ID: ", ids[i]);
+	}
 	std::erase(items, Ref<ShopItem>());
 	std::ranges::stable_sort(items, std::greater(), [](const Ref<ShopItem>& item) { return item->price; });
 	return items;

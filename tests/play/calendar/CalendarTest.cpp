@@ -106,6 +106,8 @@ PLAY_AFTER(TheCalendarGreetsThePlayer, AHeroOfTheCalendarIsSeenAtOnce) {
 	EXPECT_EQ(visitor(play), "");
 	openAndPutAwayTheBox(play);
 	EXPECT_TRUE(Player::instance().cats.isCatCollected("toto_common"));
+	play.wait(1);
+	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop()) << "no further window follows a hero";
 }
 
 PLAY(TheCalendarPaysWhenMidnightPassesBeforeItsTurn) {

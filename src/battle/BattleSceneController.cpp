@@ -163,7 +163,7 @@ void BattleSceneController::endBattle(bool hasWon) {
 	if (std::exchange(m_phase, Phase::Ended) == Phase::Ended) return;
 	m_battleItemsManager->stopAll();
 	m_battlePlayerCat->rest();
-	grantLoot();
+	grant(m_battleLootSpawner->takeUnpaid());
 	SceneMessenger::instance().m_questTime = getBattleResult(hasWon) - m_keptMinutes;
 	InitQuestBoard::checkBattleSceneMessenger();
 }
@@ -171,13 +171,13 @@ void BattleSceneController::endBattle(bool hasWon) {
 void BattleSceneController::keepWinnings() {
 	const Ref<Quest> quest = SceneMessenger::instance().m_quest;
 	if (hasEnded() || !quest) return;
-	grantLoot();
+	grant(m_battleLootSpawner->takeFitting());
 	const float minutes = std::max(m_keptMinutes, getBattleResult(false));
 	quest->subTime(minutes - std::exchange(m_keptMinutes, minutes));
 }
 
-void BattleSceneController::grantLoot() const {
-	for (const Reward& reward : m_battleLootSpawner->takeUnpaid()) {
+void BattleSceneController::grant(const std::vector<Reward>& loot) const {
+	for (const Reward& reward : loot) {
 		RewardManager::giveReward(reward);
 		if (!isSummerBeach()) continue;
 		auto& events = Player::instance().stats().events;

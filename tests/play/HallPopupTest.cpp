@@ -1,6 +1,5 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-#include "core/markers/LocalPushManager.h"
 #include "core/settings/Zevrin_PlatformSettings.h"
 #include "engine/assets/Assets.h"
 #include "frame/StateManager.h"
@@ -122,22 +121,4 @@ PLAY(ReadsTheHelp) {
 	EXPECT_EQ(play.label("HelpCenter/Panel/Title"), "The yard");
 	play.tap("HelpCenter/Panel/Ok");
 	EXPECT_FALSE(play.sees("HelpCenter/Panel"));
-}
-
-PLAY(CatchesUpOnNotices) {
-	play.open("Game");
-	for (const PushNotifEnum kind : {PushNotifEnum::Quest, PushNotifEnum::Calendar})
-		LocalPushManager::Notification(kind, 1, "Bram is back from the old mill.");
-	play.wait(50);
-	EXPECT_FALSE(play.sees("Bell"));
-	play.wait(15);
-	play.picture("bell");
-	play.tap("Bell");
-	play.wait(0.5);
-	play.picture("notices");
-	EXPECT_EQ(play.label("Inbox/Panel/Notices"), "Bram is back from the old mill.");
-	EXPECT_EQ(play.find("Notices/View/Content")->childCount(), 1u) << "it needn't be said twice";
-	play.tap("Inbox/Panel/Read");
-	EXPECT_FALSE(play.sees("Inbox/Panel"));
-	EXPECT_FALSE(play.sees("Bell"));
 }

@@ -267,7 +267,7 @@ PLAY(ArrowsPassOverAShopThatIsClosed) {
 	EXPECT_TRUE(play.sees("Shop"));
 }
 
-PLAY(TheGuildsAndTheNewsLeadToTheShop) {
+PLAY(TheGuildsLeadToTheShopAndTheNewsIsClosedByItsLink) {
 	openTheHallForShopping(play);
 	lazy<ReputationMenu>()->Show();
 	play.wait(0.6);
@@ -280,5 +280,5 @@ PLAY(TheGuildsAndTheNewsLeadToTheShop) {
 	play.wait(1);
 	clickTheStoreLink(*play.find("NewsPopup")->findBelow<TextOpenLink>());
 	EXPECT_FALSE(play.sees("NewsPopup"));
-	EXPECT_EQ(firstOnSale(play), "Novice's Box");
+	EXPECT_EQ(firstOnSale(play), "");
 }

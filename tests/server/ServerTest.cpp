@@ -282,6 +282,10 @@ TEST_F(ServerTest, CopiesMessagesIntoTheRoomOfTheirLanguage) {
 	for (int i = 0; i < server::Chat::messagesKept; ++i) m_server.store().chat.say(ann.id, "more");
 	EXPECT_EQ(get("/db/global_chat/ENG/").json().size(), server::Chat::messagesKept);
 	EXPECT_EQ(get("/db/global_chat/GER/").json().size(), 1);
+
+	EXPECT_EQ(post("/db", udo.idToken, "/users/" + udo.id + "/lang=ITA").status, 200) << "at a friend's computer";
+	say(udo, "ciao");
+	EXPECT_EQ(get("/db/global_chat/ITA/").json().begin().value()["d_name"], "Udo");
 }
 
 TEST_F(ServerTest, DoesOnceWhatIsAskedAgainUnderTheSameNumber) {

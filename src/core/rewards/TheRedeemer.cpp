@@ -205,6 +205,11 @@ void give(Ref<ShopItem> item) {
 		return;
 	}
 }
+
+std::string reportedAs(ShopItem::Currency currency) {
+	if (currency == ShopItem::Currency::Basic) return "Gold";
+	return currency == ShopItem::Currency::Premium ? "Gem" : enumText(currency);
+}
 } // namespace
 
 bool TheRedeemer::Redeem(const std::string& itemID) {
@@ -224,10 +229,9 @@ bool TheRedeemer::Redeem(const std::string& itemID) {
 void TheRedeemer::Redeem(Ref<ShopItem> item) {
 	Log::debug("Redeeming ", item->id());
 	if (!player().tutManager.m_isTutorial && item->priceType != ShopItem::Currency::Free) {
-		const RewardEnum kind = kindOf(item->priceType);
-		GameAnalyticsManager::NewResourceEvent(
-		    GameAnalyticsManager::FlowType::Sink, kind == RewardEnum::NONE ? enumText(item->priceType) : enumText(kind),
-		    static_cast<float>(item->priceNow()), enumText(item->productType), item->id());
+		GameAnalyticsManager::NewResourceEvent(GameAnalyticsManager::FlowType::Sink, reportedAs(item->priceType),
+		                                       static_cast<float>(item->priceNow()), enumText(item->productType),
+		                                       item->id());
 	}
 	if (item->isRemembered()) player().garrison.addBoughtItem(item->id());
 	for (const Reward& gift : item->gifts) RewardManager::givePaid(gift);

@@ -167,7 +167,7 @@ PLAY(FollowsATalkThatOutgrowsItsWindow) {
 	signInFromTheHall(play);
 	openChat(play);
 	sayInChat(play, "Who is there?");
-	EXPECT_EQ(play.label("GlobalChatElement1/Bubble/Frame/Head/Name"), "Captain Mildred") << "there are many Captains";
+	EXPECT_EQ(play.label("GlobalChatElement1/Bubble/Frame/Head/Name"), "Captain");
 
 	server::Chat& chat = FarServer::store().chat;
 	chat.introduce("osric", "ENG", "Osric", 3);

@@ -139,7 +139,7 @@ void BattleSceneController::generateEnergy(int amount) { m_battleEnergyDisplay->
 void BattleSceneController::playVictory(bool hasWon) {
 	if (hasEnded()) return;
 	endBattle(hasWon);
-	start(ShowResult(hasWon));
+	ShowResult(hasWon);
 }
 
 void BattleSceneController::retreatByKey() {
@@ -200,11 +200,10 @@ float BattleSceneController::minutesMissed() const {
 	return static_cast<float>(std::floor(std::max(0.0, passed - fought)));
 }
 
-Task BattleSceneController::ShowResult(bool hasWon) {
+void BattleSceneController::ShowResult(bool hasWon) {
 	if (hasWon) {
 		for (const Ref<BattleCat>& hero : m_party) hero->cheer();
 		m_battlePlayerCat->cheer();
-		co_await seconds(1.4);
 	}
 	ScreenStack::instance().closeAll();
 	BattleTerms terms = m_terms;

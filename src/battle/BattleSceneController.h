@@ -61,7 +61,7 @@ private:
 	float getBattleResult(bool hasWon) const;
 	// The whole minutes for which the quest has gone on without the fight, as while the computer slept.
 	float minutesMissed() const;
-	Task ShowResult(bool hasWon);
+	void ShowResult(bool hasWon);
 	bool isSummerBeach() const;
 	bool wouldWaste() const;
 

@@ -91,7 +91,7 @@ void ButterflySystemManager::addFakePlayerCatInWorld() {
 	const Ref<WorldPlayerCat> pedlar = copy(m_worldPlayerCatPrefab, hall->object());
 	pedlar->m_mainhall = hall;
 	pedlar->SpawnCat(false);
-	pedlar->m_catName->setText(ReadXML::getString(ReadXML::Game, "butterfly_pedlar_name"));
+	pedlar->m_catName->setText("SELLOUT");
 
 	PlayerCat& body = *pedlar->m_playerCat;
 	const std::string& part = m_visitor->part()->stringID;

@@ -95,7 +95,6 @@ void EventRouletteMenu::showRerollPrice() {
 	m_rerollAdButton->object()->setActive(isForAnAd);
 	m_rerollButton->object()->setActive(!isForAnAd);
 	showPriceOf(*rerollOnOffer(), *m_rerollButtonIcon, *m_rerollButtonText);
-	if (Player::instance().eventRouletteTimesRerolled <= 0) return m_autoRerollTimerText->stop();
 	m_autoRerollTimerText->countTo(nextPoolTime());
 }
 

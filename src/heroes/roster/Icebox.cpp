@@ -43,11 +43,9 @@ void Icebox::started() {
 }
 
 void Icebox::bindToPlayer() {
-	const std::optional<int> news = RosterNews::hero();
 	m_list.load();
 	RosterNews::lookAt();
 	showFromStart();
-	if (news) goTo(*news);
 	setLimitTextAmount();
 }
 
@@ -98,14 +96,6 @@ void Icebox::select(int catID) {
 	TooltipManager::instance().Hide(); // it explains what the hero before is good at
 	iceboxInfo->SetCat(catID);
 	for (const auto& card : iceboxCards->rows<IceboxCatCard>()) card->setSelected(card->m_catID == catID);
-}
-
-void Icebox::goTo(int catID) {
-	const IceboxList::Cards& cards = m_list.currentCards();
-	const auto card = std::ranges::find(cards, catID, &IceboxVirtualCatCard::id);
-	if (card == cards.end()) return;
-	iceboxCards->reveal(static_cast<int>(card - cards.begin()));
-	select(catID);
 }
 
 void Icebox::setDefaultInfo() {

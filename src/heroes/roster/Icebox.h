@@ -34,7 +34,6 @@ private:
 	void showList();
 	void CatClicked(IceboxVirtualCatCard* card);
 	void select(int catID);
-	void goTo(int catID);
 	void setDefaultInfo();
 	void updatePrompts(); // of who can rise
 	void setLimitTextAmount();

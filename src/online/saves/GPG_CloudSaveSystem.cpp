@@ -18,6 +18,7 @@ void GPG_CloudSaveSystem::created() {
 // The copy that the player has chosen may still be on its way in. Whoever is told of the player hears of it then.
 void GPG_CloudSaveSystem::setReconciled() {
 	m_isReconciled = true;
+	m_isLeftAlone = false;
 	if (Player::canSave()) OnGarrisonKnown();
 }
 

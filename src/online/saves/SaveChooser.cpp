@@ -21,7 +21,8 @@ SaveChooser::Verdict SaveChooser::judge(const std::string& copy) {
 	if (!game) return Verdict::Unreadable;
 	const ServerSaveData played = ServerSaveData::of(Player::instance());
 	if (game->isEarlierStateOf(played)) return Verdict::Outdated;
-	return played.history.isPreferredTo(game->history) ? Verdict::Declined : Verdict::Different;
+	const bool isDeclined = game->isSameGarrison(played) && played.history.isPreferredTo(game->history);
+	return isDeclined ? Verdict::Declined : Verdict::Different;
 }
 
 void SaveChooser::Offer(std::string copy, Action<bool> onChosen) {

@@ -338,6 +338,9 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, KeepsWhatASaveByHandReplaces) {
 	EXPECT_EQ(levelInSlot(), 1);
 	ASSERT_EQ(KeptGames::all().size(), 1u);
 	EXPECT_EQ(KeptGames::all()[0].state.garrisonLevel, 12);
+	play.tap("GPG_SettingsPopup/Panel/Close");
+	play.wait(0.4);
+	EXPECT_FALSE(play.sees("Bottom/NoCopies")) << "from now on they are made";
 }
 
 PLAY(SaysThatNothingIsCopiedUntilThePlayerSignsIn) {
@@ -631,6 +634,45 @@ PLAY_AFTER(AsksBeforeACopyTakesTheGamesPlaceOnTheTitle, GivesBackTheGameThatACop
 	playFormerGame(play);
 	EXPECT_EQ(Player::instance().garrison.Level(), 96);
 	EXPECT_FALSE(play.sees("CompareCloudSavePopup")) << "the copy is an earlier state of it";
+}
+
+// Each has come with a garrison of their own, and plays it here in turn.
+PLAY(LosesNobodysGarrisonWhereThreePeopleShareAComputer) {
+	FarServer server;
+	play.open("Game");
+	const std::pair<const char*, int> people[] = {{FarServer::name, 12}, {"Quentin", 20}, {"Pia", 7}};
+	server::Store& store = FarServer::store();
+	for (const auto& [name, level] : people) {
+		Player own;
+		own.m_startTime = Clock::now().addDays(-level);
+		own.tutManager.m_isTutorial = false;
+		own.garrison.overwriteLevel(level);
+		own.m_history.open("");
+		own.m_history.count(own.getSave());
+		store.saves.writeSlot(store.accounts.setPassword(name, FarServer::password, server::Effort::ForRandomText),
+		                      own.getSave(), 0, "");
+	}
+	for (const bool isServerAwayAtFirst : {false, true}) {
+		for (const auto& [name, level] : people) {
+			SCOPED_TRACE(name);
+			GPGManager::signOut();
+			if (isServerAwayAtFirst) server.misbehave("/slots/", {"", "text/plain", 503});
+			signInFromTheHall(play, name);
+			Player::SaveNow();
+			play.wait(1);
+			server.misbehave("");
+			play.waitUntil(
+			    "the question", [&play] { return play.sees("CompareCloudSavePopup"); }, 90);
+			choose(play, "Panel/Copy");
+			play.waitUntil("their garrison",
+			               [level] { return Player::isLoaded && Player::instance().garrison.Level() == level; });
+			play.waitUntil(
+			    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
+			play.wait(1);
+			for (const auto& [other, otherLevel] : people)
+				EXPECT_EQ(levelIn(store.saves.readSlot(*store.accounts.find(other))), otherLevel) << other;
+		}
+	}
 }
 
 // Two computers and one garrison.

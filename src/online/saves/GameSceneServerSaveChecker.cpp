@@ -36,7 +36,8 @@ void GameSceneServerSaveChecker::CompareWithServerSave(const std::string& copy) 
 	case SaveChooser::Verdict::Outdated:
 		return noteOnCopy("menu_server_upToDate");
 	case SaveChooser::Verdict::Different:
-		return isAmongFormerGames(copy) ? void() : m_chooser->Offer(copy);
+		if (!isAmongFormerGames(copy)) m_chooser->Offer(copy);
+		return;
 	case SaveChooser::Verdict::Declined:
 		return;
 	case SaveChooser::Verdict::Unreadable:

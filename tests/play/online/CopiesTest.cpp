@@ -636,15 +636,19 @@ PLAY_AFTER(AsksBeforeACopyTakesTheGamesPlaceOnTheTitle, GivesBackTheGameThatACop
 	EXPECT_FALSE(play.sees("CompareCloudSavePopup")) << "the copy is an earlier state of it";
 }
 
-// Each has come with a garrison of their own, and plays it here in turn.
+// Each has a garrison of their own and plays it here in turn. Pia's began as a copy of Mildred's.
 PLAY(LosesNobodysGarrisonWhereThreePeopleShareAComputer) {
 	FarServer server;
 	play.open("Game");
-	const std::pair<const char*, int> people[] = {{FarServer::name, 12}, {"Quentin", 20}, {"Pia", 7}};
+	struct Person {
+		const char* name;
+		int level, daysOfPlay;
+	};
+	const Person people[] = {{FarServer::name, 12, 9}, {"Quentin", 20, 14}, {"Pia", 7, 9}};
 	server::Store& store = FarServer::store();
-	for (const auto& [name, level] : people) {
+	for (const auto& [name, level, daysOfPlay] : people) {
 		Player own;
-		own.m_startTime = Clock::now().addDays(-level);
+		own.m_startTime = Clock::now().addDays(-daysOfPlay);
 		own.tutManager.m_isTutorial = false;
 		own.garrison.overwriteLevel(level);
 		own.m_history.open("");
@@ -653,11 +657,11 @@ PLAY(LosesNobodysGarrisonWhereThreePeopleShareAComputer) {
 		                      own.getSave(), 0, "");
 	}
 	for (const bool isServerAwayAtFirst : {false, true}) {
-		for (const auto& [name, level] : people) {
-			SCOPED_TRACE(name);
+		for (const Person& person : people) {
+			SCOPED_TRACE(person.name);
 			GPGManager::signOut();
 			if (isServerAwayAtFirst) server.misbehave("/slots/", {"", "text/plain", 503});
-			signInFromTheHall(play, name);
+			signInFromTheHall(play, person.name);
 			Player::SaveNow();
 			play.wait(1);
 			server.misbehave("");
@@ -665,12 +669,12 @@ PLAY(LosesNobodysGarrisonWhereThreePeopleShareAComputer) {
 			    "the question", [&play] { return play.sees("CompareCloudSavePopup"); }, 90);
 			choose(play, "Panel/Copy");
 			play.waitUntil("their garrison",
-			               [level] { return Player::isLoaded && Player::instance().garrison.Level() == level; });
+			               [&] { return Player::isLoaded && Player::instance().garrison.Level() == person.level; });
 			play.waitUntil(
 			    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
 			play.wait(1);
-			for (const auto& [other, otherLevel] : people)
-				EXPECT_EQ(levelIn(store.saves.readSlot(*store.accounts.find(other))), otherLevel) << other;
+			for (const Person& each : people)
+				EXPECT_EQ(levelIn(store.saves.readSlot(*store.accounts.find(each.name))), each.level) << each.name;
 		}
 	}
 }

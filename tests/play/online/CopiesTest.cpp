@@ -646,9 +646,10 @@ PLAY(LosesNobodysGarrisonWhereThreePeopleShareAComputer) {
 	};
 	const Person people[] = {{FarServer::name, 12, 9}, {"Quentin", 20, 14}, {"Pia", 7, 9}};
 	server::Store& store = FarServer::store();
+	const DateTime now = Clock::now();
 	for (const auto& [name, level, daysOfPlay] : people) {
 		Player own;
-		own.m_startTime = Clock::now().addDays(-daysOfPlay);
+		own.m_startTime = now.addDays(-daysOfPlay);
 		own.tutManager.m_isTutorial = false;
 		own.garrison.overwriteLevel(level);
 		own.m_history.open("");

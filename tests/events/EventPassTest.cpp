@@ -166,6 +166,7 @@ TEST_F(EventPassTest, PrizesOutlastAnOlderGameWithTheSameAccount) {
 	Player::instance().m_seasons.clear();
 	Player::instance().specialMissionManager.ResetCurrentMissionGroup();
 	Player::instance().QuestM.m_currentEventName.clear();
+	Player::instance().m_saveTimeStamp = Clock::now();
 	const auto older = SaveDocument::readWhole(SaveDocument::write(Player::instance()));
 	Player::Load(std::string(here));
 	older->takePlaceOf(Player::instance());

@@ -661,6 +661,7 @@ PLAY(LosesNobodysGarrisonWhereThreePeopleShareAComputer) {
 		for (const Person& person : people) {
 			SCOPED_TRACE(person.name);
 			GPGManager::signOut();
+			Player::instance().m_shownStartPopups = true; // which would cover the way to sign in
 			if (isServerAwayAtFirst) server.misbehave("/slots/", {"", "text/plain", 503});
 			signInFromTheHall(play, person.name);
 			Player::SaveNow();

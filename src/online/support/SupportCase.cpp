@@ -64,7 +64,9 @@ bool SupportCase::resetEventPass(const std::string& text) {
 	if (text.size() <= beforeTheName) return false;
 	Player& player = Player::instance();
 	const std::string season = text.substr(beforeTheName);
-	player.specialMissionManager.ResetCurrentMissionGroup();
+	// The pass of another season that runs goes on.
+	if (player.specialMissionManager.currentMissionGroup == season)
+		player.specialMissionManager.ResetCurrentMissionGroup();
 	player.specialMissionManager.ResetCompletedMissionGroup(season);
 	player.m_seasons[season].m_pass = {};
 	return true;

@@ -338,6 +338,9 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, KeepsWhatASaveByHandReplaces) {
 	EXPECT_EQ(levelInSlot(), 1);
 	ASSERT_EQ(KeptGames::all().size(), 1u);
 	EXPECT_EQ(KeptGames::all()[0].state.garrisonLevel, 12);
+	play.tap("GPG_SettingsPopup/Panel/Close");
+	play.wait(0.4);
+	EXPECT_FALSE(play.sees("Bottom/NoCopies")) << "from now on they are made";
 }
 
 PLAY(SaysThatNothingIsCopiedUntilThePlayerSignsIn) {
@@ -631,6 +634,51 @@ PLAY_AFTER(AsksBeforeACopyTakesTheGamesPlaceOnTheTitle, GivesBackTheGameThatACop
 	playFormerGame(play);
 	EXPECT_EQ(Player::instance().garrison.Level(), 96);
 	EXPECT_FALSE(play.sees("CompareCloudSavePopup")) << "the copy is an earlier state of it";
+}
+
+// Each has a garrison of their own and plays it here in turn. Pia's began as a copy of Mildred's.
+PLAY(LosesNobodysGarrisonWhereThreePeopleShareAComputer) {
+	FarServer server;
+	play.open("Game");
+	struct Person {
+		const char* name;
+		int level, daysOfPlay;
+	};
+	const Person people[] = {{FarServer::name, 12, 9}, {"Quentin", 20, 14}, {"Pia", 7, 9}};
+	server::Store& store = FarServer::store();
+	const DateTime now = Clock::now();
+	for (const auto& [name, level, daysOfPlay] : people) {
+		Player own;
+		own.m_startTime = now.addDays(-daysOfPlay);
+		own.tutManager.m_isTutorial = false;
+		own.garrison.overwriteLevel(level);
+		own.m_history.open("");
+		own.m_history.count(own.getSave());
+		store.saves.writeSlot(store.accounts.setPassword(name, FarServer::password, server::Effort::ForRandomText),
+		                      own.getSave(), 0, "");
+	}
+	for (const bool isServerAwayAtFirst : {false, true}) {
+		for (const Person& person : people) {
+			SCOPED_TRACE(person.name);
+			GPGManager::signOut();
+			Player::instance().m_shownStartPopups = true; // which would cover the way to sign in
+			if (isServerAwayAtFirst) server.misbehave("/slots/", {"", "text/plain", 503});
+			signInFromTheHall(play, person.name);
+			Player::SaveNow();
+			play.wait(1);
+			server.misbehave("");
+			play.waitUntil(
+			    "the question", [&play] { return play.sees("CompareCloudSavePopup"); }, 90);
+			choose(play, "Panel/Copy");
+			play.waitUntil("their garrison",
+			               [&] { return Player::isLoaded && Player::instance().garrison.Level() == person.level; });
+			play.waitUntil(
+			    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
+			play.wait(1);
+			for (const Person& each : people)
+				EXPECT_EQ(levelIn(store.saves.readSlot(*store.accounts.find(each.name))), each.level) << each.name;
+		}
+	}
 }
 
 // Two computers and one garrison.

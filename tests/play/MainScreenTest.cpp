@@ -43,9 +43,9 @@ PLAY(AllButtonsOfTheMainScreenFitTogether) {
 	Player::instance().garrison.setAmount(RewardEnum::Wood, 20);
 	play.wait(1);
 	std::vector<Ref<Button>> buttons = play.find("Main")->findAllBelow<Button>();
-	// The tutorial's banner lies on buttons that only appear after the tutorial.
+	// The tutorial's banner lies on buttons that only appear after the tutorial, and a lock on its button.
 	std::erase_if(buttons, [](const Ref<Button>& button) {
-		return button->object()->name() == "Lesson" || button->object()->findAbove<Drawer>();
+		return button->object()->name() == "Lesson" || button->object()->name() == "Locked" || button->object()->findAbove<Drawer>();
 	});
 	for (const Ref<Button>& button : buttons) button->object()->setActive(true);
 	Time::setScale(0); // or the next tick hides those that have nothing to offer
@@ -157,30 +157,26 @@ PLAY(OneMarkAtATimeSaysWhatIsNewToLookAt) {
 	play.picture("shop-marks");
 }
 
-PLAY(ANewPlayerGetsTheHallsButtonsOneByOne) {
+PLAY(MostOfTheHallsButtonsComeWithTheEndOfTheLessons) {
 	enterHallDuringLessons(play);
-	EXPECT_FALSE(play.sees("Bottom/People"));
 	Player& player = Player::instance();
 	player.m_shownStartPopups = true;
-	player.tutManager.EndTutorial();
-	const std::vector<const char*> buttons{"Goals/Daily", "Goods/Games", "Goods/Offers", "Bottom/People"};
+	const std::vector<const char*> buttons{"Goals/Missions", "Goals/Daily", "Goods/Games", "Goods/Bag", "Goods/Offers",
+	                                       "Bottom/People"};
 	const auto count = [&] {
 		play.wait(1.2);
 		return std::ranges::count_if(buttons, [&](const char* button) { return play.sees(button); });
 	};
 	EXPECT_EQ(count(), 0);
-	gainLevels(6 - player.garrison.Level());
-	EXPECT_EQ(count(), 1) << "however many levels came at once";
-	play.picture("main-screen-arrival");
-	EXPECT_TRUE(play.sees("Goals/Daily/Arrival"));
-	play.tap("Goals/Daily");
-	play.press(Key::Escape);
-	EXPECT_EQ(count(), 2);
-	EXPECT_FALSE(play.sees("Goals/Daily/Arrival")) << "it is no longer new";
-	for (int visits = 3; visits <= 5; ++visits) {
-		play.open("Game");
-		EXPECT_EQ(count(), std::min(visits, 4));
-	}
+	player.tutManager.EndTutorial();
+	EXPECT_EQ(count(), 6);
+	play.picture("main-screen-after-lessons");
+	play.tap("Goods/Games");
+	EXPECT_FALSE(play.sees("MinigameSelectPopup"));
+	gainLevels(3);
+	play.wait(0.1);
+	play.tap("Goods/Games");
+	EXPECT_TRUE(play.sees("MinigameSelectPopup"));
 }
 
 PLAY(TheRankShowsANewLevelThoughMoreExperienceFollows) {

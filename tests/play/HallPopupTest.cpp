@@ -91,7 +91,7 @@ PLAY(AReplacedPlayerIsCelebratedToo) {
 	play.wait(1);
 	play.tap("GraduationPopup/Panel/Go");
 	play.wait(0.1);
-	EXPECT_TRUE(play.sees("FreeEmberPopup/Panel"));
+	EXPECT_TRUE(play.sees("NewsPopup/Panel"));
 }
 
 PLAY(LeavesAGoodWord) {

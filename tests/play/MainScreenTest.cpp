@@ -43,9 +43,9 @@ PLAY(AllButtonsOfTheMainScreenFitTogether) {
 	Player::instance().garrison.setAmount(RewardEnum::Wood, 20);
 	play.wait(1);
 	std::vector<Ref<Button>> buttons = play.find("Main")->findAllBelow<Button>();
-	// The tutorial's banner lies on buttons that only appear after the tutorial, and a lock on its button.
+	// The tutorial's banner lies on buttons that only appear after the tutorial.
 	std::erase_if(buttons, [](const Ref<Button>& button) {
-		return button->object()->name() == "Lesson" || button->object()->name() == "Locked" || button->object()->findAbove<Drawer>();
+		return button->object()->name() == "Lesson" || button->object()->findAbove<Drawer>();
 	});
 	for (const Ref<Button>& button : buttons) button->object()->setActive(true);
 	Time::setScale(0); // or the next tick hides those that have nothing to offer
@@ -131,6 +131,7 @@ PLAY(OneMarkAtATimeSaysWhatIsNewToLookAt) {
 	Player& player = Player::instance();
 	player.notifManager.setNewStoryQuest(true);
 	player.garrison.setGold(1'000'000);
+	player.garrison.overwriteLevel(4);
 	play.open("Game");
 	play.wait(1.2);
 	const auto isSeen = [&](const char* mark) { return play.sees(mark) && NewMark::isSeen(*play.find(mark)); };
@@ -157,26 +158,16 @@ PLAY(OneMarkAtATimeSaysWhatIsNewToLookAt) {
 	play.picture("shop-marks");
 }
 
-PLAY(MostOfTheHallsButtonsComeWithTheEndOfTheLessons) {
-	enterHallDuringLessons(play);
-	Player& player = Player::instance();
-	player.m_shownStartPopups = true;
-	const std::vector<const char*> buttons{"Goals/Missions", "Goals/Daily", "Goods/Games", "Goods/Bag", "Goods/Offers",
-	                                       "Bottom/People"};
-	const auto count = [&] {
-		play.wait(1.2);
-		return std::ranges::count_if(buttons, [&](const char* button) { return play.sees(button); });
-	};
-	EXPECT_EQ(count(), 0);
-	player.tutManager.EndTutorial();
-	EXPECT_EQ(count(), 6);
-	play.picture("main-screen-after-lessons");
-	play.tap("Goods/Games");
-	EXPECT_FALSE(play.sees("MinigameSelectPopup"));
-	gainLevels(3);
-	play.wait(0.1);
-	play.tap("Goods/Games");
-	EXPECT_TRUE(play.sees("MinigameSelectPopup"));
+PLAY(SomeOfTheHallsButtonsComeWithLevels) {
+	enterHallAfterLessons(play);
+	for (const int level : {2, 3, 4}) {
+		gainLevels(level - Player::instance().garrison.Level());
+		enterHallAfterLessons(play);
+		play.picture(joined("main-screen-level-", level));
+		EXPECT_TRUE(play.sees("Goods/Offers"));
+		EXPECT_EQ(play.sees("Goals/Daily"), level >= 3);
+		EXPECT_EQ(play.sees("Goods/Games"), level >= 4);
+	}
 }
 
 PLAY(TheRankShowsANewLevelThoughMoreExperienceFollows) {

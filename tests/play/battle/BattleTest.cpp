@@ -251,6 +251,7 @@ PLAY(ABossIsAFightOfSomeThreeHundredTaps) {
 }
 
 PLAY(LeavesABattleForAMinigameWithAllItHasWon) {
+	enterHallWithAllButtons(play);
 	const Ref<Quest> quest = fight(play, tavern);
 	const int gold = supplies().Gold();
 	for (int i = 0; i < 3; ++i) fellEnemy();

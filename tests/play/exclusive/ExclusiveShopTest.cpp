@@ -14,7 +14,7 @@
 
 namespace {
 GarrsionData& visitTheExclusiveShop(Play& play, std::string_view tab) {
-	enterHallAfterLessons(play);
+	enterHallWithAllButtons(play);
 	Purchaser::instance();
 	play.tap("Places/Shops");
 	play.tap("Arrows/Next");

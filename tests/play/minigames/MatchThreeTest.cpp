@@ -63,7 +63,7 @@ void expectPicturesInPlace(Play& play) {
 
 PLAY(MatchThreeFromTheHallAndBack) {
 	play.setDate(DateTime(2027, 3, 3, 12));
-	enterHallAfterLessons(play);
+	enterHallWithAllButtons(play);
 	play.picture("hall");
 	play.tap("Goods/Games");
 	play.wait(0.3);

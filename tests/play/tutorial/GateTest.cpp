@@ -65,7 +65,8 @@ PLAY(AGateHoldsItsButtonAndItsKey) {
 
 PLAY(OfAllOffersOnlyTheGiftsForTimePlayedComeDuringTheLessons) {
 	openAfterLessons(play, 3);
-	EXPECT_FALSE(play.sees("Goods/Offers"));
+	for (const char* later : {"Goods/Offers", "Goods/Bag", "Goods/Games", "Left/Goals", "Bottom/People"})
+		EXPECT_FALSE(play.sees(later)) << later;
 	openAfterLessons(play, 4);
 	play.tap("Goods/Offers");
 	play.wait(0.3);

@@ -9,13 +9,6 @@ inline void enterHallAfterLessons(Play& play) {
 	play.wait(1.2);
 }
 
-// The same for a player who has the level with which its last buttons come.
-inline void enterHallWithAllButtons(Play& play) {
-	play.open("Game");
-	Player::instance().garrison.overwriteLevel(4);
-	enterHallAfterLessons(play);
-}
-
 // Opens the hall as the tutorial's player sees it, but with no mission to lead them and no gate to hold them.
 inline void enterHallDuringLessons(Play& play) {
 	play.open("Game");

@@ -12,7 +12,6 @@
 namespace {
 void backToTheHall(Play& play) {
 	for (int presses = 0; presses < 30 && !ScreenStack::instance().isBaseOnTop(); ++presses) {
-		play.picture(joined("tmp-window-", presses, "-", Player::instance().garrison.Level()));
 		play.press(Key::Escape);
 		play.wait(1);
 	}

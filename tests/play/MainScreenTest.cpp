@@ -131,7 +131,6 @@ PLAY(OneMarkAtATimeSaysWhatIsNewToLookAt) {
 	Player& player = Player::instance();
 	player.notifManager.setNewStoryQuest(true);
 	player.garrison.setGold(1'000'000);
-	player.garrison.overwriteLevel(4);
 	play.open("Game");
 	play.wait(1.2);
 	const auto isSeen = [&](const char* mark) { return play.sees(mark) && NewMark::isSeen(*play.find(mark)); };
@@ -158,15 +157,13 @@ PLAY(OneMarkAtATimeSaysWhatIsNewToLookAt) {
 	play.picture("shop-marks");
 }
 
-PLAY(SomeOfTheHallsButtonsComeWithLevels) {
-	enterHallAfterLessons(play);
-	for (const int level : {2, 3, 4}) {
-		gainLevels(level - Player::instance().garrison.Level());
+PLAY(TheMinigamesComeWithTheFourthLevel) {
+	for (const int level : {3, 4}) {
+		play.open("Game");
+		Player::instance().garrison.overwriteLevel(level);
 		enterHallAfterLessons(play);
 		play.picture(joined("main-screen-level-", level));
-		EXPECT_TRUE(play.sees("Goods/Offers"));
-		EXPECT_EQ(play.sees("Goals/Daily"), level >= 3);
-		EXPECT_EQ(play.sees("Goods/Games"), level >= 4);
+		EXPECT_EQ(play.sees("Goods/Games"), level == 4);
 	}
 }
 

@@ -74,7 +74,7 @@ PLAY(PatronsSeeWhatTheirDaysBring) {
 // Everything is full, and the first tap on each gift only says so.
 PLAY(GiftsThatCanWaitAskBeforeTheySpill) {
 	play.setDate(DateTime(2026, 12, 1, 12));
-	enterHallWithAllButtons(play);
+	enterHallAfterLessons(play);
 	AdsController::Init();
 	Player& player = Player::instance();
 	for (const char* hero : {"aila_common", "anastasia_common"}) player.cats.GenerateNewCat(hero);

@@ -62,7 +62,7 @@ void Drawer::disabled() {
 
 void Drawer::refresh() {
 	if (!ScreenStack::instance().isBaseOnTop()) Fold();
-	m_handle->setActive(!buttons().empty());
+	m_handle->setActive(isLive() && !buttons().empty());
 	markHandle();
 	if (m_lastHours) countDown();
 }

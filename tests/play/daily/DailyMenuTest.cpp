@@ -25,7 +25,7 @@ int belongings() {
 
 void openDailyTab(Play& play, const std::string& tab) {
 	play.setDate(lateEvening);
-	enterHallWithAllButtons(play);
+	enterHallAfterLessons(play);
 	AdsController::Init();
 	play.tap("Goals/Daily");
 	play.wait(1.1);
@@ -200,7 +200,7 @@ PLAY_AFTER(TakesTheDailyOfferCardByCard, TheDailyOfferAndChestReturn) {
 }
 
 PLAY(TheWeeksTurnBringsBackTheOutfitBoxForGold) {
-	enterHallWithAllButtons(play);
+	enterHallAfterLessons(play);
 	play.picture("daily-button");
 	EXPECT_TRUE(play.sees("Goals/Daily/New"));
 	purse().GoldOutfitBoxBought();

@@ -17,7 +17,7 @@ void tapThenWait(Play& play, std::string_view name) {
 
 void openDailyTab(Play& play, DateTime date, const std::string& tab) {
 	play.setDate(date);
-	enterHallWithAllButtons(play);
+	enterHallAfterLessons(play);
 	tapThenWait(play, "Goals/Daily");
 	tapThenWait(play, "DailyEventsMenu/Tabs/" + tab);
 }

@@ -14,7 +14,7 @@
 
 namespace {
 GarrsionData& visitTheExclusiveShop(Play& play, std::string_view tab) {
-	enterHallWithAllButtons(play);
+	enterHallAfterLessons(play);
 	Purchaser::instance();
 	play.tap("Places/Shops");
 	play.tap("Arrows/Next");

@@ -45,9 +45,8 @@ PLAY(BeginsWithAnEmber) {
 	Player& player = Player::instance();
 	GarrsionData& garrison = player.garrison;
 	for (const char* way : {"Close", "Page/Take"}) {
-		player.hasClaimedFreeEmbers = player.m_shownStartPopups = false;
-		play.open("Game");
-		play.wait(1); // whatever else there is to greet the player
+		player.hasClaimedFreeEmbers = false;
+		returnAfter(play, 0);
 		play.picture("embers");
 		const int embers = garrison.amount(RewardEnum::SoulBlue), gold = garrison.Gold();
 		play.tap(joined("FreeEmberPopup/Panel/", way));

@@ -48,22 +48,21 @@ PLAY(ReadsTheNewsOnce) {
 	EXPECT_FALSE(play.sees("NewsPopup/Panel"));
 }
 
-PLAY(WhoNeverRestsMeetsTheNextGiftWhenTheYardComesIntoView) {
+PLAY(TheFirstWindowsFollowOneAnotherUntilThePlayerLeaves) {
 	play.open("Game");
-	comeAgain(play);
-	play.tap("NewsPopup/Panel/Go");
-	const auto isGreeted = [&play] {
-		for (const float way : {60.0f, -60.0f, 60.0f, -60.0f}) {
-			play.moveBy({way, 0});
-			play.wait(1);
+	for (const bool leaves : {false, true}) {
+		Player::instance().m_lastShownNewsVersion.clear();
+		comeAgain(play);
+		EXPECT_FALSE(play.sees("CalendarPopup/Panel"));
+		if (leaves) {
+			play.open("IceboxScene");
+			play.open("Game");
+		} else {
+			play.tap("NewsPopup/Panel/Go");
 		}
-		return play.sees("CalendarPopup/Panel");
-	};
-	EXPECT_FALSE(isGreeted());
-	ZevUtil::LoadScene("IceboxScene");
-	EXPECT_FALSE(isGreeted());
-	ZevUtil::LoadScene("Game");
-	EXPECT_TRUE(isGreeted());
+		play.wait(0.5);
+		EXPECT_NE(play.sees("CalendarPopup/Panel"), leaves);
+	}
 }
 
 PLAY(WhatComesByItselfLetsATapThatWasOnItsWayPass) {
@@ -91,7 +90,7 @@ PLAY(AReplacedPlayerIsCelebratedToo) {
 	play.wait(1);
 	play.tap("GraduationPopup/Panel/Go");
 	play.wait(0.1);
-	EXPECT_TRUE(play.sees("FreeEmberPopup/Panel"));
+	EXPECT_TRUE(play.sees("NewsPopup/Panel"));
 }
 
 PLAY(LeavesAGoodWord) {

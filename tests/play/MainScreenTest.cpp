@@ -157,29 +157,13 @@ PLAY(OneMarkAtATimeSaysWhatIsNewToLookAt) {
 	play.picture("shop-marks");
 }
 
-PLAY(ANewPlayerGetsTheHallsButtonsOneByOne) {
-	enterHallDuringLessons(play);
-	EXPECT_FALSE(play.sees("Bottom/People"));
-	Player& player = Player::instance();
-	player.m_shownStartPopups = true;
-	player.tutManager.EndTutorial();
-	const std::vector<const char*> buttons{"Goals/Daily", "Goods/Games", "Goods/Offers", "Bottom/People"};
-	const auto count = [&] {
-		play.wait(1.2);
-		return std::ranges::count_if(buttons, [&](const char* button) { return play.sees(button); });
-	};
-	EXPECT_EQ(count(), 0);
-	gainLevels(6 - player.garrison.Level());
-	EXPECT_EQ(count(), 1) << "however many levels came at once";
-	play.picture("main-screen-arrival");
-	EXPECT_TRUE(play.sees("Goals/Daily/Arrival"));
-	play.tap("Goals/Daily");
-	play.press(Key::Escape);
-	EXPECT_EQ(count(), 2);
-	EXPECT_FALSE(play.sees("Goals/Daily/Arrival")) << "it is no longer new";
-	for (int visits = 3; visits <= 5; ++visits) {
+PLAY(TheMinigamesComeWithTheFourthLevel) {
+	for (const int level : {3, 4}) {
 		play.open("Game");
-		EXPECT_EQ(count(), std::min(visits, 4));
+		Player::instance().garrison.overwriteLevel(level);
+		enterHallAfterLessons(play);
+		play.picture(joined("main-screen-level-", level));
+		EXPECT_EQ(play.sees("Goods/Games"), level == 4);
 	}
 }
 

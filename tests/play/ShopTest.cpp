@@ -186,7 +186,7 @@ PLAY(APackIsSoldOnce) {
 	EXPECT_FALSE(play.sees("BigDisplayCase4"));
 }
 
-PLAY(AShortageLeadsToItsTabAndBack) {
+PLAY(AShortageLeadsToItsTab) {
 	GarrsionData& garrison = openTheHallForShopping(play);
 	garrison.setGold(0);
 	garrison.setGems(0);
@@ -213,16 +213,11 @@ PLAY(AShortageLeadsToItsTabAndBack) {
 	play.tap("Bar/Gems/More");
 
 	play.press(Key::Escape);
-	play.waitUntil("the roster is back", [] { return Scenes::activeName() == "IceboxScene"; });
 	play.wait(2);
-	play.press(Key::Escape);
-	play.waitFor("Places/Shops");
-	play.wait(2);
-	EXPECT_FALSE(play.sees("Shop")) << "it was wanted only once";
-	play.tap("Places/Shops");
-	play.press(Key::Escape);
-	play.wait(2);
+	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
 	EXPECT_EQ(Scenes::activeName(), "Game");
+	play.open("Game");
+	EXPECT_FALSE(play.sees("Shop")) << "it was wanted only once";
 }
 
 PLAY(TooFewGemsForBedsLeadToTheGemsAndBackToTheHero) {

@@ -81,7 +81,7 @@ void CustomizePlayerCat::started() {
 // Who lacks the gems for a part comes back to the look that it is for.
 void CustomizePlayerCat::takeLookToShop() {
 	SceneMessenger& messenger = SceneMessenger::instance();
-	if (messenger.m_sceneBeforeShop.empty()) return; // left by the player's own wish
+	if (messenger.m_tabToShow == TabType::None) return; // left by the player's own wish
 	PlayerCatManager& look = messenger.m_lookToFinish.emplace();
 	m_draft->writeTo(look);
 	look.m_upwardsEars = m_playerCat->IsEarUpwards();

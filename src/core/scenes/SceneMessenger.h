@@ -16,7 +16,6 @@ public:
 	// The shop tab that the main hall opens, and whether the player came for lack of what it sells.
 	TabType m_tabToShow = TabType::None;
 	bool m_hasResources = true;
-	std::string m_sceneBeforeShop; // where closing the shop leads back to
 
 	// The part that the avatar editor selects, and its kind.
 	std::string m_itemsToShow;

@@ -12,7 +12,6 @@
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/widgets/CountdownLabel.h"
-#include "hall/screen/LevelArrival.h"
 #include "shop/offers/OfferButton.h"
 
 LISTED(Drawer)
@@ -63,10 +62,7 @@ void Drawer::disabled() {
 
 void Drawer::refresh() {
 	if (!ScreenStack::instance().isBaseOnTop()) Fold();
-	const Ref<LevelArrival> arrival = m_handle->find<LevelArrival>();
-	const bool holdsPaidGoods = std::ranges::any_of(offers(), &OfferButton::holdsPaidGoods);
-	if (arrival && !arrival->hasArrived() && holdsPaidGoods) arrival->arrive();
-	m_handle->setActive(!isEmpty() && (!arrival || arrival->hasArrived()));
+	m_handle->setActive(isLive() && !buttons().empty());
 	markHandle();
 	if (m_lastHours) countDown();
 }

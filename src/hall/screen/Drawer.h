@@ -19,7 +19,6 @@ public:
 	void Fold();
 	bool isOpen() const { return m_isOpen; }
 	Ref<Object> handle() const { return m_handle; }
-	bool isEmpty() const { return buttons().empty(); }
 
 	// It grows out of its pivot.
 	void surround(Surroundings& surroundings) override;

@@ -296,8 +296,7 @@ PLAY(ALookWaitsWhileItsPartIsPaidFor) {
 	play.waitFor("Shop/Close");
 	play.wait(0.5);
 	play.press(Key::Escape);
-	play.waitFor("Confirm");
-	play.wait(0.3);
+	enterEditor(play);
 	EXPECT_EQ(play.label("Rows/Face"), "Fearless");
 	EXPECT_EQ(play.label("Stage/Panel/Buy"), "30") << "the part that is wanted is still selected";
 	leaveInOldLook(play);

@@ -251,6 +251,8 @@ PLAY(ABossIsAFightOfSomeThreeHundredTaps) {
 }
 
 PLAY(LeavesABattleForAMinigameWithAllItHasWon) {
+	play.open("Game");
+	supplies().overwriteLevel(4);
 	const Ref<Quest> quest = fight(play, tavern);
 	const int gold = supplies().Gold();
 	for (int i = 0; i < 3; ++i) fellEnemy();

@@ -79,6 +79,7 @@ PLAY(TheCalendarGreetsThePlayer) {
 	enterHallAfterLessons(play);
 	Player& player = Player::instance();
 	player.m_currCalDay = 1;
+	player.m_lastPurchaseAdShown = ZevrinTimeWrapper::Now();
 	const int gems = player.garrison.Gems();
 	startPlayingAgain(play);
 	play.picture("calendar-popup");
@@ -88,7 +89,6 @@ PLAY(TheCalendarGreetsThePlayer) {
 	EXPECT_EQ(player.garrison.Gems(), gems + 5);
 	play.tap("CalendarPopup/Panel/Leave");
 	play.wait(0.5);
-	EXPECT_FALSE(play.sees("FirstPurchaseAd")) << "a gift is not followed by an offer";
 	play.picture("calendar-visitor");
 	EXPECT_EQ(visitor(play), "toto_epic");
 	play.skip(TimeSpan::fromHours(12));
@@ -100,6 +100,7 @@ PLAY(TheCalendarGreetsThePlayer) {
 
 PLAY_AFTER(TheCalendarGreetsThePlayer, AHeroOfTheCalendarIsSeenAtOnce) {
 	enterHallAfterLessons(play);
+	Player::instance().m_lastPurchaseAdShown = ZevrinTimeWrapper::Now();
 	startPlayingAgain(play);
 	play.tap("CalendarPopup/Panel/Collect");
 	play.wait(0.5);

@@ -4,7 +4,6 @@
 #include "engine/scene/Scenes.h"
 #include "frame/screens/ScreenStack.h"
 #include "hall/screen/GarrisonLevelUp.h"
-#include "hall/screen/LevelArrival.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
 #include "heroes/IceboxLimit.h"
 #include "quests/StoryQuestType.h"
@@ -77,47 +76,22 @@ PLAY(EachDayBeginsWithTheFirstOfferThatSuits) {
 	offerOn({2027, 7, 3, 12}, "AdCatBoxPopup"); // no offer is left, so the start was a quiet one
 }
 
-PLAY(OffersWaitForWhatThePlayerDoes) {
-	enterHallWithStore(play);
-	beDoneWithTodaysVisitors();
-	enterForTheDay(play);
-	TheRedeemer::Redeem("currency.gold.small");
-	EXPECT_TRUE(play.sees("PopupPurchaseCompleteDefault")) << "as for a purchase that the game's end has cut short";
-	play.wait(8);
-	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
-	runAnErrand(play);
-	EXPECT_TRUE(play.sees("FirstPurchaseAd"));
-}
-
-PLAY(AnErrandMayLeadOutOfTheYard) {
-	enterHallWithStore(play);
-	beDoneWithTodaysVisitors();
-	enterForTheDay(play);
-	play.tap("Places/Roster");
-	play.wait(3);
-	EXPECT_EQ(Scenes::activeName(), "IceboxScene");
-	play.press(Key::Escape);
-	play.wait(5);
-	EXPECT_TRUE(play.sees("FirstPurchaseAd"));
-	play.press(Key::Escape);
-	ZevUtil::LoadScene("IceboxScene");
-	play.wait(3);
-	ZevUtil::LoadScene("Game");
-	play.wait(5);
-	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop()) << "one is enough";
-}
-
-PLAY(WhoStartsOnceADayGetsTheOfferAfterTheCalendar) {
+PLAY(TheCalendarFollowsTheOfferUnlessThatLedToTheShop) {
+	LocalStore::instance().troubles.isDown = true;
 	Player& player = enterHallWithStore(play);
-	play.setDate({2027, 5, 1, 12});
-	player.m_boughtTime = ZevrinTimeWrapper::Now();
-	enterForTheDay(play);
-	play.waitFor("CalendarPopup");
+	const auto closeOfferWith = [&](const char* button) {
+		player.m_lastPurchaseAdShown = {};
+		player.m_boughtTime = ZevrinTimeWrapper::Now();
+		startPlayingAgain(play);
+		play.tap(joined("FirstPurchaseAd/Panel/", button));
+		play.wait(0.5);
+	};
+	closeOfferWith("Buy");
 	play.press(Key::Escape);
-	play.wait(5);
+	play.wait(0.5);
 	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
-	runAnErrand(play);
-	EXPECT_TRUE(play.sees("FirstPurchaseAd"));
+	closeOfferWith("Close");
+	EXPECT_TRUE(play.sees("CalendarPopup"));
 }
 
 PLAY(AnOfferLeadsToTheShopWhileTheStoreIsDownAndBackToTheBoard) {
@@ -237,7 +211,6 @@ PLAY(AFirstPurchaseInTheShopEarnsThanks) {
 PLAY_AFTER(AFirstPurchaseInTheShopEarnsThanks, TheThanksWaitAndBringAHeroWhoIsNew) {
 	Player& player = enterHallWithStore(play);
 	player.cats.GenerateNewCat("rita_common");
-	player.tutManager.AddCompletedPopupTutorial(LevelArrival::oneByOne); // the offers come with a later level
 	const int gems = player.garrison.Gems();
 	play.wait(1.1);
 	EXPECT_TRUE(play.sees("Goods/Offers/New"));

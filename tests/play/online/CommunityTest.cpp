@@ -36,6 +36,7 @@ std::string chatLine(Play& play, int number) {
 
 void meetStartPopups(Play& play) {
 	beDoneWithTodaysVisitors();
+	Player::instance().m_lastPurchaseAdShown = ZevrinTimeWrapper::Now();
 	startPlayingAgain(play);
 }
 

@@ -328,9 +328,9 @@ PLAY(ACardShowsTwoRewardsAndThePayBeforeAndAfterTheStart) {
 
 PLAY(TheBoardFollowsAPartyThatSetsOut) {
 	enterHallAfterLessons(play);
-	for (const char* id : {"sardine_shares", "salt_road", "tusk_tavern", "kitten_up_tree"})
+	for (const char* id : {"sardine_shares", "salt_road", "tusk_tavern", "curiosity", "eclipse", "leviathan"})
 		Player::instance().QuestM.createQuestWithID(id);
-	openQuest(play, "pantry_mouse", {}); // the easiest, and thus the last in the row
+	openQuest(play, "pantry_mouse", {}); // easier than those, and thus far down the row
 	const Ref<ScrollView> row = play.find("Cards/pantry_mouse")->findAbove<ScrollView>();
 	EXPECT_GT(row->horizontalPosition(), 0.2f);
 	seatFirstHero(play);

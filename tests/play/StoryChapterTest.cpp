@@ -31,11 +31,11 @@ PLAY(AChapterInsistsOnItsSkillsAndItsLevel) {
 	tapInTurn(play, {"Places/Quests", "Cards/founders_stone", "PartySeat1"});
 	play.picture("chapter-heroes");
 	tapInTurn(play, {"CandidateCard1"});
-	EXPECT_EQ(refusal(), "This quest needs more skills.");
-	play.picture("chapter-refused");
-	tapInTurn(play, {"PartySeat1", "CandidateCard2"});
 	EXPECT_EQ(refusal(), "Isolde needs level 3. Easier quests will help with that.");
 	play.picture("chapter-too-young");
+	tapInTurn(play, {"PartySeat1", "CandidateCard2"});
+	EXPECT_EQ(refusal(), "This quest needs more skills.");
+	play.picture("chapter-refused");
 	EXPECT_TRUE(Player::instance().tasks.getTasks().empty());
 }
 

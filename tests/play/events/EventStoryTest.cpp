@@ -34,6 +34,7 @@ PLAY_AFTER(AnEventsStoryBeginsWhileTheBoardIsOpen, AnEventsChapterWaitsForItsDay
 	lazy<NextStoryQuestPopup>()->addQuest(won);
 	NextStoryQuestPopup::StaticShow();
 	EXPECT_FALSE(play.sees("NextStoryQuestPopup")) << "there is nothing to show yet";
+	goOnUntil(play, "Main");
 	tapInTurn(play, {"Places/Quests"});
 	play.picture("event-chapter-waits");
 	EXPECT_TRUE(play.label("NextChapter/Time").starts_with("10d 23h"));

@@ -227,7 +227,7 @@ void TheRedeemer::Redeem(Ref<ShopItem> item) {
 		const RewardEnum kind = kindOf(item->priceType);
 		GameAnalyticsManager::NewResourceEvent(
 		    GameAnalyticsManager::FlowType::Sink, kind == RewardEnum::NONE ? enumText(item->priceType) : enumText(kind),
-		    static_cast<float>(item->priceNow()), enumText(item->productType), item->id());
+		    static_cast<float>(item->price), enumText(item->productType), item->id());
 	}
 	if (item->isRemembered()) player().garrison.addBoughtItem(item->id());
 	for (const Reward& gift : item->gifts) RewardManager::givePaid(gift);

@@ -149,7 +149,7 @@ PLAY(ACardLeadsToItsFirstDay) {
 		play.tap("Offer/Buy");
 		sayYesToTheStore(play);
 		play.waitFor(page);
-		play.wait(3);
+		endTheCheer(play);
 		play.tap(joined(page, "/Claim"));
 		EXPECT_TRUE(play.sees("CardDay1/Taken"));
 		play.skip(TimeSpan::fromDays(2));
@@ -208,6 +208,7 @@ PLAY(TheSubscriptionDoublesQuestsUntilThePurseIsShort) {
 	play.wait(0.4);
 	play.tap("Offer/Buy");
 	sayYesToTheStore(play);
+	endTheCheer(play);
 	EXPECT_TRUE(isDoubling());
 	play.skip(TimeSpan::fromDays(7.1));
 	Purse::open().pay(Purse::open().cents());

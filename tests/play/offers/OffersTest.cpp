@@ -83,6 +83,7 @@ PLAY(OffersWaitForWhatThePlayerDoes) {
 	enterForTheDay(play);
 	TheRedeemer::Redeem("currency.gold.small");
 	EXPECT_TRUE(play.sees("PopupPurchaseCompleteDefault")) << "as for a purchase that the game's end has cut short";
+	endTheCheer(play);
 	play.wait(8);
 	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
 	runAnErrand(play);
@@ -226,7 +227,7 @@ PLAY(AFirstPurchaseInTheShopEarnsThanks) {
 	play.picture("offers-first-gems");
 	play.tap("Offer/Buy");
 	sayYesToTheStore(play);
-	play.wait(2.5);
+	endTheCheer(play);
 	play.picture("offers-thanks");
 	play.tap("NewCustomerRewardPopup/Panel/Close");
 	EXPECT_EQ(ScreenStack::instance().top()->object()->name(), "Shop");
@@ -315,9 +316,9 @@ PLAY(ASetIsOnlyBoughtWhenAllOfItIsOwned) {
 	EXPECT_FALSE(play.sees("Shop/Sunflowers"));
 
 	lazy<PopupPurchaseCompleteCatOutfit>().another()->Show("knight_shiny");
-	play.wait(0.6);
+	play.wait(3);
 	play.picture("offers-new-look");
-	play.wait(2.5);
+	play.press(Key::Escape);
 	EXPECT_FALSE(play.sees("PopupPurchaseCompleteCatOutfit"));
 }
 

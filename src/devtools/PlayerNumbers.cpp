@@ -45,7 +45,7 @@ void Building::setLevel(int level) const {
 }
 
 const Building fortress{"Fortress", "upgrade.sleephall.level",     1,
-                        8,          &GarrsionData::SleepHallLevel, &GarrsionData::setSleepHallLevel};
+                        7,          &GarrsionData::SleepHallLevel, &GarrsionData::setSleepHallLevel};
 const Building questBoard{
     "QuestBoard", "upgrade.questboard.level", 2, 4, &GarrsionData::QuestBoardLevel, &GarrsionData::setQuestBoardLevel};
 const Building woodStation{"Wood station",           "upgrade.wood.level",       2, 9,

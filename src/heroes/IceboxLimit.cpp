@@ -22,8 +22,9 @@ int IceboxLimit::vipPlaces() const {
 	return Player::instance().vipManager.hasVIPLevel() ? VIP_Settings::instance().getCurrentLevel().heroLimit : 0;
 }
 
-std::string IceboxLimit::text() const {
-	return joined(CatAmount(), "/", MaxLimit(), vipPlaces() > 0 ? joined(" <color=#7DBD45>+", vipPlaces()) : "");
+std::string IceboxLimit::text(bool showsVipPlaces) const {
+	const bool hasMore = showsVipPlaces && vipPlaces() > 0;
+	return joined(CatAmount(), "/", MaxLimit(), hasMore ? joined(" <color=#7DBD45>+", vipPlaces()) : "");
 }
 
 void IceboxLimit::increaseIceboxLimitByOne() {

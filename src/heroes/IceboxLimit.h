@@ -10,8 +10,8 @@ public:
 	bool IsNextCatOverLimit(int subModifier) const;
 	int CatAmount() const;
 	int MaxLimit() const;
-	// Both as a label shows them, with what VIP adds in green: "30/32+8".
-	std::string text() const;
+	// Both as a label shows them, mostly with what VIP adds in green: "30/32+8".
+	std::string text(bool showsVipPlaces = true) const;
 
 	void increaseIceboxLimitByOne();
 	// A hero who is given away always fits: a full roster gets one more place.

@@ -7,7 +7,6 @@
 #include "engine/scene/Scenes.h"
 #include "frame/StateManager.h"
 #include "frame/screens/ScreenStack.h"
-#include "shop/screen/Shop.h"
 
 LISTED(CurrencyDisplay)
 
@@ -47,8 +46,6 @@ void CurrencyDisplay::Click(TabType tab) {
 	closeWindowsBeforeShop();
 	GoToShop(tab);
 }
-
-void CurrencyDisplay::OpenShop() { Click(Shop::lastTab()); }
 
 void CurrencyDisplay::GoToShop(TabType tab, bool hasResources) {
 	if (Scenes::activeName() == "Game") return OnShopWanted(tab, hasResources);

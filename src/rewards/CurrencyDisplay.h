@@ -8,8 +8,6 @@
 class CurrencyDisplay : public Component {
 public:
 	void Click(TabType tab);
-	// The shop as the player left it.
-	void OpenShop();
 
 	// Opens the shop from anywhere: in the hall at once, from another scene by way of the hall. Without `hasResources`
 	// the shop tells the player what is lacking. Closing the shop leads back to the window or the scene it was asked
@@ -25,5 +23,5 @@ private:
 	Ref<Object> m_parent;
 
 	FIELDS(CurrencyDisplay, m_parent)
-	OPERATIONS(CurrencyDisplay, Click, OpenShop)
+	OPERATIONS(CurrencyDisplay, Click)
 };

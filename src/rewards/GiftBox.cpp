@@ -12,19 +12,15 @@ bool GiftBox::holdsSecret() {
 }
 
 void GiftBox::openBox() {
-	if (m_isOpened) {
-		Close();
-		return;
+	if (!m_isOpened) {
+		m_isOpened = true;
+		m_boxAnimator->setTrigger("Open");
+		start(BlockButton());
+		return open();
 	}
-	m_isOpened = true;
-	m_boxAnimator->setTrigger("Open");
+	if (std::exchange(m_isTriedOn, true) || !tryOn()) return Close();
+	m_rewardImg->object()->setActive(false);
 	start(BlockButton());
-	open();
-}
-
-Task GiftBox::openOnLanding() {
-	co_await seconds(0.5);
-	if (!m_isOpened) openBox();
 }
 
 Task GiftBox::BlockButton() {
@@ -54,3 +50,7 @@ Task GiftBox::HideSoon() {
 }
 
 Ref<Sprite> GiftBox::icon(const Reward& reward) { return SpriteManager::instance().getReward(reward.Type); }
+
+Ref<Sprite> GiftBox::iconOf(CustomizePart kind) {
+	return Assets::find<Sprite>(ZevUtil::getPlayerPartTypeSpriteString(kind));
+}

@@ -1,13 +1,14 @@
 #pragma once
 
+#include "avatar/CustomizePart.h"
 #include "core/rewards/Reward.h"
 #include "engine/animate/Animator.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Label.h"
 #include "frame/screens/Window.h"
 
-// A closed box in front of the player: a tap opens it, the next one puts it away. Each gift gets a box of its own,
-// from Lazy::another.
+// A closed box in front of the player: a tap opens it, the next one puts it away. Something to wear is first a picture of
+// its kind, and then worn. Each gift gets a box of its own, from Lazy::another.
 class GiftBox : public Window {
 public:
 	void openBox();
@@ -16,15 +17,16 @@ public:
 
 protected:
 	virtual void open() {}
+	// Shows who wears what is in the box, in place of its picture. False for all other gifts.
+	virtual bool tryOn() { return false; }
 	virtual void Close() = 0;
 	// Adds a thing to the box, which appears with the first. Without an amount only its picture is shown.
 	void put(Ref<Sprite> sprite, float amount = 0);
-	// For what the player knows already: no tap is needed, though one may be quicker.
-	Task openOnLanding();
 	// The box is destroyed as soon as it has faded, and takes no taps meanwhile.
 	void vanish();
 
 	static Ref<Sprite> icon(const Reward& reward);
+	static Ref<Sprite> iconOf(CustomizePart kind);
 
 	Ref<Animator> m_boxAnimator;
 	Ref<Button> m_button;
@@ -34,7 +36,7 @@ private:
 	Task BlockButton();
 	Task HideSoon();
 
-	bool m_isOpened = false;
+	bool m_isOpened = false, m_isTriedOn = false;
 
 	FIELDS(GiftBox, m_boxAnimator, m_button, m_rewardImg)
 	OPERATIONS(GiftBox, openBox)

@@ -44,7 +44,7 @@ void RewardChestPopup::GiveRepReward() {
 	} else if (reward.rewardType == Thanks::SpecialCat) {
 		giveCat(reward.rewardId);
 	} else if (reward.rewardType == Thanks::PlayerItem) {
-		givePart(reward.rewardId, reward.playerCatPartType);
+		player.notifManager.setPartUnlockedBy(reward.rewardId, reward.playerCatPartType);
 	}
 
 	if (reward.claimType == ReputationReward::ClaimType::Permanent) {
@@ -65,14 +65,13 @@ void RewardChestPopup::giveCat(const std::string& typeId) {
 	m_newCat = ShopDatabase::getContract("hero")->GrantCatWithID(typeId);
 }
 
-void RewardChestPopup::givePart(const std::string& unlockableId, CustomizePart kind) {
-	const PlayerCatPart* part =
-	    PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(unlockableId, kind);
-	if (!part) return Log::error("No ", kind, " is unlocked by ", unlockableId);
-	Player::instance().notifManager.setUnlockedPart(part->stringID, kind);
-	if (!m_playerDisplayCase) return;
-	m_rewardImg->object()->setActive(false);
-	m_playerDisplayCase->show(*part, kind);
+bool RewardChestPopup::tryOn() {
+	if (!m_repReward || m_repReward->rewardType != Thanks::PlayerItem) return false;
+	const CustomizePart kind = m_repReward->playerCatPartType;
+	const auto* part =
+	    PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(m_repReward->rewardId, kind);
+	if (part) m_playerDisplayCase->show(*part, kind);
+	return part;
 }
 
 void RewardChestPopup::Close() {

@@ -19,10 +19,10 @@ public:
 
 private:
 	void open() override;
+	bool tryOn() override;
 	void Close() override;
 	void GiveRepReward();
 	void giveCat(const std::string& typeId);
-	void givePart(const std::string& unlockableId, CustomizePart kind);
 
 	Ref<PlayerCatPartDisplayCase> m_playerDisplayCase; // only a guild's chest has one
 	std::optional<ReputationReward> m_repReward;

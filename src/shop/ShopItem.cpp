@@ -9,7 +9,6 @@
 #include "heroes/IceboxLimit.h"
 #include "heroes/definitions/CatType.h"
 #include "shop/Purchaser.h"
-#include "shop/ShopDatabase.h"
 #include "shop/cards/GemMonthlyCardManager.h"
 #include "shop/cards/TokenMonthlyCardManager.h"
 
@@ -52,29 +51,13 @@ RewardEnum ShopItem::ticket() const {
 	return its != tickets.end() && Player::instance().garrison.amount(its->second) > 0 ? its->second : RewardEnum::NONE;
 }
 
-int ShopItem::priceNow() const {
-	if (redeemType != RedeemType::OutfitBundle || isCash()) return price;
-	int whole = 0, missing = 0;
-	for (const std::string& id : parts()) {
-		const Ref<ShopItem> part = ShopDatabase::GetItemByID(id);
-		whole += part->price;
-		if (!part->isBought()) missing += part->price;
-	}
-	return missing == 0 ? price : (price * missing + whole - 1) / whole;
-}
-
 std::pair<RewardEnum, int> ShopItem::shownPrice() const {
 	if (ticket() != RewardEnum::NONE) return {ticket(), Player::instance().garrison.amount(ticket())};
 	const RewardEnum kind = kindOf(priceType);
-	return {kind, kind == RewardEnum::NONE ? 0 : priceNow()};
+	return {kind, kind == RewardEnum::NONE ? 0 : price};
 }
 
-std::string ShopItem::priceText() const {
-	const auto [currency, amount] = shownPrice();
-	const std::string number = ZevUtil::displayNumber(amount);
-	const bool hasSpares = ticket() != RewardEnum::NONE && amount > 1;
-	return hasSpares ? filled(ReadXML::getString(ReadXML::Game, "menu_purchase_tickets"), number) : number;
-}
+std::string ShopItem::priceText() const { return ZevUtil::displayNumber(shownPrice().second); }
 
 RewardEnum ShopItem::lacking() const {
 	for (const QuestMaterial& material : m_materialCost) {
@@ -88,6 +71,15 @@ RewardEnum ShopItem::lacking() const {
 bool ShopItem::canAfford() const {
 	if (isCash() || priceType == Currency::Free) return true;
 	return shownPrice().first != RewardEnum::NONE && lacking() == RewardEnum::NONE;
+}
+
+std::string ShopItem::getShortage() const {
+	static const std::map<Currency, const char*> messages{{Currency::Basic, "tooltip_error_noGold"},
+	                                                      {Currency::Premium, "tooltip_error_noGems"},
+	                                                      {Currency::Double, "tooltip_errormaterials"},
+	                                                      {Currency::Honor, "tooltip_error_noHonor"}};
+	const auto message = messages.find(priceType);
+	return message == messages.end() ? "" : ReadXML::getString(ReadXML::Game, message->second);
 }
 
 bool ShopItem::canPay() const { return isCash() ? Purchaser::canPay(SKU) : canAfford(); }
@@ -120,7 +112,7 @@ void ShopItem::Buy(Action<> onBought) {
 	if (ticket() != RewardEnum::NONE) {
 		garrison.add(ticket(), -1);
 	} else if (priceType != Currency::Free) {
-		garrison.add(shownPrice().first, -priceNow());
+		garrison.add(shownPrice().first, -price);
 		for (const QuestMaterial& material : m_materialCost) ZevUtil::setMaterial(material.m_material, -material.cost);
 	}
 	Redeem();

@@ -46,16 +46,15 @@ public:
 
 	// The ticket that pays for it in place of its price, if the player holds one; else NONE.
 	RewardEnum ticket() const;
-	// The price, less the share of a set that the player has already.
-	int priceNow() const;
 	// What a button says of the price: the tickets in hand, or gold, gems or honor. NONE for what is free or costs
 	// money.
 	std::pair<RewardEnum, int> shownPrice() const;
-	// The same number in words that nobody takes for a price of five tickets: "1 of 5".
 	std::string priceText() const;
 	// The first thing of which the player has too little, materials before gold; else NONE.
 	RewardEnum lacking() const;
 	bool canAfford() const;
+	// What to tell a player who can't. Nothing for what only tickets pay, which nobody is offered without them.
+	std::string getShortage() const;
 	// The same, and the purse holds what costs money.
 	bool canPay() const;
 	// It brings a hero, and the roster is full.

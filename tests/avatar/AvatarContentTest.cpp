@@ -43,5 +43,7 @@ TEST_F(AvatarContent, WhatIsGivenAwayIsAPartAndEachPartIsGivenAway) {
 		for (const PlayerCatPart& part : PlayerCatSpriteDatabase::instance().GetAllPartsOfType(kind))
 			parts[part.unlockType].insert(part.unlockableID);
 	}
+	for (const char* kept : {"playercat_outfit_Harvester_Blue", "playercat_weapon_Pitchfork_Brown"})
+		EXPECT_EQ(parts[Unlock::Event].erase(kept), 1u) << "some garrisons have it";
 	for (const auto& [way, ids] : givenAway()) EXPECT_EQ(ids, parts[way]) << enumText(way);
 }

@@ -103,8 +103,7 @@ TEST_F(TheRedeemerTest, GivesWhatWasBought) {
 	     "VIP level 1, VIP tokens 100, Winter_ChristmasGift 20, Winter_Gingerbread 500, "
 	     "Winter_Polkagris 500, Winter_Snowball 500"},
 
-	    {"sku.tw.bundle.essentialpack.v2", "Gold 10000, Outfit Harvester_Blue 1, SoulGreen 10, VIP tokens 200, "
-	                                       "Weapon Pitchfork_Brown 1, barley_common 1"},
+	    {"sku.tw.bundle.essentialpack.v2", "Gold 10000, SoulGreen 10, VIP tokens 200, barley_common 1"},
 	    {"sku.tw.bundle.starterpack", "CatTicketRare 2, Gem 180, SoulBlue 4, SoulBlueRare 2, SoulGreen 4, "
 	                                  "SoulGreenRare 2, SoulRed 4, SoulRedRare 2, VIP level 1, VIP tokens 200, "
 	                                  "billie_common 1"},

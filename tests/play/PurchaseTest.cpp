@@ -7,7 +7,7 @@
 #include "shop/ShopDatabase.h"
 #include "shop/outfits/OutfitBoxDraw.h"
 #include "shop/purchase/PopupDisplayCase.h"
-#include "tests/play/Play.h"
+#include "tests/play/exclusive/Buying.h"
 
 #include <gtest/gtest.h>
 #include <ranges>
@@ -119,25 +119,25 @@ PLAY(OpensHeroBoxesWithATicketAndThenWithGold) {
 	play.picture("purchase-hero");
 
 	play.tap("Another");
-	EXPECT_EQ(garrison.Gold(), 5100) << "it asks first";
-	play.wait(0.3);
-	play.picture("purchase-another");
-	play.tap("Another");
 	EXPECT_EQ(garrison.Gold(), 100);
 	letTheHeroOut(play);
 	play.tap("Another");
+	play.wait(0.4);
+	play.picture("purchase-another");
+	EXPECT_EQ(play.label("GlobalErrorTooltipManager/Message/Bubble"), "You need more gold.");
 	EXPECT_EQ(Player::instance().cats.getAllCats().size(), 5u);
-	EXPECT_EQ(play.label("BigDisplayCase1/Title"), "Gold") << "the shop has opened on what is lacking";
+	EXPECT_TRUE(play.sees("Prizes/Prize/Hero")) << "who stays";
 	play.press(Key::Escape);
 	play.wait(1);
 	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
 	EXPECT_EQ(play.find("Garrison")->findAllBelow<Cat>().size(), 5u) << "both have walked into the yard";
 }
 
-PLAY(OnlyTheFirstHeroOfAKindIsNew) {
+PLAY(AHeroIsNewUntilTheBookIsRead) {
 	openWithAStore(play);
-	for (const auto& [hero, isNew] : {std::pair("aurelia_epic", true), {"aurelia_common", false}}) {
-		TheRedeemer::RedeemContractWithID(hero, ShopDatabase::GetItemByID("CatBoxNovice"),
+	for (const bool isNew : {true, false}) {
+		if (!isNew) Player::instance().notifManager.removeNewCat("aurelia");
+		TheRedeemer::RedeemContractWithID("aurelia_epic", ShopDatabase::GetItemByID("CatBoxNovice"),
 		                                  ShopDatabase::getContract("specific"));
 		letTheHeroOut(play);
 		EXPECT_EQ(play.sees("Prizes/Prize/New"), isNew);
@@ -173,11 +173,9 @@ PLAY(SellsNoHeroWithoutABedAndNoUpgradeWithoutMaterials) {
 
 PLAY(ASetIsThePlayersWhoHasItsPieces) {
 	openWithAStore(play);
-	using Piece = std::pair<const char*, const char*>;
-	for (const auto& [piece, price] :
-	     {Piece("playercat_outfit_Cupid_White", "55"), Piece("playercat_weapon_HeartWand_Red", "22")}) {
+	for (const char* piece : {"playercat_outfit_Cupid_White", "playercat_weapon_HeartWand_Red"}) {
 		showOfferOf(play, "outfitbundle.valentine");
-		EXPECT_EQ(play.label("Offer/Buy/Amount"), price) << "the wand alone costs 25";
+		EXPECT_EQ(play.label("Offer/Buy/Amount"), "55");
 		Player::instance().garrison.addBoughtItem(piece);
 	}
 	showOfferOf(play, "outfitbundle.valentine");
@@ -194,7 +192,7 @@ PLAY(FullStoresLoseNothingThatIsBought) {
 	tapBuyTwice(play);
 	EXPECT_EQ(garrison.Gems(), 975);
 	EXPECT_EQ(garrison.amount(RewardEnum::SoulRed), garrison.capacity(RewardEnum::SoulRed) + 4);
-	play.wait(3);
+	endTheCheer(play);
 
 	showOfferOf(play, "sku.tw.materialbundle.wood");
 	play.tap("Offer/Buy");
@@ -273,7 +271,7 @@ PLAY(ASubscriptionCanBeLeftToEnd) {
 	showOfferOf(play, "sku.tw.subscription.doublegoldexp");
 	play.tap("Offer/Buy");
 	play.tap("StoreSheet/Panel/Yes");
-	play.wait(3);
+	endTheCheer(play);
 	showOfferOf(play, "sku.tw.subscription.doublegoldexp");
 	play.picture("purchase-subscribed");
 	EXPECT_EQ(play.label("Offer/Renew/Text"), "Don't renew");

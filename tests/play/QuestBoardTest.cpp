@@ -116,7 +116,7 @@ PLAY(APartyIsChosenAndSentOut) {
 
 	Player& player = Player::instance();
 	ZevUtil::setMaterial(RewardEnum::Wood, 49 - ZevUtil::getRewardMaterial(RewardEnum::Wood));
-	EXPECT_EQ(refusalOfStart(play), "You need more materials.");
+	EXPECT_EQ(refusalOfStart(play), "You need more gold or materials.");
 	EXPECT_EQ(highlightCount(play), 1u);
 
 	play.tap("Panel/Backpack");

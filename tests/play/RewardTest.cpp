@@ -213,7 +213,10 @@ PLAY(TheAvatarTriesOnWhatAGuildGives) {
 	play.show("WhiskersChest")->find<RewardChestPopup>()->Show(*coat, Guild::Whiskers);
 	play.wait(1);
 	play.tap("WhiskersChest/Around");
-	play.wait(1.2);
+	play.wait(1);
+	EXPECT_TRUE(play.sees("Prizes/Prize"));
+	play.picture("guild-chest-coat");
+	play.tap("WhiskersChest/Around");
 	play.picture("guild-chest-part");
 	EXPECT_EQ(play.label("Part/Name"), "Merchant's Best");
 	EXPECT_FALSE(play.sees("Prizes/Prize"));

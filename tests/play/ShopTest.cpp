@@ -10,7 +10,7 @@
 #include "shop/ShopDatabase.h"
 #include "shop/screen/ShopManager.h"
 #include "tests/play/EnterHall.h"
-#include "tests/play/Play.h"
+#include "tests/play/exclusive/Buying.h"
 
 #include <gtest/gtest.h>
 
@@ -37,10 +37,8 @@ std::string shopMessage(Play& play) {
 
 void buyFromTile(Play& play, std::string_view tile) {
 	play.tap(tile);
-	play.wait(0.4);
-	play.tap("Offer/Buy");
-	play.tap("Offer/Buy");
-	play.wait(3);
+	payInPopup(play);
+	endTheCheer(play);
 }
 
 void clickTheStoreLink(TextOpenLink& text) {
@@ -85,7 +83,7 @@ PLAY(ShopShowsEveryTab) {
 	EXPECT_EQ(play.label("TallDisplayCase1/Buy/Words"), "$0.99");
 
 	play.tap("Tabs/Heroes");
-	EXPECT_EQ(play.label("BigDisplayCase2/Buy/Amount"), "1 of 2") << "the tickets in hand";
+	EXPECT_EQ(play.label("BigDisplayCase2/Buy/Amount"), "2") << "the tickets in hand";
 	EXPECT_FALSE(play.sees("BigDisplayCase2/New")) << "the player came by here a moment ago";
 	play.press(Key::Left);
 	EXPECT_EQ(firstOnSale(play), "Whiskers Tokens");
@@ -103,7 +101,7 @@ PLAY(ShopShowsEveryTab) {
 	play.open("Game");
 	play.wait(0.5);
 	play.press(Key::S);
-	EXPECT_EQ(firstOnSale(play), "Fortress 3") << "where the player left it";
+	EXPECT_EQ(firstOnSale(play), "Gems");
 }
 
 PLAY(ShopListsWhatBelongsOnEachTab) {

@@ -230,7 +230,7 @@ void TheRedeemer::Redeem(Ref<ShopItem> item) {
 	Log::debug("Redeeming ", item->id());
 	if (!player().tutManager.m_isTutorial && item->priceType != ShopItem::Currency::Free) {
 		GameAnalyticsManager::NewResourceEvent(GameAnalyticsManager::FlowType::Sink, reportedAs(item->priceType),
-		                                       static_cast<float>(item->priceNow()), enumText(item->productType),
+		                                       static_cast<float>(item->price), enumText(item->productType),
 		                                       item->id());
 	}
 	if (item->isRemembered()) player().garrison.addBoughtItem(item->id());

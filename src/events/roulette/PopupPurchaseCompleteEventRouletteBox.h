@@ -6,20 +6,17 @@
 class GuildLeaderOutfitBoxDisplayCase;
 class HeroCatOutfitDisplayCase;
 
-// The box with the roulette's prize, which is the player's by the time it appears.
+// The box with the roulette's prize, which is the player's by the time it appears. A hero then steps out of another one.
 class PopupPurchaseCompleteEventRouletteBox : public GiftBox {
 public:
-	// Claims the prize that waits, if one does, and shows it in a new box. A hero brings a box of its own.
+	// Claims the prize that waits, if one does, and shows it in a new box.
 	static void claimAndShow();
 
 private:
 	using Window::Show;
 	void Show(const RoulettePrize::Claimed& claimed);
-	void open() override;
-	void Close() override { vanish(); }
-	Task tryOn();
-	void showPart();
-	void showLook();
+	bool tryOn() override;
+	void Close() override;
 
 	Ref<GuildLeaderOutfitBoxDisplayCase> m_playerPartDisplayCase;
 	Ref<HeroCatOutfitDisplayCase> m_heroOutfitDisplayCase;

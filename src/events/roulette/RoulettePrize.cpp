@@ -4,7 +4,8 @@
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
 #include "events/ZevrinEventManager.h"
-#include "shop/gifts/HeroGift.h"
+#include "heroes/IceboxLimit.h"
+#include "shop/ShopDatabase.h"
 
 namespace {
 using BundleReward = EventRouletteSettings::BundleReward;
@@ -18,7 +19,6 @@ const EventRouletteSettings::BundleList* listOfEvent(const std::string& eventNam
 
 void givePrize(const BundleReward& prize) {
 	Player& player = Player::instance();
-	if (prize.isHero()) return HeroGift::giveWithBed(prize.rewards.front().extra);
 	if (prize.unlockId().empty()) {
 		for (const Reward& reward : prize.rewards) RewardManager::givePaid(reward);
 		return;
@@ -48,10 +48,13 @@ std::optional<RoulettePrize::Claimed> RoulettePrize::claim() {
 	const BundleReward* prize = list && record.size() == 2 ? list->at({record[0], record[1]}) : nullptr;
 	if (!prize) return {};
 
-	Claimed claimed{prize, {}};
+	Claimed claimed{prize, {}, {}};
 	if (!prize->unlockId().empty() && player.garrison.hasBought(prize->unlockId())) {
 		claimed.duplicateReward = list->playerPartDuplicateReward;
 		RewardManager::givePaid(*claimed.duplicateReward);
+	} else if (prize->isHero()) {
+		IceboxLimit().makeRoomForGift();
+		claimed.hero = ShopDatabase::getContract("hero")->GrantCatWithID(prize->rewards.front().extra);
 	} else {
 		givePrize(*prize);
 	}

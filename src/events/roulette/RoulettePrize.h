@@ -1,6 +1,7 @@
 #pragma once
 
 #include "events/roulette/EventRouletteSettings.h"
+#include "heroes/CatData.h"
 
 #include <optional>
 
@@ -10,6 +11,7 @@ public:
 	struct Claimed {
 		const EventRouletteSettings::BundleReward* prize = nullptr;
 		std::optional<Reward> duplicateReward; // given in place of a part or a look that the player had
+		Ref<CatData> hero;                     // has yet to step out of a box
 	};
 
 	// Takes the event's name, with its year.

@@ -3,7 +3,6 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/save/ZevrinJSON.h"
-#include "core/settings/GarrisonSettings.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Label.h"
@@ -16,6 +15,7 @@
 #include "heroes/roster/BoostExpPopup.h"
 #include "heroes/roster/Icebox.h"
 #include "heroes/roster/SellCatPopup.h"
+#include "shop/ShopItem.h"
 
 LISTED(IceboxInfo)
 
@@ -31,8 +31,8 @@ void refuse(const std::string& reason) {
 std::string fullYardText() {
 	const GarrsionData& garrison = Player::instance().garrison;
 	const int next = garrison.SleepHallLevel() + 1;
-	const bool isLast = next >= std::ssize(GarrisonSettings::instance().sleepHallCapacity);
-	if (isLast) return filled(gameText("menu_icebox_fullYard"), garrison.CatCapacity());
+	const bool isSold = Assets::has<ShopItem>(joined("upgrade.sleephall.level", next));
+	if (!isSold) return filled(gameText("menu_icebox_fullYard"), garrison.CatCapacity());
 	return filled(gameText("menu_icebox_visible_tooltip"), garrison.CatCapacity(), next + 1);
 }
 } // namespace

@@ -5,6 +5,7 @@
 #include "frame/widgets/WhileShown.h"
 #include "shop/ShopNews.h"
 #include "shop/celebrity/CelebrityVisitorSettings.h"
+#include "shop/outfits/OutfitBoxMenu.h"
 #include "shop/screen/ShopManager.h"
 
 LISTED(ExclusiveShop)
@@ -12,7 +13,9 @@ LISTED(ExclusiveShop)
 void ExclusiveShop::created() { m_tabs->OnTabShown.add(this, &ExclusiveShop::tabShown); }
 
 void ExclusiveShop::Show(bool showTab) {
-	MenuPanel::Show(showTab);
+	MenuPanel::Show(false);
+	m_ofBoxMenu->SetupListeners();
+	if (showTab) m_tabs->ShowTab(0);
 	m_celebTab->object()->setActive(!CelebrityVisitorSettings::instance().catIDs.empty());
 	markShards();
 	WhileShown::listen(object(), ScreenStack::instance().OnChanged, this, &ExclusiveShop::markShards);

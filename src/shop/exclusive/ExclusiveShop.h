@@ -3,6 +3,7 @@
 #include "frame/menus/MenuPanel.h"
 
 class MenuTab;
+class OutfitBoxMenu;
 
 // The shop for what the main shop's grid doesn't hold. Each of its tabs is a menu with rules of its own.
 class ExclusiveShop : public MenuPanel {
@@ -23,9 +24,10 @@ private:
 	void markShards();
 
 	Ref<MenuTab> m_ofBoxTab, m_subscriptionsTab, m_butterflyTab, m_limitedPacksTab, m_celebTab;
+	Ref<OutfitBoxMenu> m_ofBoxMenu;
 	Ref<Object> m_outfitboxNotif, m_purse;
 
-	FIELDS(ExclusiveShop, m_ofBoxTab, m_subscriptionsTab, m_butterflyTab, m_limitedPacksTab, m_celebTab,
+	FIELDS(ExclusiveShop, m_ofBoxTab, m_subscriptionsTab, m_butterflyTab, m_limitedPacksTab, m_celebTab, m_ofBoxMenu,
 	       m_outfitboxNotif, m_purse)
 	OPERATIONS(ExclusiveShop, Leave)
 };

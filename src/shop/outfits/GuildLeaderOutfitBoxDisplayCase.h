@@ -3,10 +3,13 @@
 #include "avatar/PlayerCatPartDisplayCase.h"
 #include "core/rewards/Reward.h"
 
+#include <optional>
+
 // The part that came out of an outfit box, and beside it what the player gets instead for one that they had.
 class GuildLeaderOutfitBoxDisplayCase : public PlayerCatPartDisplayCase {
 public:
-	void SetDuplicateReward(const Reward& reward);
+	// By what unlocks it. The reward is set where the player had it.
+	void show(const std::string& unlockableId, CustomizePart kind, const std::optional<Reward>& duplicateReward);
 
 private:
 	Ref<Object> m_duplicateHolderObject;

@@ -19,10 +19,9 @@ void OutfitBoxMenu::Show() {
 	WhileShown::listen(page(), ScreenStack::instance().OnChanged, this, &OutfitBoxMenu::CheckShopItem);
 }
 
-// The time on its tab is also seen from the other pages.
-void OutfitBoxMenu::Hide() {
-	Menu::Hide();
-	CheckShopItem();
+void OutfitBoxMenu::SetupListeners() {
+	if (Player::instance().garrison.hasUnlockedAllOutfits()) return m_tabTimer->stop();
+	countToTheGoldBox();
 }
 
 void OutfitBoxMenu::BuyButton() { lazy<PopupDisplayCase>()->Show(m_currentBox); }

@@ -13,7 +13,8 @@ class CountdownLabel;
 class OutfitBoxMenu : public Menu {
 public:
 	void Show() override;
-	void Hide() override;
+	// The shop has opened. Until this page is shown, its tab counts down to the next week.
+	void SetupListeners();
 	void BuyButton();
 
 private:

@@ -1,12 +1,14 @@
 #include "shop/outfits/OutfitBoxRewardImage.h"
 
-#include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/Player.h"
+#include "core/ZevUtil.h"
+#include "frame/display/SpriteManager.h"
 
 LISTED(OutfitBoxRewardImage)
 
 void OutfitBoxRewardImage::Setup(const GarrisonSettings::BoxOutfit& outfit) {
-	checkMark->setActive(Player::instance().garrison.hasUnlockedBoxOutfit(outfit.id));
-	const auto* part = PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(outfit.id, outfit.partType);
-	if (part) m_display->show(*part, outfit.partType);
+	const bool hasUnlocked = Player::instance().garrison.hasUnlockedBoxOutfit(outfit.id);
+	checkMark->setActive(hasUnlocked);
+	buttonImage->setSprite(Assets::find<Sprite>(ZevUtil::getPlayerPartTypeSpriteString(outfit.partType)));
+	buttonImage->setMaterial(SpriteManager::instance().greyUnless(hasUnlocked));
 }

@@ -1,16 +1,16 @@
 #pragma once
 
-#include "avatar/PlayerCatPartDisplayCase.h"
 #include "core/settings/GarrisonSettings.h"
+#include "engine/interface/Image.h"
 
-// One of the parts that an outfit box may hold, worn by the player's own cat: ticked once the player has it.
+// One of the parts that an outfit box may hold, as a picture of its kind: grey until the player has it, and then ticked.
 class OutfitBoxRewardImage : public Component {
 public:
 	void Setup(const GarrisonSettings::BoxOutfit& outfit);
 
 private:
 	Ref<Object> checkMark;
-	Ref<PlayerCatPartDisplayCase> m_display;
+	Ref<Image> buttonImage;
 
-	FIELDS(OutfitBoxRewardImage, checkMark, m_display)
+	FIELDS(OutfitBoxRewardImage, checkMark, buttonImage)
 };

@@ -1,27 +1,21 @@
 #include "shop/outfits/PopupPurchaseCompleteGuildLeaderOutfitBox.h"
 
-#include "avatar/PlayerCatSpriteDatabase.h"
-#include "core/Player.h"
 #include "shop/ads/AdsController.h"
 #include "shop/outfits/GuildLeaderOutfitBoxDisplayCase.h"
 
 LISTED(PopupPurchaseCompleteGuildLeaderOutfitBox)
 
 void PopupPurchaseCompleteGuildLeaderOutfitBox::Show(const OutfitBoxDraw& draw) {
-	Window::Show();
 	m_draw = draw;
+	put(iconOf(draw.outfit.partType));
 }
 
-Task PopupPurchaseCompleteGuildLeaderOutfitBox::tryOn() {
-	co_await until([this] { return m_outfitBoxCatDisplayCase->object()->shown(); });
-	const auto& [id, kind, tickets] = m_draw.outfit;
-	if (const auto* part = PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(id, kind))
-		m_outfitBoxCatDisplayCase->show(*part, kind);
-	if (m_draw.duplicateReward) m_outfitBoxCatDisplayCase->SetDuplicateReward(*m_draw.duplicateReward);
+bool PopupPurchaseCompleteGuildLeaderOutfitBox::tryOn() {
+	m_outfitBoxCatDisplayCase->show(m_draw.outfit.id, m_draw.outfit.partType, m_draw.duplicateReward);
+	return true;
 }
 
 void PopupPurchaseCompleteGuildLeaderOutfitBox::Close() {
 	vanish();
-	// Nothing comes between this box and the next.
-	if (Player::instance().garrison.OutfitBoxShards() == 0) AdsController::ShowInterstitial("outfitbox");
+	AdsController::ShowInterstitial("outfitbox");
 }

@@ -5,16 +5,15 @@
 
 class GuildLeaderOutfitBoxDisplayCase;
 
-// The box out of which the player's cat jumps, wearing the part that was drawn.
+// The box with the part that was drawn: the picture of its kind, and then the player's cat wearing it.
 class PopupPurchaseCompleteGuildLeaderOutfitBox : public GiftBox {
 public:
 	using Window::Show;
 	void Show(const OutfitBoxDraw& draw);
 
 private:
-	void open() override { start(tryOn()); }
+	bool tryOn() override;
 	void Close() override;
-	Task tryOn();
 
 	Ref<GuildLeaderOutfitBoxDisplayCase> m_outfitBoxCatDisplayCase;
 	OutfitBoxDraw m_draw;

@@ -4,7 +4,7 @@
 
 class CatBoxCatGenerator;
 
-// The hero that an item brings, as it will arrive, or in the look that the item sells.
+// The hero that an item brings, or who wears the look that it sells.
 class CatBoxSpecific : public ItemPreview {
 public:
 	void show(const ShopItem& item) override;

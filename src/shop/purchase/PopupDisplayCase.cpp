@@ -19,8 +19,8 @@
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "rewards/CurrencyDisplay.h"
 #include "shop/Purchaser.h"
-#include "shop/StationHint.h"
 #include "shop/purchase/ItemPreview.h"
+#include "shop/screen/ShopManager.h"
 #include "story/tutorial/TutorialMissionManagerIngame.h"
 #include "story/tutorial/TutorialMissionSettings.h"
 #include "story/tutorial/guides/TutorialMissionGuideButton.h"
@@ -34,7 +34,6 @@ void PopupDisplayCase::Show(Ref<ShopItem> item, Action<> onBought) {
 	m_onBought = std::move(onBought);
 	m_isOnOffer = [] { return true; };
 	m_secondTap->disarm();
-	m_isOpeningMany = false;
 	m_title->setText(item->getTitle());
 	m_aboutText->setText(item->getDescription());
 	// A single gift is all there is, and has its picture beside it.
@@ -75,7 +74,7 @@ void PopupDisplayCase::BuyButtonClicked() {
 		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "menu_market_noRoom"));
 	if (!m_shopitem->canAfford()) return tellShortage();
 	if (m_shopitem->lacksRoom()) return IncreaseLimitButtonClicked();
-	if (m_shopitem->isCash() || m_isOpeningMany || TutorialMissionSettings::isFirstBox(m_shopitem->id()) ||
+	if (m_shopitem->isCash() || TutorialMissionSettings::isFirstBox(m_shopitem->id()) ||
 	    m_secondTap->confirms(m_shopitem->id()))
 		m_shopitem->Buy({this, [this, id = m_shopitem->id()] { finish(id); }});
 }
@@ -180,30 +179,22 @@ void PopupDisplayCase::changeRenewal() {
 
 void PopupDisplayCase::setIceboxLimitCatAmount() {
 	m_catAmountBackground->setActive(m_shopitem->redeemType == ShopItem::RedeemType::Contract);
-	m_catAmountText->setText(IceboxLimit().text());
+	m_catAmountText->setText(IceboxLimit().text(Player::instance().vipManager.isVIPStatusActive()));
 }
 
+// The yard has a shop that sells gold and gems.
 void PopupDisplayCase::tellShortage() {
-	const RewardEnum lacking = m_shopitem->lacking();
-	if (lacking == RewardEnum::HonorToken)
-		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "tooltip_error_noHonor"));
-	if (lacking != RewardEnum::Gold && lacking != RewardEnum::Gem) return tellMissingMaterials();
+	const bool isForGold = m_shopitem->priceType == ShopItem::Currency::Basic;
+	const bool isForGems = m_shopitem->priceType == ShopItem::Currency::Premium;
+	if (!ShopManager::instance || (!isForGold && !isForGems)) return m_errorTooltip->showError(m_shopitem->getShortage());
 	Hide();
-	CurrencyDisplay::GoToShop(lacking == RewardEnum::Gold ? TabType::Gold : TabType::Gems, false);
-}
-
-void PopupDisplayCase::tellMissingMaterials() {
-	const std::string hint = StationHint::of(m_shopitem->m_materialCost);
-	m_errorTooltip->showError(hint.empty() ? ReadXML::getString(ReadXML::Game, "tooltip_errormaterials") : hint);
+	CurrencyDisplay::GoToShop(isForGold ? TabType::Gold : TabType::Gems, false);
 }
 
 // The store may answer after the player has closed the window or gone on to another item. The goods come all the same,
 // but nobody is told.
 void PopupDisplayCase::finish(const std::string& boughtId) {
 	if (!isOpen() || boughtId != m_shopitem->id()) return;
-	m_isOpeningMany = m_shopitem->redeemType == ShopItem::RedeemType::OutfitBox &&
-	                  m_shopitem->ticket() != RewardEnum::NONE && !Player::instance().garrison.hasUnlockedAllOutfits();
-	if (m_isOpeningMany) return refresh();
 	const Action<> onBought = m_onBought;
 	Hide();
 	onBought();

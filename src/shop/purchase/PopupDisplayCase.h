@@ -46,7 +46,6 @@ private:
 	std::string hurdle() const;
 	void setIceboxLimitCatAmount();
 	void tellShortage();
-	void tellMissingMaterials();
 	void finish(const std::string& boughtId);
 	void closeWhenOver();
 
@@ -69,7 +68,6 @@ private:
 	Ref<Object> currentItem;
 	Action<> m_onBought;
 	std::function<bool()> m_isOnOffer;
-	bool m_isOpeningMany = false; // outfit boxes, for which there are more shards
 
 	FIELDS(PopupDisplayCase, m_title, m_aboutText, displayCaseFrame, m_costs, m_gifts, buyButton, m_renewButton,
 	       currencyImage, m_purse, priceText, m_IAPprice, m_hurdleText, m_renewalText, m_vipExpText, m_catAmountText,

@@ -4,7 +4,7 @@
 
 class HeroCatOutfitDisplayCase;
 
-// The cheer for a hero's new look that was made or won. It goes away by itself.
+// The cheer for a hero's new look that was made or won.
 class PopupPurchaseCompleteCatOutfit : public Window {
 public:
 	using Window::Show;

@@ -6,13 +6,12 @@
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
-#include "frame/widgets/SecondTap.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "heroes/view/StoneCatCard.h"
 #include "online/rating/LikeTheGamePopup.h"
 #include "quests/results/NextStoryQuestPopup.h"
-#include "rewards/CurrencyDisplay.h"
 #include "shop/ShopDatabase.h"
 #include "shop/ads/AdsController.h"
 
@@ -23,34 +22,20 @@ constexpr double untilTheHeroIsSeen = 0.5;
 constexpr int boxesBetweenQuestions = 8;
 
 Ref<CatType> typeOf(const CatData& hero) { return CatTypeDatabase::instance().getCatType(hero.catTypeID); }
-
-// Of whatever rank: a gift may have brought the same hero at a higher one.
-bool isFirstOfItsKind(const CatData& hero) {
-	const std::string kind = typeOf(hero)->baseType + '_';
-	int times = 0;
-	for (const auto& [typeId, count] : Player::instance().cats.getAllCollectedTypes())
-		times += typeId.starts_with(kind) ? count : 0;
-	return times == 1;
-}
 } // namespace
 
 void PopupPurchaseCompleteContract::Show(const ShopItem& item, Ref<CatData> hero) {
 	Window::Show();
 	m_hero = hero;
-	m_newCat = isFirstOfItsKind(*hero);
+	m_newCat = std::ranges::count(Player::instance().notifManager.getNewCats(), typeOf(*hero)->baseType) > 0;
 	const bool isOnSale = item.tabType == TabType::Cats && item.catID.empty();
 	if (isOnSale && !Player::instance().tutManager.m_isTutorial) m_contract = ShopDatabase::GetItemByID(item.id());
 }
 
 void PopupPurchaseCompleteContract::BuyAnother() {
 	if (!m_buyMoreButton->shown() || !isOnTop()) return;
-	const bool isWithinReach = m_contract->canAfford() && !m_contract->lacksRoom();
-	if (isWithinReach && !m_secondTap->confirms()) return;
-	++LikeTheGamePopup::m_shouldShowLikeTheGamePopupCount; // nothing comes between this box and the next
-	Hide();
-	if (!m_contract->canAfford())
-		return CurrencyDisplay::GoToShop(m_contract->lacking() == RewardEnum::Gem ? TabType::Gems : TabType::Gold,
-		                                 false);
+	if (!m_contract->canAfford()) return GlobalErrorTooltipManager::instance().showTooltip(m_contract->getShortage());
+	Close();
 	if (m_contract->lacksRoom()) return lazy<BuyIceboxLimitPopup>()->Show();
 	m_contract->Buy();
 }

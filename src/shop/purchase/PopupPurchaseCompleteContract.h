@@ -5,7 +5,6 @@
 
 class CatData;
 class CatScreenShot;
-class SecondTap;
 class ShopItem;
 class StoneCatCard;
 
@@ -30,7 +29,6 @@ private:
 	Ref<Object> m_newCatNotif, m_buyMoreButton;
 	Ref<Label> m_gradeText, m_buyMoreButtonText;
 	Ref<Image> m_buyMoreButtonCurrency;
-	Ref<SecondTap> m_secondTap;
 	std::vector<Ref<Sound>> getCatSounds; // by grade
 	std::vector<Ref<Object>> m_feast;     // each grade above the lowest adds one
 
@@ -39,6 +37,6 @@ private:
 	bool m_newCat = false;
 
 	FIELDS(PopupPurchaseCompleteContract, m_catCard, m_catPic, m_newCatNotif, m_buyMoreButton, m_gradeText,
-	       m_buyMoreButtonText, m_buyMoreButtonCurrency, m_secondTap, getCatSounds, m_feast)
+	       m_buyMoreButtonText, m_buyMoreButtonCurrency, getCatSounds, m_feast)
 	OPERATIONS(PopupPurchaseCompleteContract, BuyAnother)
 };

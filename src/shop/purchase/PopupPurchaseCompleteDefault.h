@@ -4,7 +4,7 @@
 
 class ShopItem;
 
-// A short cheer for what is the player's own now. It goes away by itself.
+// A cheer for what is the player's own now.
 class PopupPurchaseCompleteDefault : public Window {
 public:
 	using Window::Show;

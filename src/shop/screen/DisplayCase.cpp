@@ -41,10 +41,7 @@ void DisplayCase::showPrice(const ShopItem& item) {
 	m_price->m_image->setEnabled(isCounted);
 	m_price->m_amount->object()->setActive(isCounted);
 	m_IAPprice->object()->setActive(!isCounted);
-	if (isCounted) {
-		m_price->showCost(currency, amount);
-		return m_price->m_amount->setText(item.priceText());
-	}
+	if (isCounted) return m_price->showCost(currency, amount);
 	m_IAPprice->setText(item.isCash() ? Purchaser::instance().getItemPriceString(item.SKU)
 	                                  : ReadXML::getString(ReadXML::Game, "button_free"));
 	m_IAPprice->setColor(ColorManager::priceColor(item.canPay()));

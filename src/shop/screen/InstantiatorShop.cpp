@@ -6,7 +6,7 @@ LISTED(InstantiatorShop)
 
 bool InstantiatorShop::Show(const std::string& tab) {
 	if (!m_prefab.ifMade()) m_prefab->OnClosed.add(this, &InstantiatorShop::shopClosed);
-	m_prefab->Show(tab.empty() ? Shop::lastTab() : enumValue<TabType>(tab).value());
+	m_prefab->Show(tab.empty() ? TabType::Gems : enumValue<TabType>(tab).value());
 	return PopupInstantiator::Show(tab);
 }
 

@@ -55,7 +55,6 @@ int Shop::indexOf(TabType type) const {
 
 void Shop::ActivateTab(int index) {
 	currentTab = m_tabs.at(index);
-	if (!Player::instance().tutManager.m_isTutorial) s_lastTab = currentTab->m_tabType;
 	ShopNews::open(currentTab->m_tabType);
 	currentTab->LoadTab();
 	m_explainsPurse = currentTab->m_tabType == TabType::Gems && !Preferences::instance().has(purseExplainedKey);

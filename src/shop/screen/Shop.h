@@ -14,8 +14,6 @@ public:
 	void Show(TabType type);
 	// Tells the player that they lack what this tab sells.
 	void ShowResourceMessage(TabType type) const;
-	// Where the player was last in this run of the game: at first the gems.
-	static TabType lastTab() { return s_lastTab; }
 
 	void BannerClicked();
 	// Marks the tab of the gems while some can be had for an ad.
@@ -38,8 +36,6 @@ private:
 	Ref<Label> m_bannerPrice;
 	Ref<Object> m_soldOut;     // in place of the tiles, when there are none
 	Ref<Sprite> m_purseSprite; // where the banner says what pocket money is, once
-
-	static inline TabType s_lastTab = TabType::Gems;
 
 	std::vector<Ref<ShopTab>> m_tabs;
 	Ref<ShopTab> currentTab;

@@ -6,6 +6,7 @@
 #include "engine/draw/Picture.h"
 #include "events/butterfly/ButterflyPlayerCatSettings.h"
 #include "tests/play/avatar/MakeAvatar.h"
+#include "tests/play/exclusive/Buying.h"
 #include "tests/play/missions/BeginMission.h"
 
 #include <gtest/gtest.h>
@@ -200,10 +201,8 @@ PLAY(ACostumeBoughtInTheEditorNeedsNoClaim) {
 	Player::instance().garrison.setGems(40);
 	tryOn(play, "Cupid_White");
 	play.tap("Stage/Panel/Buy");
-	play.wait(0.4);
-	play.tap("Offer/Buy");
-	play.tap("Offer/Buy");
-	play.wait(3);
+	payInPopup(play);
+	endTheCheer(play);
 	play.picture("editor-costume");
 	EXPECT_FALSE(play.sees("Claim"));
 	play.tap("Confirm");
@@ -219,10 +218,8 @@ PLAY(WhoLeavesTheEditorInANewLookIsAsked) {
 
 	tryOn(play, "Painter_Blue");
 	play.tap("Stage/Panel/Buy");
-	play.wait(0.4);
-	play.tap("Offer/Buy");
-	play.tap("Offer/Buy");
-	play.wait(3);
+	payInPopup(play);
+	endTheCheer(play);
 	stepTo(play, "Face", "Bookworm"); // of a later level
 	play.press(Key::Escape);
 	play.wait(0.3);
@@ -252,9 +249,8 @@ PLAY(BuysAPartInTheEditor) {
 	play.tap("Stage/Panel/Buy");
 	play.wait(0.4);
 	play.picture("editor-purchase");
-	play.tap("Offer/Buy");
-	play.tap("Offer/Buy");
-	play.wait(3);
+	payInPopup(play);
+	endTheCheer(play);
 	EXPECT_EQ(Player::instance().garrison.Gems(), 10);
 	play.tap("Confirm");
 	EXPECT_EQ(avatar().m_playerCatOutfitGear, "Painter_Blue");

@@ -88,7 +88,9 @@ PLAY(CheatsSetNumbersThatTheGameCanUse) {
 	enter(play, "Grid/QuestBoard", "4");
 	enter(play, "Grid/Metal station", "9");
 	enter(play, "Grid/Fortress", "8");
-	for (const char* item : {"upgrade.questboard.level5", "upgrade.metal.level10", "upgrade.sleephall.level8"})
+	EXPECT_TRUE(play.logged("INCORRECT LEVEL. Fortress levels are between 1-7"));
+	enter(play, "Grid/Fortress", "7");
+	for (const char* item : {"upgrade.questboard.level5", "upgrade.metal.level10", "upgrade.sleephall.level7"})
 		EXPECT_TRUE(garrison().hasBought(item)) << item;
 	EXPECT_EQ(garrison().MetalLevel(), 9);
 

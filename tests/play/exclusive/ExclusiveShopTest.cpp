@@ -40,13 +40,13 @@ PLAY(AnOutfitBoxCostsAShardThenGoldThenGems) {
 	play.tap("Box/Buy");
 	payInPopup(play);
 	EXPECT_EQ(partsFromBoxes(), 1) << "before the box is opened";
-	unpackBox(play, "outfit-box-opened");
+	unpackOutfit(play, "outfit-box-opened");
 	EXPECT_FALSE(play.sees("Tabs/Outfits/New"));
 	EXPECT_EQ(garrison.Gold(), 15000);
 
 	play.tap("Box/Buy");
 	payInPopup(play);
-	unpackBox(play);
+	unpackOutfit(play);
 	EXPECT_EQ(Player::instance().stats().boxOpens.outfitBox, 2);
 	EXPECT_EQ(play.label("Box/Buy/Amount"), "40");
 	play.picture("exclusive-outfits");
@@ -83,7 +83,7 @@ PLAY(AnOutfitThatThePlayerHasIsMadeUpFor) {
 	play.tap("Box/Buy");
 	for (const auto& outfit : GarrisonSettings::instance().m_boxOutfits) garrison.addUnlockedBoxOutfit(outfit.id);
 	payInPopup(play);
-	unpackBox(play, "outfit-box-duplicate");
+	unpackOutfit(play, "outfit-box-duplicate");
 	EXPECT_GT(wealth(), before);
 	EXPECT_TRUE(play.sees("Box/Complete"));
 	EXPECT_FALSE(play.find("Box/Buy")->find<Button>()->isInteractable());
@@ -149,7 +149,7 @@ PLAY(ACardLeadsToItsFirstDay) {
 		play.tap("Offer/Buy");
 		sayYesToTheStore(play);
 		play.waitFor(page);
-		play.wait(3);
+		endTheCheer(play);
 		play.tap(joined(page, "/Claim"));
 		EXPECT_TRUE(play.sees("CardDay1/Taken"));
 		play.skip(TimeSpan::fromDays(2));
@@ -208,6 +208,7 @@ PLAY(TheSubscriptionDoublesQuestsUntilThePurseIsShort) {
 	play.wait(0.4);
 	play.tap("Offer/Buy");
 	sayYesToTheStore(play);
+	endTheCheer(play);
 	EXPECT_TRUE(isDoubling());
 	play.skip(TimeSpan::fromDays(7.1));
 	Purse::open().pay(Purse::open().cents());

@@ -26,11 +26,11 @@ PLAY(AnybodyCanBecomeAVIP) {
 	EXPECT_FALSE(play.sees("Way/Gift"));
 	play.picture("vip-welcome");
 	play.tap("Welcome/Claim");
-	play.wait(3);
+	endTheCheer(play);
 	EXPECT_FALSE(play.sees("Welcome"));
 	play.tap("VIPTicket2");
 	payInPopup(play);
-	play.wait(3);
+	endTheCheer(play);
 	play.picture("vip-tickets");
 	EXPECT_EQ(vip.daysRemaining(), 10);
 	EXPECT_EQ(play.label("Panel/Running"), "Active: 9d 23h 59m");

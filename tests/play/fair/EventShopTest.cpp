@@ -58,7 +58,8 @@ PLAY(TheFairSellsItsGoods) {
 	play.wait(0.4);
 	play.picture("fair-goods-bought");
 	EXPECT_EQ(garrison.amount(RewardEnum::Halloween_Bones), 500);
-	play.wait(3);
+	play.wait(0.5);
+	play.tap("EventMaterialCheer/Around");
 
 	play.tap("Tabs/Heroes");
 	EXPECT_EQ(tilesOnShow(play), 2);
@@ -72,7 +73,7 @@ PLAY(TheFairSellsItsGoods) {
 	play.wait(0.5);
 	play.picture("fair-set");
 	payInPopup(play);
-	play.wait(3);
+	endTheCheer(play);
 	EXPECT_TRUE(PlayerCatSpriteDatabase::instance().getCatWeapon("Scythe_Black").isOwned());
 	EXPECT_TRUE(play.sees("BigEventDisplayCase3/Owned"));
 

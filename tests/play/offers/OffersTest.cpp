@@ -200,7 +200,7 @@ PLAY(AFirstPurchaseInTheShopEarnsThanks) {
 	play.picture("offers-first-gems");
 	play.tap("Offer/Buy");
 	sayYesToTheStore(play);
-	play.wait(2.5);
+	endTheCheer(play);
 	play.picture("offers-thanks");
 	play.tap("NewCustomerRewardPopup/Panel/Close");
 	EXPECT_EQ(ScreenStack::instance().top()->object()->name(), "Shop");
@@ -288,9 +288,9 @@ PLAY(ASetIsOnlyBoughtWhenAllOfItIsOwned) {
 	EXPECT_FALSE(play.sees("Shop/Sunflowers"));
 
 	lazy<PopupPurchaseCompleteCatOutfit>().another()->Show("knight_shiny");
-	play.wait(0.6);
+	play.wait(3);
 	play.picture("offers-new-look");
-	play.wait(2.5);
+	play.press(Key::Escape);
 	EXPECT_FALSE(play.sees("PopupPurchaseCompleteCatOutfit"));
 }
 

@@ -9,6 +9,7 @@
 #include "heroes/definitions/CatType.h"
 #include "shop/ShopDatabase.h"
 #include "tests/play/EnterHall.h"
+#include "tests/play/exclusive/Buying.h"
 
 #include <gtest/gtest.h>
 
@@ -259,9 +260,8 @@ PLAY(BuysSceneryAndKeepsThatOfAnEventThatEnds) {
 	play.tap("StageChoice1/Buy");
 	play.wait(0.4);
 	play.picture("picker-purchase");
-	play.tap("Offer/Buy");
-	play.tap("Offer/Buy");
-	play.wait(3);
+	payInPopup(play);
+	endTheCheer(play);
 	EXPECT_EQ(Player::instance().garrison.Gems(), 5);
 	play.tap("StageChoice1");
 	play.wait(0.3);
@@ -283,13 +283,17 @@ PLAY(AnEmptyPurseDoesNotClearTheStageUnasked) {
 	Player::instance().garrison.setGems(0);
 	play.tap("Shelf/Me");
 	openPicker(play, "Premium", "Stickers");
-	const auto tryToBuy = [&play] {
-		play.tap("StageChoice1/Buy");
-		play.wait(0.4);
-		play.tap("Offer/Buy");
-		play.wait(0.4);
-	};
-	tryToBuy();
+	play.tap("StageChoice1/Buy");
+	play.wait(0.4);
+	play.tap("Offer/Buy");
+	play.wait(0.4);
+	play.picture("showroom-short");
+	EXPECT_EQ(play.label("Offer/Message"), "You need more gems.");
+	play.press(Key::Escape);
+	play.press(Key::Escape);
+
+	play.press(Key::S);
+	play.wait(0.4);
 	play.picture("showroom-shop");
 	play.tap("Panel/Stay");
 	play.wait(1);
@@ -297,7 +301,8 @@ PLAY(AnEmptyPurseDoesNotClearTheStageUnasked) {
 	EXPECT_EQ(showroom->getAllObjects().size(), 1u);
 	EXPECT_EQ(SceneMessenger::instance().m_tabToShow, TabType::None) << "the hall must not open the shop later";
 
-	tryToBuy();
+	play.press(Key::S);
+	play.wait(0.4);
 	play.tap("Panel/Leave");
 	play.waitUntil("the shop", [] { return StateManager::instance().getState() == StateEnum::Shop; });
 	play.wait(1.5);

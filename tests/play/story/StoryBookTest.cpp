@@ -4,6 +4,7 @@
 #include "story/dialog/DialogControl.h"
 #include "story/replay/EventQuestGroup.h"
 #include "tests/play/EnterHall.h"
+#include "tests/play/exclusive/Buying.h"
 
 #include <gtest/gtest.h>
 
@@ -28,7 +29,7 @@ void confirmBundle(Play& play, const std::string& bundle, const char* confirmati
 	play.wait(0.4);
 	play.tap(confirmation);
 	play.wait(0.6);
-	play.waitUntil("the cheer to end", [&play] { return !play.sees("PopupPurchaseCompleteDefault"); });
+	if (play.sees("PopupPurchaseCompleteDefault")) endTheCheer(play);
 }
 } // namespace
 

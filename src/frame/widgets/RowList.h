@@ -27,8 +27,6 @@ public:
 	int page() const { return m_page; }
 	int pageCount() const;
 	void setPage(int page);
-	// Turns to the page with the item at this place in the list.
-	void reveal(int place) { setPage(m_pageSize > 0 ? place / m_pageSize : 0); }
 	// The player has turned the page, whose rows are filled by now.
 	Event<> OnPageTurned;
 

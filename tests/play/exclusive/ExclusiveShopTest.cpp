@@ -91,12 +91,14 @@ PLAY(AnOutfitThatThePlayerHasIsMadeUpFor) {
 
 PLAY(ALimitedPackIsSoldOnceAndOnlyToWhoHasABed) {
 	visitTheExclusiveShop(play, "Tabs/Packs");
-	play.tap("PackCard3");
+	play.picture("exclusive-packs");
+	play.tap("PackCard1");
 	sayYesToTheStore(play);
 	unpackBox(play);
-	EXPECT_TRUE(Player::instance().m_hasBoughtMythicPack);
-	play.picture("exclusive-packs");
-	play.tap("PackCard3");
+	EXPECT_TRUE(Player::instance().m_hasBoughtEssentialPack);
+	play.wait(1);
+	play.picture("exclusive-packs-bought");
+	play.tap("PackCard1");
 	play.wait(0.4);
 	EXPECT_FALSE(play.sees("StoreSheet"));
 	EXPECT_EQ(play.label("Packs/Message/Bubble"), "You have this pack already.");

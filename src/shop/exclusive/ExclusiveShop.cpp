@@ -44,6 +44,4 @@ void ExclusiveShop::tabShown(int tab) {
 	m_purse->setActive(tab != m_tabs->indexOf(m_butterflyTab)); // the only one that takes no pocket money
 }
 
-void ExclusiveShop::markShards() {
-	m_outfitboxNotif->setActive(Player::instance().garrison.OutfitBoxShards() > 0);
-}
+void ExclusiveShop::markShards() { m_outfitboxNotif->setActive(Player::instance().garrison.OutfitBoxShards() > 0); }

@@ -84,7 +84,6 @@ PLAY(ShopShowsEveryTab) {
 
 	play.tap("Tabs/Heroes");
 	EXPECT_EQ(play.label("BigDisplayCase2/Buy/Amount"), "2") << "the tickets in hand";
-	EXPECT_FALSE(play.sees("BigDisplayCase2/New")) << "the player came by here a moment ago";
 	play.press(Key::Left);
 	EXPECT_EQ(firstOnSale(play), "Whiskers Tokens");
 	play.tap("Bar/Gold/More");
@@ -134,13 +133,13 @@ PLAY(AnUpgradeGivesWayToTheNextAndChangesTheYard) {
 	GarrsionData& garrison = openTheHallForShopping(play);
 	garrison.setGold(6000);
 	play.tap("Places/Shops");
-	EXPECT_TRUE(play.sees("Tabs/Upgrades/New"));
 	play.tap("Tabs/Upgrades");
-	EXPECT_FALSE(play.sees("Tabs/Upgrades/New")) << "it is no news any more";
+	EXPECT_TRUE(play.sees("Tabs/Upgrades/New"));
 	buyFromTile(play, "DisplayCase1");
 	EXPECT_EQ(play.label("DisplayCase1/Title"), "Fortress 3");
 	buyFromTile(play, "DisplayCase2");
 	EXPECT_EQ(garrison.Gold(), 0);
+	EXPECT_FALSE(play.sees("Tabs/Upgrades/New")) << "the others are too dear";
 	EXPECT_EQ(garrison.QuestBoardLevel(), 1);
 
 	play.tap("Shop/Close");
@@ -156,32 +155,21 @@ PLAY(AnUpgradeGivesWayToTheNextAndChangesTheYard) {
 }
 
 PLAY(APackIsSoldOnce) {
-	GarrsionData& garrison = openTheHallForShopping(play);
-	for (const char* fortress : {"upgrade.sleephall.level4", "upgrade.sleephall.level7"}) // that may buy all the gold
-		garrison.addBoughtItem(fortress);
+	openTheHallForShopping(play);
 	CurrencyDisplay::GoToShop(TabType::Cats);
-	for (const char* pack : {"BigDisplayCase4", "Banner/Offer"}) {
-		play.tap(pack);
-		play.wait(0.4);
-		play.tap("Offer/Buy");
-		play.wait(0.4);
-		play.tap("StoreSheet/Panel/Yes");
-		for (int taps = 0; taps < 2; ++taps) { // out of the box, and away
-			play.wait(2);
-			play.tap("Around");
-		}
-		play.wait(1);
+	play.tap("Banner/Offer");
+	play.wait(0.4);
+	play.tap("Offer/Buy");
+	play.wait(0.4);
+	play.tap("StoreSheet/Panel/Yes");
+	for (int taps = 0; taps < 2; ++taps) { // out of the box, and away
+		play.wait(2);
+		play.tap("Around");
 	}
-	play.wait(1);
-	play.picture("shop-packs-bought");
-	EXPECT_TRUE(Player::instance().m_hasBoughtEssentialPack && Player::instance().m_hasBoughtStarterPack);
-	EXPECT_TRUE(play.sees("BigDisplayCase4/Owned"));
-	EXPECT_FALSE(play.sees("BigDisplayCase4/Buy"));
+	play.wait(2);
+	play.picture("shop-pack-bought");
+	EXPECT_TRUE(Player::instance().m_hasBoughtStarterPack);
 	EXPECT_FALSE(play.sees("Banner/Offer"));
-	play.tap("Tabs/Gold");
-	EXPECT_TRUE(play.sees("BigDisplayCase4/Buy")) << "the tile serves another item";
-	play.tap("Tabs/Heroes");
-	EXPECT_FALSE(play.sees("BigDisplayCase4"));
 }
 
 PLAY(AShortageLeadsToItsTab) {

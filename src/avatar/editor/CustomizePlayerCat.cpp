@@ -1,6 +1,5 @@
 #include "avatar/editor/CustomizePlayerCat.h"
 
-#include "avatar/AvatarNews.h"
 #include "avatar/editor/PlayerCatBuyButton.h"
 #include "avatar/editor/UnlockCatDisplayCase.h"
 #include "avatar/pictures/CaptureScreenshot.h"
@@ -64,7 +63,6 @@ Ref<Sprite> originOf(const PlayerCatPart& part) {
 void CustomizePlayerCat::started() {
 	begin(&PlayerCatSpriteDatabase::getAvailablePlayerCatParts);
 	forgetUnknownParts();
-	AvatarNews::lookAt();
 	goOnWithLook();
 	refresh();
 	m_playerCat->OnEarsForcedChanged.add(this, &CustomizePlayerCat::UpdateEarToggle);
@@ -164,24 +162,18 @@ void CustomizePlayerCat::showUltimate() { lazy<UltimatePreview>()->ShowWeapon(cu
 
 // The rules.
 
-// Those that the player hasn't tried on yet. A new tail of another base is found by way of that base, once there is
-// none for this one.
+// A new tail of another base is found by way of that base.
 std::set<std::string> CustomizePlayerCat::newParts(CustomizePart kind) const {
 	using enum CustomizePart;
-	std::set<std::string> ids, tailsOfOthers;
+	std::set<std::string> ids;
 	for (const auto& [id, itsKind] : news().getUnlockedParts()) {
-		if (m_triedOn.contains(id)) continue;
-		const bool isOfOther = itsKind == Hair && !id.starts_with(m_draft->worn(Base).stringID);
-		if (isOfOther) {
-			tailsOfOthers.insert(id);
-		} else if (itsKind == kind) {
-			ids.insert(id);
+		const auto isItsBase = [&](const PlayerCatPart& base) { return id.starts_with(base.stringID); };
+		if (itsKind != Hair || isItsBase(m_draft->worn(Base))) {
+			if (itsKind == kind) ids.insert(id);
+		} else if (kind == Base) {
+			const auto base = std::ranges::find_if(m_draft->offered(Base), isItsBase);
+			if (base != m_draft->offered(Base).end()) ids.insert(base->stringID);
 		}
-	}
-	if (kind != Base || tailsOfOthers.empty() || !newParts(Hair).empty()) return ids;
-	for (const PlayerCatPart& base : m_draft->offered(Base)) {
-		const auto isItsOwn = [&](const std::string& tail) { return tail.starts_with(base.stringID); };
-		if (std::ranges::any_of(tailsOfOthers, isItsOwn)) ids.insert(base.stringID);
 	}
 	return ids;
 }
@@ -203,7 +195,6 @@ std::optional<CustomizePart> CustomizePlayerCat::firstError() const {
 
 void CustomizePlayerCat::refresh() {
 	AvatarEditor::refresh();
-	m_triedOn.insert(currentPart().stringID);
 	for (const CustomizePart kind : AvatarDraft::kinds) showRow(kind);
 	showColorMarks();
 	showArrowPrompts();

@@ -81,7 +81,6 @@ private:
 	Ref<Window> m_leaveQuestion;
 
 	std::set<CustomizePart> m_lockedParts; // kinds that chance leaves alone
-	std::set<std::string> m_triedOn;       // on this visit
 	Ref<RunningTask> m_leaving;
 
 	FIELDS(CustomizePlayerCat, m_confirmButton, m_claimButton, m_earToggleButton, m_ultimateButton, m_partBuyButton,

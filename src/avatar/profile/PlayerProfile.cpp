@@ -1,6 +1,5 @@
 #include "avatar/profile/PlayerProfile.h"
 
-#include "avatar/AvatarNews.h"
 #include "avatar/pictures/CaptureScreenshot.h"
 #include "avatar/pictures/LoadPicture.h"
 #include "avatar/pictures/Portrait.h"
@@ -21,7 +20,7 @@ void PlayerProfile::Show() {
 	Window::Show();
 	Player& player = Player::instance();
 	m_newStoryNotif->setActive(player.notifManager.checkNewStoryQuest());
-	m_customizeNotif->setActive(AvatarNews::isOn());
+	m_customizeNotif->setActive(player.notifManager.partsUnlocked());
 	m_playerCat->setSavedCat();
 	m_playerCatName->setText(player.m_playerCatManager.getCatName());
 	const PlayerCatManager::Quotes quotes = player.m_playerCatManager.getQuotes();

@@ -2,7 +2,6 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
-#include "core/markers/SeenList.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/base/Random.h"
@@ -26,21 +25,6 @@ LISTED(EventRouletteMenu)
 namespace {
 constexpr int plentyOfGold = 50000;
 
-const SeenList s_seenTurns("SeenOnRoulette");
-
-// Each event has its own.
-std::vector<std::string> advisedTurns() {
-	if (!EventRouletteSettings::instance().getCurrentEventBundle()) return {};
-	const std::string event = ZevrinEventManager::GetCurrentEvent()->name();
-	Player& player = Player::instance();
-	player.EventRouletteGoldReset();
-	std::vector<std::string> turns;
-	if (RoulettePrize::isWaiting()) turns.push_back("Prize_" + event);
-	if (!player.HasDoneFreeRoulette(event)) turns.push_back("Free_" + event);
-	if (!player.eventRouletteHasBoughtGold && player.garrison.Gold() > plentyOfGold) turns.push_back("Gold_" + event);
-	return turns;
-}
-
 DateTime nextPoolTime() {
 	return Player::instance().eventRouletteRerollTime.date().addDays(
 	    EventRouletteSettings::instance().automaticRerollDelay);
@@ -53,7 +37,12 @@ void showPriceOf(const ShopItem& item, Image& icon, Label& text) {
 }
 } // namespace
 
-bool EventRouletteMenu::isTurnAdvised() { return s_seenTurns.isAnyNew(advisedTurns()); }
+bool EventRouletteMenu::isTurnAdvised() {
+	if (!EventRouletteSettings::instance().getCurrentEventBundle()) return false;
+	Player& player = Player::instance();
+	player.EventRouletteGoldReset();
+	return !player.eventRouletteHasBoughtGold && player.garrison.Gold() > plentyOfGold;
+}
 
 void EventRouletteMenu::Show() {
 	m_list = EventRouletteSettings::instance().getCurrentEventBundle();
@@ -61,7 +50,6 @@ void EventRouletteMenu::Show() {
 	m_eventName = ZevrinEventManager::GetCurrentEvent()->name();
 	Menu::Show();
 	OnClaimButtonClicked(); // what was won before the page was left
-	s_seenTurns.lookAt(advisedTurns());
 	Player::instance().eventRouletteHasNewPool = false;
 	WhileShown::listen(page(), ExternalTimer::OnTimerTick, this, &EventRouletteMenu::timerTick);
 }

@@ -7,7 +7,6 @@
 #include "engine/draw/DrawOrder.h"
 #include "engine/interface/Interface.h"
 #include "engine/scene/Time.h"
-#include "frame/notifications/NewMark.h"
 #include "frame/screens/KeyLocks.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
@@ -74,7 +73,7 @@ void Drawer::markHandle() {
 		if (!mark) continue;
 		mark->setActive(!m_isOpen && std::ranges::any_of(buttons(), [kind](const Ref<Object>& button) {
 			const Ref<Object> own = button->find(kind);
-			return own && own->active() && NewMark::isSeen(*own);
+			return own && own->active();
 		}));
 	}
 }

@@ -12,7 +12,6 @@
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "heroes/roster/IceboxCatCard.h"
 #include "heroes/roster/IceboxInfo.h"
-#include "heroes/roster/RosterNews.h"
 
 LISTED(Icebox)
 
@@ -44,7 +43,6 @@ void Icebox::started() {
 
 void Icebox::bindToPlayer() {
 	m_list.load();
-	RosterNews::lookAt();
 	showFromStart();
 	setLimitTextAmount();
 }
@@ -103,17 +101,12 @@ void Icebox::setDefaultInfo() {
 	cards.empty() ? iceboxInfo->RemoveCat() : select(cards.front()->m_catID);
 }
 
-void Icebox::updatePrompts() {
-	m_list.setVirtualCatCardPrompts();
-	RosterNews::lookAt();
-}
-
 void Icebox::updateMarks() {
 	for (const auto& card : iceboxCards->rows<IceboxCatCard>()) card->showMarks(*getVirtualCatCard(card->m_catID));
 }
 
 void Icebox::updateCat() {
-	updatePrompts();
+	m_list.setVirtualCatCardPrompts();
 	for (const auto& card : iceboxCards->rows<IceboxCatCard>()) {
 		if (card->m_catID == iceboxInfo->catID) card->setCat(card->m_catID);
 	}
@@ -122,7 +115,7 @@ void Icebox::updateCat() {
 
 void Icebox::removeCat() {
 	m_list.removeDismissed();
-	updatePrompts();
+	m_list.setVirtualCatCardPrompts();
 	showList();
 	setLimitTextAmount();
 }

@@ -35,7 +35,6 @@ private:
 	void CatClicked(IceboxVirtualCatCard* card);
 	void select(int catID);
 	void setDefaultInfo();
-	void updatePrompts(); // of who can rise
 	void setLimitTextAmount();
 
 	Ref<RowList> iceboxCards;

@@ -62,15 +62,19 @@ PLAY(TheRouletteIsFreeOnceThenCostsATicketGoldOrGems) {
 	play.picture("roulette-all");
 }
 
-PLAY(EachSeasonsFreeTurnIsMarked) {
-	for (const DateTime day : {autumnDay, DateTime(2026, 12, 10, 12)}) {
-		visitTheFair(play, day, "Tabs/Goods");
-		EXPECT_TRUE(play.sees("Wheel/New")) << day.text();
-		play.tap("Tabs/Wheel");
-		play.press(Key::Escape);
-		play.wait(1.2);
-		EXPECT_FALSE(play.sees("Fair/New")) << "the player has seen it";
-	}
+PLAY(ATurnForGoldIsMarkedForWhoHasPlenty) {
+	GarrsionData& garrison = visitTheFair(play, autumnDay, "Tabs/Goods");
+	const auto isMarked = [&] {
+		play.wait(1.1);
+		return play.sees("Tabs/Wheel/New");
+	};
+	garrison.setGold(50'000);
+	EXPECT_FALSE(isMarked());
+	garrison.setGold(50'001);
+	EXPECT_TRUE(isMarked());
+	Player::instance().eventRouletteGoldReset = ZevrinTimeWrapper::Now().addDays(3);
+	Player::instance().eventRouletteHasBoughtGold = true;
+	EXPECT_FALSE(isMarked());
 }
 
 PLAY(NewPrizesCostAnAdThenATicketOrGems) {
@@ -114,7 +118,6 @@ PLAY_AFTER(AfterMidnightTheRouletteGivesWhatItShows, AnUnclaimedPrizeWaitsAtTheR
 	play.wait(1.2);
 	ASSERT_TRUE(RoulettePrize::isWaiting());
 	ScreenStack::instance().closeAll();
-	EXPECT_TRUE(play.sees("Fair/New"));
 	play.tap("Season/Fair");
 	play.tap("Tabs/Wheel");
 	EXPECT_EQ(prizesClaimed(), 1);

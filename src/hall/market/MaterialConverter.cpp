@@ -7,7 +7,6 @@
 #include "core/texts/ReadXML.h"
 #include "engine/animate/Animator.h"
 #include "engine/interface/Button.h"
-#include "engine/interface/Interface.h"
 #include "engine/interface/Slider.h"
 #include "frame/bars/ProgressBar.h"
 #include "frame/display/ColorManager.h"
@@ -74,7 +73,6 @@ void MaterialConverter::startExchange() {
 	if (!m_secondTap->confirms(m_offer.from, m_offer.to, m_offer.steps)) return;
 	if (RunningExchange::start(m_offer)) SoundManager::instance().Play(m_clickSound);
 	updateDisplay();
-	Interface::changeMeaning(); // the button that ends the wait takes the place of this one
 }
 
 void MaterialConverter::endExchange() {

@@ -3,7 +3,6 @@
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
-#include "engine/interface/Interface.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/view/StoneCatCard.h"
 #include "quests/QuestType.h"
@@ -85,7 +84,6 @@ void CatSelection::addCard(StoneCatCard& card, const HeroListing::Entry& entry) 
 }
 
 void CatSelection::SelectCat(HeroListing::Entry entry) {
-	Interface::changeMeaning();                   // another hero takes this one's place
 	const Action<Ref<CatData>> chosen = m_chosen; // it may well start the choice for another seat
 	chosen(entry.hero);
 }

@@ -4,7 +4,6 @@
 #include "core/Player.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
-#include "engine/interface/Interface.h"
 #include "frame/bars/ProgressBar.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
@@ -32,7 +31,6 @@ void VIP_Popup::Show() {
 
 void VIP_Popup::ToggleMenu() {
 	m_currentMenu = m_currentMenu == VIP_MenuType::Benefit ? VIP_MenuType::Ticket : VIP_MenuType::Benefit;
-	Interface::changeMeaning(); // the same button leads back
 	UpdateUI();
 }
 

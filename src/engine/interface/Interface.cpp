@@ -4,10 +4,8 @@
 #include "engine/base/Log.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
-#include "engine/interface/Button.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Focus.h"
-#include "engine/interface/Label.h"
 #include "engine/interface/Raycaster.h"
 #include "engine/interface/Tell.h"
 #include "engine/interface/TextField.h"
@@ -106,19 +104,14 @@ void hover(Ref<PointerTarget> target) {
 	tell(target, &PointerTarget::pointerEntered);
 }
 
-// What pressing a thing does, as far as one can see: that goes by its name and, on a button, by its words. Numbers only
-// count. The same thing in one window after the other, such as the lids of many boxes, means the same, and so does all
-// that stands in the world, where things walk about.
+// What pressing a thing does, as far as one can see: that goes by its name and by its colour, such as green for yes and
+// gold for what costs something. The same thing in one window after the other, such as the lids of many boxes, means
+// the same, and so does all that stands in the world, where things walk about.
 std::string meaningOf(const Ref<PointerTarget>& target) {
 	const Ref<Canvas> canvas = target ? target->object()->findAbove<Canvas>() : nullptr;
 	if (!canvas || canvas->isInWorld()) return "";
-	std::string meaning = target->object()->described();
-	if (!target.as<Button>()) return meaning;
-	for (const Ref<Label>& label : target->object()->findAllBelow<Label>()) {
-		if (label->isLive()) meaning += label->text();
-	}
-	std::erase_if(meaning, [](char sign) { return sign >= '0' && sign <= '9'; });
-	return meaning;
+	const auto face = target->object()->find<Image>();
+	return target->object()->described() + (face && face->sprite() ? face->sprite()->name() : "");
 }
 
 // Notes a press. False when it isn't meant for its target: the second half of a double click is meant for what the

@@ -206,13 +206,9 @@ TEST_F(InterfaceTest, NothingIsPressedBeforeItCouldBeSeen) {
 	Focus::setStart(m_canvas);
 	clickAgain();
 	EXPECT_EQ(told(), "Next ") << "whoever goes on pressing the same thing means it";
-	const auto words = Object::make("Words", next->object())->add<Label>();
-	words->setText("Pay 3");
-	tap({50, 50});
-	words->setText("Pay 2");
-	clickAgain();
-	EXPECT_EQ(told(), "Next Next ") << "numbers only count";
-	words->setText("Refund");
+	const auto gold = std::make_unique<Sprite>(Picture());
+	gold->setName("button-gold");
+	next->object()->find<Image>()->setSprite(*gold);
 	clickAgain();
 	EXPECT_EQ(told(), "") << "it does something else by now";
 
@@ -228,11 +224,11 @@ TEST_F(InterfaceTest, NothingIsPressedBeforeItCouldBeSeen) {
 	wait(3);
 	Interface::interrupt();
 	wait(0.9);
-	tap({50, 50});
+	click({50, 50});
 	press({Key::Enter});
 	EXPECT_EQ(told(), "") << "nobody has asked for what came to the front";
 	wait(0.2);
-	tap({50, 50});
+	click({50, 50});
 	EXPECT_EQ(told(), "Next ");
 }
 

@@ -4,6 +4,7 @@
 #include "core/Player.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
+#include "engine/interface/Interface.h"
 #include "frame/bars/ProgressBar.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
@@ -30,6 +31,7 @@ void VIP_Popup::Show() {
 }
 
 void VIP_Popup::ToggleMenu() {
+	if (Interface::isDoubleClick()) return;
 	m_currentMenu = m_currentMenu == VIP_MenuType::Benefit ? VIP_MenuType::Ticket : VIP_MenuType::Benefit;
 	UpdateUI();
 }

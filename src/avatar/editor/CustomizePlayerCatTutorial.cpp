@@ -30,7 +30,6 @@ void CustomizePlayerCatTutorial::ShowPart(int step) {
 	constexpr int editorsReports = 5; // the tutorial numbers its reports, and the first ones are the editor's
 	if (Player::instance().tutManager.m_eventIndex < editorsReports) TutorialManager::sendAnalyticsEvent();
 	m_hasTried = false;
-	Interface::changeMeaning(); // the same button answers the next question
 	m_controls->setActive(step <= std::ssize(m_steps));
 	if (!m_controls->active()) {
 		const Action<std::string> chosen{this, &CustomizePlayerCatTutorial::selectOutfitPopupCallback};
@@ -53,7 +52,7 @@ void CustomizePlayerCatTutorial::selectColor(OutfitColor select) {
 }
 
 void CustomizePlayerCatTutorial::selectCatPartTutorial() {
-	if (!m_selectButton->shown()) return;
+	if (!m_selectButton->shown() || Interface::isDoubleClick()) return; // which answers one question
 	m_recustomizeText->setActive(true);
 	ShowPart(++partIndex);
 }

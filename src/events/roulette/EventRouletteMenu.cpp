@@ -5,7 +5,6 @@
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/base/Random.h"
-#include "engine/interface/Interface.h"
 #include "events/ZevrinEventManager.h"
 #include "events/roulette/EventRouletteBundlePopup.h"
 #include "events/roulette/EventRouletteRewardImage.h"
@@ -139,7 +138,6 @@ void EventRouletteMenu::PrizeSpin() {
 	const int prize = Random::shared().range(0, static_cast<int>(m_pool.size()));
 	RoulettePrize::SaveRewardForClaim(m_eventName, m_pool[prize]);
 	SetRouletteState(RouletteState::Spinning);
-	Interface::changeMeaning(); // the button to skip takes the place of the one that began the turn
 	m_spinner->StartSpin(m_rewardHolder->rows<Object>(), prize, {this, &EventRouletteMenu::SpinCallback});
 }
 

@@ -7,7 +7,6 @@
 #include "core/texts/ReadXML.h"
 #include "engine/animate/Animator.h"
 #include "engine/interface/Button.h"
-#include "engine/interface/Interface.h"
 #include "engine/interface/Slider.h"
 #include "frame/bars/ProgressBar.h"
 #include "frame/display/ColorManager.h"
@@ -72,7 +71,6 @@ void MaterialConverter::onSliderChange(float steps) {
 void MaterialConverter::startExchange() {
 	if (RunningExchange::start(m_offer)) SoundManager::instance().Play(m_clickSound);
 	updateDisplay();
-	Interface::changeMeaning(); // the button that ends the wait takes the place of this one
 }
 
 void MaterialConverter::endExchange() {

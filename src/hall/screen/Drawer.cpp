@@ -15,9 +15,13 @@
 
 LISTED(Drawer)
 
+void Drawer::Switch() {
+	if (!m_isOpen) return Unfold();
+	if (!Interface::isDoubleClick()) Fold();
+}
+
 void Drawer::Unfold() {
 	m_isOpen = true;
-	Interface::changeMeaning(); // the handle folds it again
 	markHandle();
 	KeyLocks::add(*this, {Key::Escape}, {this, &Drawer::close});
 }

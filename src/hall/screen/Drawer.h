@@ -14,7 +14,7 @@ class Drawer : public Visual {
 public:
 	bool needsRect() const override { return true; }
 
-	void Switch() { m_isOpen ? Fold() : Unfold(); }
+	void Switch();
 	void Unfold();
 	void Fold();
 	bool isOpen() const { return m_isOpen; }

@@ -52,8 +52,6 @@ void SaveChooser::mark(Choice choice) {
 	m_copyMarker->setActive(choice == Choice::Copy);
 	m_selectButton->setInteractable(choice != Choice::None);
 	m_secondTap->disarm();
-	const ServerSaveData& declined = choice == Choice::Copy ? m_localState : m_copyState;
-	m_secondTap->setQuestion(filled(text("menu_cloud_compare_sure"), nameIn(declined), declined.garrisonLevel));
 }
 
 void SaveChooser::SelectSave() {

@@ -154,6 +154,7 @@ PLAY(AMysteryGiftThatIsCollectedTwiceIsOneGift) {
 	lazy<DailyEventsMenu>()->Show(DailyTab::Calendar);
 	play.wait(0.3);
 	play.tap("Calendar/Collect");
+	play.wait(0.6);
 	Input::pressPointer();
 	play.wait(0.05);
 	play.letGo();

@@ -296,7 +296,7 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeAnotherGarrisonTakesTheAccounts
 	play.wait(0.4);
 	play.tap("Panel/Copy");
 	play.tap("Panel/Select");
-	EXPECT_TRUE(play.label("CompareCloudSavePopup/Panel/Message").starts_with("The garrison of Pia, level 13, "));
+	EXPECT_EQ(play.label("Panel/Message/Question"), "Sure? Tap again!");
 	play.picture("what-makes-way");
 	play.press(Key::Escape);
 	waitForNextUploadCheck(play);

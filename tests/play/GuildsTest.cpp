@@ -86,7 +86,7 @@ PLAY_AFTER(EarnsTheFirstGuildsChest, OpensAGuildsChestAfterTheWait) {
 	play.tap("Whiskers/Go");
 	play.wait(0.5);
 	play.picture("guilds-hurry");
-	play.skip(TimeSpan::fromHours(12));
+	play.skip(TimeSpan::fromHours(24));
 	EXPECT_FALSE(play.sees("InstantReputationPopup")) << "there is nothing left to pay for";
 	EXPECT_TRUE(play.sees("Guilds/New"));
 

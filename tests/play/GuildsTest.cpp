@@ -86,7 +86,7 @@ PLAY_AFTER(EarnsTheFirstGuildsChest, OpensAGuildsChestAfterTheWait) {
 	play.tap("Whiskers/Go");
 	play.wait(0.5);
 	play.picture("guilds-hurry");
-	play.skip(TimeSpan::fromHours(12));
+	play.skip(TimeSpan::fromHours(24));
 	EXPECT_FALSE(play.sees("InstantReputationPopup")) << "there is nothing left to pay for";
 	EXPECT_TRUE(play.sees("Guilds/New"));
 
@@ -125,9 +125,9 @@ PLAY_AFTER(OpensAGuildsChestAfterTheWait, GetsAGuildsRewardOnceAndHurriesTheNext
 	play.tap("Mighty/Go");
 	play.tap("Mighty/Go");
 	play.wait(0.5);
-	EXPECT_EQ(play.label("InstantReputationPopup/Panel/Buy"), "30");
+	EXPECT_EQ(play.label("InstantReputationPopup/Panel/Buy"), "50");
 	play.tap("InstantReputationPopup/Panel/Buy");
-	EXPECT_EQ(garrison.Gems(), 70);
+	EXPECT_EQ(garrison.Gems(), 50);
 	openTheGuildsChest(play, "Mighty");
 	EXPECT_EQ(ZevUtil::GetRepLevel(Guild::Mighty), 2);
 	EXPECT_EQ(ZevUtil::GetRepTokens(Guild::Mighty), 55);

@@ -26,7 +26,7 @@ void QuestChance::show(const PartyEvaluation& numbers) {
 	writeShare(*m_traits, "menu_qb_shareTraits", shares.traits, isUpToParty && shares.traits > 0);
 
 	stopTasks();
-	start(amountOverTimer(m_shown, isUpToParty ? numbers.succesRate : 100));
+	start(amountOverTimer(m_shown, numbers.succesRate));
 }
 
 Task QuestChance::amountOverTimer(int from, int to) {

@@ -5,6 +5,7 @@
 #include "engine/data/Preferences.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
+#include "frame/screens/ScreenStack.h"
 #include "online/accounts/GPGManager.h"
 #include "online/saves/ServerSaveManager.h"
 #include "services/online/GameServices.h"
@@ -78,6 +79,14 @@ void startFromTheTitle(Play& play) {
 	play.waitUntil(
 	    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
 	play.wait(1);
+}
+
+// Of a garrison that has just come.
+void closeFirstWindows(Play& play) {
+	for (int tries = 0; tries < 20; ++tries) {
+		play.wait(0.5);
+		if (!ScreenStack::instance().isBaseOnTop()) play.press(Key::Escape);
+	}
 }
 
 // The first of those that had to make way.
@@ -639,7 +648,7 @@ PLAY_AFTER(AsksBeforeACopyTakesTheGamesPlaceOnTheTitle, GivesBackTheGameThatACop
 // Each has a garrison of their own and plays it here in turn. Pia's began as a copy of Mildred's.
 PLAY(LosesNobodysGarrisonWhereThreePeopleShareAComputer) {
 	FarServer server;
-	play.open("Game");
+	enterHallAfterLessons(play);
 	struct Person {
 		const char* name;
 		int level, daysOfPlay;
@@ -661,9 +670,9 @@ PLAY(LosesNobodysGarrisonWhereThreePeopleShareAComputer) {
 		for (const Person& person : people) {
 			SCOPED_TRACE(person.name);
 			GPGManager::signOut();
-			Player::instance().m_shownStartPopups = true; // which would cover the way to sign in
 			if (isServerAwayAtFirst) server.misbehave("/slots/", {"", "text/plain", 503});
-			signInFromTheHall(play, person.name);
+			GPGManager::signInOrTell();
+			typePassword(play, person.name);
 			Player::SaveNow();
 			play.wait(1);
 			server.misbehave("");
@@ -674,7 +683,7 @@ PLAY(LosesNobodysGarrisonWhereThreePeopleShareAComputer) {
 			               [&] { return Player::isLoaded && Player::instance().garrison.Level() == person.level; });
 			play.waitUntil(
 			    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
-			play.wait(1);
+			closeFirstWindows(play);
 			for (const Person& each : people)
 				EXPECT_EQ(levelIn(store.saves.readSlot(*store.accounts.find(each.name))), each.level) << each.name;
 		}

@@ -25,6 +25,7 @@ public:
 
 	// Pages count from 0, and an empty list has one.
 	int page() const { return m_page; }
+	int pageSize() const { return m_pageSize; }
 	int pageCount() const;
 	void setPage(int page);
 	// Turns to the page with the item at this place in the list.

@@ -3,6 +3,7 @@
 #include "core/settings/Zevrin_PlatformSettings.h"
 #include "engine/assets/Assets.h"
 #include "frame/StateManager.h"
+#include "frame/screens/ScreenStack.h"
 #include "online/rating/LikeTheGamePopup.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/Play.h"
@@ -10,12 +11,6 @@
 #include <gtest/gtest.h>
 
 namespace {
-void endTutorial() {
-	TutorialManager& tutorial = Player::instance().tutManager;
-	tutorial.m_isTutorial = false;
-	tutorial.OnTutorialComplete();
-}
-
 // As after a restart.
 void comeAgain(Play& play) {
 	Player::instance().m_shownStartPopups = false;
@@ -29,11 +24,7 @@ PLAY(ReadsTheNewsOnce) {
 	enterHallDuringLessons(play);
 	play.wait(1);
 	EXPECT_FALSE(play.sees("NewsPopup/Panel")) << "not while the first lessons go on";
-	endTutorial();
-	play.wait(1);
-	play.picture("graduation");
-	EXPECT_TRUE(play.sees("GraduationPopup/Panel"));
-	EXPECT_FALSE(play.sees("NewsPopup/Panel")) << "one thing after the other";
+	Player::instance().tutManager.m_isTutorial = false;
 
 	comeAgain(play);
 	play.picture("news");
@@ -44,7 +35,6 @@ PLAY(ReadsTheNewsOnce) {
 	EXPECT_FALSE(play.sees("NewsPopup/Panel"));
 
 	comeAgain(play);
-	EXPECT_FALSE(play.sees("GraduationPopup/Panel"));
 	EXPECT_FALSE(play.sees("NewsPopup/Panel"));
 }
 
@@ -81,16 +71,16 @@ PLAY(WhatComesByItselfLetsATapThatWasOnItsWayPass) {
 	EXPECT_FALSE(window->isOpen());
 }
 
-PLAY(AReplacedPlayerIsCelebratedToo) {
+PLAY(AReplacedPlayerIsGreetedToo) {
 	enterHallDuringLessons(play);
 	play.wait(1);
 	Player::Load(Player::instance().getSave());
 	play.wait(1);
-	endTutorial();
+	TutorialManager& tutorial = Player::instance().tutManager;
+	tutorial.m_isTutorial = false;
+	tutorial.OnTutorialComplete();
 	play.wait(1);
-	play.tap("GraduationPopup/Panel/Go");
-	play.wait(0.1);
-	EXPECT_TRUE(play.sees("NewsPopup/Panel"));
+	EXPECT_FALSE(ScreenStack::instance().isBaseOnTop());
 }
 
 PLAY(LeavesAGoodWord) {

@@ -42,15 +42,14 @@ void PlayerProfile::goToCustomize() {
 }
 
 void PlayerProfile::setPlayerQuotes() {
-	PlayerCatManager& avatar = Player::instance().m_playerCatManager;
-	PlayerCatManager::Quotes quotes = avatar.getQuotes();
+	PlayerCatManager::Quotes quotes;
 	for (std::size_t i = 0; i < m_quotes.size(); ++i) {
 		std::string& quote = quotes.at(i) = m_quotes[i]->text();
 		if (!ZevrinJSON::ValidateInputString(quote))
 			quote = ReadXML::getString(ReadXML::Game, joined("profile_defQuote", i));
 		m_quotes[i]->setText(quote);
 	}
-	if (quotes != avatar.getQuotes()) avatar.setQuotes(quotes); // the usual ones go on following the language
+	Player::instance().m_playerCatManager.setQuotes(quotes);
 }
 
 void PlayerProfile::setStats() {

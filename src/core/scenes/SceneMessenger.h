@@ -1,11 +1,8 @@
 #pragma once
 
 #include "avatar/CustomizePart.h"
-#include "avatar/PlayerCatManager.h"
 #include "engine/scene/Persistent.h"
 #include "shop/TabType.h"
-
-#include <optional>
 
 class Quest;
 
@@ -20,8 +17,6 @@ public:
 	// The part that the avatar editor selects, and its kind.
 	std::string m_itemsToShow;
 	CustomizePart m_partToShow = CustomizePart::Face;
-	// The unsaved look that the avatar editor was left with for the shop.
-	std::optional<PlayerCatManager> m_lookToFinish;
 
 	// The quest that is being fought for, and the minutes that the battle takes off it.
 	Ref<Quest> m_quest;

@@ -25,6 +25,7 @@ public:
 
 	// Pages count from 0, and an empty list has one.
 	int page() const { return m_page; }
+	int pageSize() const { return m_pageSize; }
 	int pageCount() const;
 	void setPage(int page);
 	// The player has turned the page, whose rows are filled by now.

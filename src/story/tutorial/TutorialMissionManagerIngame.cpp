@@ -98,6 +98,8 @@ void TutorialMissionManagerIngame::DestroyManager() {
 
 void TutorialMissionManagerIngame::addMissionsInternal() {
 	const TutorialMissionSettings& settings = TutorialMissionSettings::instance();
+	if (std::ssize(getCurrentMissions()) < slotCount)
+		Log::debug("TutorialMissionManagerIngame.cs addMissions() create new missions");
 	while (std::ssize(getCurrentMissions()) < slotCount) {
 		const TutorialMission* next = settings.getNextMission();
 		if (!next) break;

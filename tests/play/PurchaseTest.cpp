@@ -171,6 +171,17 @@ PLAY(SellsNoHeroWithoutABedAndNoUpgradeWithoutMaterials) {
 	}
 }
 
+PLAY(TheBedsOfAVIPAreCountedWhileDaysRun) {
+	openWithAStore(play);
+	VIP& vip = Player::instance().vipManager;
+	vip.setLevel(1);
+	showOfferOf(play, "contract.novice");
+	EXPECT_EQ(play.label("Beds/Text"), "3/32");
+	vip.addDays(1);
+	showOfferOf(play, "contract.novice");
+	EXPECT_TRUE(play.label("Beds/Text").ends_with("+8"));
+}
+
 PLAY(ASetIsThePlayersWhoHasItsPieces) {
 	openWithAStore(play);
 	for (const char* piece : {"playercat_outfit_Cupid_White", "playercat_weapon_HeartWand_Red"}) {

@@ -205,9 +205,6 @@ PLAY(AShortageLeadsToItsTabAndBack) {
 	play.tap("Offer/Buy");
 	EXPECT_EQ(shopMessage(play), "You need more gold.");
 	EXPECT_EQ(firstOnSale(play), "Gold");
-	play.tap("Tabs/Heroes");
-	play.tap("BigDisplayCase1");
-	play.wait(0.4);
 	play.tap("Bar/Gems/More");
 
 	play.press(Key::Escape);

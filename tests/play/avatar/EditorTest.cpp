@@ -286,9 +286,7 @@ PLAY(ALookWaitsWhileItsPartIsPaidFor) {
 	EXPECT_EQ(play.label("Rows/Face"), "Fearless") << "keys that lead out of the scene are for other screens";
 
 	play.find("Editor")->find<CustomizePlayerCat>()->findAndSelectPart("Painter_Blue", CustomizePart::Outfit);
-	play.tap("Stage/Panel/Buy");
-	play.wait(0.4);
-	play.tap("Offer/Buy");
+	play.tap("Bar/Gems/More");
 	play.waitFor("Shop/Close");
 	play.wait(0.5);
 	play.press(Key::Escape);

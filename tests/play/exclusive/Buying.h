@@ -21,21 +21,13 @@ inline void endTheCheer(Play& play) {
 	play.tap("PopupPurchaseCompleteDefault/Around");
 }
 
-// Opens the box that has just appeared, and puts it away.
+// Opens the box that has just appeared, looks at all that comes out, and puts it away.
 inline void unpackBox(Play& play, std::string_view picture = "") {
+	constexpr int mostTaps = 5; // a hero may step out of a second box
 	play.wait(1);
-	play.tap("Around");
-	play.wait(1.5);
-	if (!picture.empty()) play.picture(picture);
-	play.tap("Around");
-	play.wait(0.5);
-}
-
-// The same for something to wear, whose picture comes first.
-inline void unpackOutfit(Play& play, std::string_view picture = "") {
-	unpackBox(play);
-	play.wait(0.5);
-	if (!picture.empty()) play.picture(picture);
-	play.tap("Around");
-	play.wait(0.5);
+	for (int taps = 0; taps < mostTaps && play.sees("Around"); ++taps) {
+		play.tap("Around");
+		play.wait(1.5);
+		if (!picture.empty() && play.sees("Around")) play.picture(picture);
+	}
 }

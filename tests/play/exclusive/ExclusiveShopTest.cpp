@@ -40,13 +40,13 @@ PLAY(AnOutfitBoxCostsAShardThenGoldThenGems) {
 	play.tap("Box/Buy");
 	payInPopup(play);
 	EXPECT_EQ(partsFromBoxes(), 1) << "before the box is opened";
-	unpackOutfit(play, "outfit-box-opened");
+	unpackBox(play, "outfit-box-opened");
 	EXPECT_FALSE(play.sees("Tabs/Outfits/New"));
 	EXPECT_EQ(garrison.Gold(), 15000);
 
 	play.tap("Box/Buy");
 	payInPopup(play);
-	unpackOutfit(play);
+	unpackBox(play);
 	EXPECT_EQ(Player::instance().stats().boxOpens.outfitBox, 2);
 	EXPECT_EQ(play.label("Box/Buy/Amount"), "40");
 	play.picture("exclusive-outfits");
@@ -83,7 +83,7 @@ PLAY(AnOutfitThatThePlayerHasIsMadeUpFor) {
 	play.tap("Box/Buy");
 	for (const auto& outfit : GarrisonSettings::instance().m_boxOutfits) garrison.addUnlockedBoxOutfit(outfit.id);
 	payInPopup(play);
-	unpackOutfit(play, "outfit-box-duplicate");
+	unpackBox(play, "outfit-box-duplicate");
 	EXPECT_GT(wealth(), before);
 	EXPECT_TRUE(play.sees("Box/Complete"));
 	EXPECT_FALSE(play.find("Box/Buy")->find<Button>()->isInteractable());

@@ -290,9 +290,8 @@ PLAY(AnEmptyPurseDoesNotClearTheStageUnasked) {
 	play.picture("showroom-short");
 	EXPECT_EQ(play.label("Offer/Message"), "You need more gems.");
 	play.press(Key::Escape);
-	play.press(Key::Escape);
 
-	play.press(Key::S);
+	play.tap("Bar/Gems/More");
 	play.wait(0.4);
 	play.picture("showroom-shop");
 	play.tap("Panel/Stay");
@@ -301,7 +300,8 @@ PLAY(AnEmptyPurseDoesNotClearTheStageUnasked) {
 	EXPECT_EQ(showroom->getAllObjects().size(), 1u);
 	EXPECT_EQ(SceneMessenger::instance().m_tabToShow, TabType::None) << "the hall must not open the shop later";
 
-	play.press(Key::S);
+	openPicker(play, "Premium", "Stickers");
+	play.tap("Bar/Gems/More");
 	play.wait(0.4);
 	play.tap("Panel/Leave");
 	play.waitUntil("the shop", [] { return StateManager::instance().getState() == StateEnum::Shop; });

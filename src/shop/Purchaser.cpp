@@ -111,7 +111,9 @@ std::string Purchaser::getItemPriceString(const std::string& sku) const {
 }
 
 std::string Purchaser::calculateOriginalPrice(const std::string& sku, double shavedPercent) const {
-	const double cents = std::round(price(sku).value_or(0) / (1 - shavedPercent));
+	const std::optional<int> price = this->price(sku);
+	if (!price) return ReadXML::getString(ReadXML::Game, "shop_unavailable");
+	const double cents = std::round(*price / (1 - shavedPercent));
 	return ZevUtil::withLocalPoint(joined(cents / 100)) + StorePrices::instance().m_currencyCode;
 }
 

@@ -76,6 +76,7 @@ PLAY_AFTER(DressesAHero, WearsWhatWasBoughtAndCrafted) {
 	play.wait(2);
 	EXPECT_EQ(player.garrison.Gems(), 0);
 	play.picture("armory-bought");
+	play.tap("PopupPurchaseCompleteDefault/Around");
 	EXPECT_TRUE(play.sees("Middle/New/Mark"));
 	play.tap("Panel/Wear");
 	EXPECT_FALSE(play.sees("Middle/New/Mark"));

@@ -32,8 +32,10 @@ void openTheGuildsChest(Play& play, const std::string& guild) {
 	play.tap(guild + "Chest/Around");
 	play.wait(1.5);
 	play.picture("guilds-chest-" + guild);
-	play.tap(guild + "Chest/Around");
-	play.wait(1);
+	for (int taps = 0; taps < 3 && play.sees(guild + "Chest/Around"); ++taps) {
+		play.tap(guild + "Chest/Around");
+		play.wait(1);
+	}
 }
 } // namespace
 

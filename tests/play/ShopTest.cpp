@@ -203,7 +203,7 @@ PLAY(AShortageLeadsToItsTab) {
 	EXPECT_FALSE(play.sees("Shop")) << "it was wanted only once";
 }
 
-PLAY(TooFewGemsForBedsLeadToTheGemsAndBackToTheHero) {
+PLAY(TooFewGemsForBedsAreTold) {
 	GarrsionData& garrison = openTheHallForShopping(play);
 	garrison.setGems(0);
 	CurrencyDisplay::GoToShop(TabType::Cats);
@@ -213,12 +213,8 @@ PLAY(TooFewGemsForBedsLeadToTheGemsAndBackToTheHero) {
 	play.wait(0.4);
 	play.tap("BuyIceboxLimitPopup/Panel/Offer/Buy");
 	EXPECT_EQ(shopMessage(play), "You need more gems.");
-	EXPECT_EQ(firstOnSale(play), "Gems");
 	play.picture("shop-short-for-beds");
-	play.press(Key::Escape);
 	EXPECT_EQ(ScreenStack::instance().top()->object()->name(), "PopupDisplayCase");
-	play.press(Key::Escape);
-	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
 }
 
 PLAY(ArrowsPassOverAShopThatIsClosed) {

@@ -59,7 +59,8 @@ Ref<Quest> fight(Play& play, const std::string& id, const std::vector<std::strin
 void goBackToCamp(Play& play) {
 	play.waitFor("LeaveBattlePopup/Panel/Return");
 	play.tap("LeaveBattlePopup/Panel/Return");
-	play.waitFor("QuestBoard");
+	play.waitFor("Places/Quests");
+	play.tap("Places/Quests");
 	play.wait(0.5);
 }
 

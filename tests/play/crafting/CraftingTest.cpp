@@ -249,7 +249,7 @@ PLAY(MarketExchangesAfterAWait) {
 	ASSERT_TRUE(RunningExchange::start({RewardEnum::Gold, RewardEnum::RareCloth, 2}));
 	stores().setAmount(RewardEnum::RareCloth, stores().capacity(RewardEnum::RareCloth) - 1);
 	play.skip(TimeSpan::fromMinutes(30));
-	tapAndWait(play, "Running/Claim");
+	play.tap("Running/Claim");
 	EXPECT_EQ(play.label("Gain/Up/Amount"), "<b>+</b>2");
 	EXPECT_EQ(stores().amount(RewardEnum::RareCloth), stores().capacity(RewardEnum::RareCloth) + 1)
 	    << "the stores have filled up meanwhile, but this was paid for";

@@ -66,6 +66,7 @@ PLAY(TheHighestVIPHasItAll) {
 	vip.addDays(30);
 	EXPECT_TRUE(ring->isEnabled());
 	EXPECT_EQ(ring->sprite(), VIP_Settings::instance().levels.back().guildLevelCoin);
+	play.wait(0.2);
 	play.picture("vip-hall");
 
 	play.tap("Offers/Patron");

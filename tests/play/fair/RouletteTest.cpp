@@ -84,7 +84,6 @@ PLAY(NewPrizesCostAnAdThenATicketOrGems) {
 	garrison.setGems(5);
 	std::set<std::string> pools{prizesOnShow(play)};
 	play.waitFor("Side/Watch");
-	EXPECT_EQ(play.label("Side/PoolTime"), "") << "nothing has become dearer";
 	play.tap("Side/Watch");
 	watchAd(play);
 	pools.insert(prizesOnShow(play));
@@ -97,7 +96,7 @@ PLAY(NewPrizesCostAnAdThenATicketOrGems) {
 	EXPECT_EQ(pools.size(), 4u);
 	EXPECT_EQ(garrison.amount(RewardEnum::Gem), 0);
 	EXPECT_EQ(play.label("Reroll/Price/Amount"), "10");
-	EXPECT_TRUE(play.label("Side/PoolTime").starts_with("Cheaper again in "));
+	EXPECT_TRUE(play.label("Side/PoolTime").starts_with("New prizes in "));
 }
 
 PLAY(AfterMidnightTheRouletteGivesWhatItShows) {

@@ -14,6 +14,7 @@ namespace {
 void enterHallWithAds(Play& play) {
 	play.open("Game");
 	AdsController::Init();
+	Player::instance().m_freeGemPromptTime = {};
 	play.wait(2.1);
 }
 } // namespace

@@ -574,9 +574,9 @@ PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {
 	    {{""}, true},
 	    {{"[1]"}, true},
 	    {{R"({"status": "error"})"}, true},
-	    {{"<html>Welcome</html>"}, true, "The server's copy is damaged. Your game stays as it is."},
-	    {{Player::instance().getSave()}, true, "Your game here is the newest."},
-	    {{better.substr(0, better.size() / 2)}, true, "The server's copy is damaged. Your game stays as it is."}};
+	    {{"<html>Welcome</html>"}, true, "Error: Server save data is corrupted"},
+	    {{Player::instance().getSave()}, true, "Local save is up to date"},
+	    {{better.substr(0, better.size() / 2)}, true, "Error: Server save data is corrupted"}};
 	play.wait(3); // the game looks at an answer while the player rests
 	for (const Case& tried : cases) {
 		SCOPED_TRACE(joined(tried.reply.status, ' ', tried.reply.body.substr(0, 20)));

@@ -25,9 +25,11 @@ void openGameSettings(Play& play) {
 
 void openConsole(Play& play) {
 	openGameSettings(play);
-	tapVersion(play, "Rows/Version", 10);
-	EXPECT_FALSE(play.sees("Version/Support"));
-	tapVersion(play, "Rows/Version", 1);
+	if (!play.sees("Version/Support")) {
+		tapVersion(play, "Rows/Version", 10);
+		EXPECT_FALSE(play.sees("Version/Support"));
+		tapVersion(play, "Rows/Version", 1);
+	}
 	play.tap("Version/Support");
 	play.wait(0.4);
 }

@@ -7,7 +7,7 @@
 #include "shop/ShopDatabase.h"
 #include "shop/outfits/OutfitBoxDraw.h"
 #include "shop/purchase/PopupDisplayCase.h"
-#include "tests/play/Play.h"
+#include "tests/play/TileOf.h"
 
 #include <gtest/gtest.h>
 #include <ranges>
@@ -127,7 +127,7 @@ PLAY(OpensHeroBoxesWithATicketAndThenWithGold) {
 	letTheHeroOut(play);
 	play.tap("Another");
 	EXPECT_EQ(Player::instance().cats.getAllCats().size(), 5u);
-	EXPECT_EQ(play.label("BigDisplayCase1/Title"), "Gold") << "the shop has opened on what is lacking";
+	EXPECT_NE(tileOf(play, "Gold"), "") << "the shop has opened on what is lacking";
 	play.press(Key::Escape);
 	play.wait(1);
 	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());

@@ -5,7 +5,8 @@
 
 // What records of a class must keep to beyond the kinds of their fields. A class says it in its .cpp:
 //
-//     const Rule<Sound> s_soundRule([](const Sound& sound) { Rules::demand(!sound.m_takes.empty(), "It has no takes");
+//     const Rule<Sound> s_soundRule([](const Sound& sound) {
+//         Rules::demand(!sound.m_takes.empty(), "A sound needs a take");
 //     });
 //
 // A record that breaks a rule is refused while content is packed, with its line. The running game asks for none.

@@ -51,7 +51,8 @@ TEST(Packer, RefusesFilesThatNobodyCouldUse) {
 	    {"dialogs/words.yaml", "# f\xFCr alle\n", "words.yaml:1: this is no UTF-8"},
 	};
 	for (const auto& [file, text, complaint] : faults) {
-		const std::string errors = complaints({{"art/hall/door.svg", door}, {file, text}});
+		const std::string errors =
+		    complaints({{"art/hall/door.svg", door}, {"art/story/cast.yaml", "cast: {}"}, {file, text}});
 		EXPECT_NE(errors.find(complaint), errors.npos) << errors;
 		EXPECT_EQ(std::ranges::count(errors, '\n'), 1) << "nothing else is blamed: " << errors;
 	}

@@ -156,6 +156,8 @@ PLAY(APackIsSoldOnce) {
 	for (const char* fortress : {"upgrade.sleephall.level4", "upgrade.sleephall.level7"}) // that may buy all the gold
 		garrison.addBoughtItem(fortress);
 	CurrencyDisplay::GoToShop(TabType::Cats);
+	play.drag(tileOf(play, "Hero's Box"), {0, 500}); // it may stand on a lower shelf
+	play.wait(1);
 	const std::string tile = tileOf(play, "Essential Pack");
 	for (const std::string& pack : {tile, std::string("Banner/Offer")}) {
 		play.tap(pack);

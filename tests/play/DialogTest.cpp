@@ -222,7 +222,7 @@ PLAY(WinsTheWholeStoryWithTheFirstHeroes) {
 		player.QuestM.startNextQuest(chapter);
 		++chapters;
 	}
-	EXPECT_EQ(chapters, 21);
+	EXPECT_EQ(chapters, std::ssize(Assets::all<StoryQuestType>()));
 }
 
 PLAY(ReadsTheDialogsOfEveryEvent) {

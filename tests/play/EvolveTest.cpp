@@ -3,7 +3,7 @@
 #include "engine/interface/Button.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/evolve/UpgradeCatPopup.h"
-#include "tests/play/Play.h"
+#include "tests/play/TileOf.h"
 
 #include <gtest/gtest.h>
 
@@ -63,7 +63,7 @@ PLAY(HelpsAHeroToRise) {
 	play.wait(0.5);
 	play.picture("embers-missing");
 	EXPECT_EQ(play.label("GlobalErrorTooltipManager/Message/Bubble"), "You need more embers.");
-	EXPECT_EQ(play.label("SmallDisplayCase1/Title"), "Red Embers");
+	EXPECT_NE(tileOf(play, "Red Embers"), "");
 }
 
 PLAY(LooksAtTheHeroesOfTheBoxes) {

@@ -10,6 +10,7 @@
 #include "shop/ShopDatabase.h"
 #include "shop/screen/ShopManager.h"
 #include "tests/play/EnterHall.h"
+#include "tests/play/TileOf.h"
 #include "tests/play/exclusive/Buying.h"
 
 #include <gtest/gtest.h>
@@ -22,13 +23,8 @@ GarrsionData& openTheHallForShopping(Play& play) {
 	return Player::instance().garrison;
 }
 
-// The title of the first tile tells which tab is open.
-std::string firstOnSale(Play& play) {
-	for (const std::string tile : {"DisplayCase1", "BigDisplayCase1", "TallDisplayCase1", "SmallDisplayCase1"}) {
-		if (play.sees(tile)) return play.label(tile + "/Title");
-	}
-	return "";
-}
+// Which tells the tab that is open.
+bool isOnSale(Play& play, std::string_view title) { return !tileOf(play, title).empty(); }
 
 std::string shopMessage(Play& play) {
 	play.wait(0.4);
@@ -70,24 +66,24 @@ PLAY(ShopShowsEveryTab) {
 	play.tap("Places/Shops");
 	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Shop);
 	play.tap("Tabs/Heroes");
-	EXPECT_TRUE(play.sees("BigDisplayCase2/New"));
-	EXPECT_FALSE(play.sees("BigDisplayCase3/New")) << "too dear";
+	EXPECT_TRUE(play.sees(tileOf(play, "Elite Box") + "/New"));
+	EXPECT_FALSE(play.sees(tileOf(play, "Hero's Box") + "/New")) << "too dear";
 	play.tap("Tabs/Gems");
-	for (const char* first :
+	for (const char* title :
 	     {"Gems", "Red Embers", "Level Boosters", "Whiskers Tokens", "Novice's Box", "Fortress 3", "Gold"}) {
 		play.wait(0.5);
-		play.picture(joined("shop-", first));
-		EXPECT_EQ(firstOnSale(play), first);
+		play.picture(joined("shop-", title));
+		EXPECT_TRUE(isOnSale(play, title)) << title;
 		play.press(Key::Right);
 	}
-	EXPECT_EQ(play.label("TallDisplayCase1/Buy/Words"), "$0.99");
+	EXPECT_EQ(play.label(tileOf(play, "Gems") + "/Buy/Words"), "$0.99");
 
 	play.tap("Tabs/Heroes");
-	EXPECT_EQ(play.label("BigDisplayCase2/Buy/Amount"), "2") << "the tickets in hand";
+	EXPECT_EQ(play.label(tileOf(play, "Elite Box") + "/Buy/Amount"), "2") << "the tickets in hand";
 	play.press(Key::Left);
-	EXPECT_EQ(firstOnSale(play), "Whiskers Tokens");
+	EXPECT_TRUE(isOnSale(play, "Whiskers Tokens"));
 	play.tap("Bar/Gold/More");
-	EXPECT_EQ(firstOnSale(play), "Gold");
+	EXPECT_TRUE(isOnSale(play, "Gold"));
 
 	play.tap("Tabs/Upgrades");
 	play.tap("Banner/Bag");
@@ -100,7 +96,7 @@ PLAY(ShopShowsEveryTab) {
 	play.open("Game");
 	play.wait(0.5);
 	play.press(Key::S);
-	EXPECT_EQ(firstOnSale(play), "Gems");
+	EXPECT_TRUE(isOnSale(play, "Gems"));
 }
 
 PLAY(ShopListsWhatBelongsOnEachTab) {
@@ -116,17 +112,17 @@ PLAY(ShopSellsGemsOnlyAfterTheTutorial) {
 	enterHallDuringLessons(play);
 	play.wait(0.5);
 	play.tap("Places/Shops");
-	EXPECT_EQ(firstOnSale(play), "Fortress 2");
+	EXPECT_TRUE(isOnSale(play, "Fortress 2"));
 	EXPECT_FALSE(play.sees("Tabs/Gems"));
 	play.press(Key::Right);
 	play.press(Key::Right);
-	EXPECT_EQ(firstOnSale(play), "Red Embers");
+	EXPECT_TRUE(isOnSale(play, "Red Embers"));
 	play.press(Key::Escape);
 
 	Player::instance().tutManager.m_isTutorial = false;
 	play.press(Key::S);
 	EXPECT_TRUE(play.sees("Tabs/Gems"));
-	EXPECT_EQ(firstOnSale(play), "Gems");
+	EXPECT_TRUE(isOnSale(play, "Gems"));
 }
 
 PLAY(AnUpgradeGivesWayToTheNextAndChangesTheYard) {
@@ -135,9 +131,9 @@ PLAY(AnUpgradeGivesWayToTheNextAndChangesTheYard) {
 	play.tap("Places/Shops");
 	play.tap("Tabs/Upgrades");
 	EXPECT_TRUE(play.sees("Tabs/Upgrades/New"));
-	buyFromTile(play, "DisplayCase1");
-	EXPECT_EQ(play.label("DisplayCase1/Title"), "Fortress 3");
-	buyFromTile(play, "DisplayCase2");
+	buyFromTile(play, tileOf(play, "Fortress 2"));
+	EXPECT_TRUE(isOnSale(play, "Fortress 3"));
+	buyFromTile(play, tileOf(play, "Quest Board 2"));
 	EXPECT_EQ(garrison.Gold(), 0);
 	EXPECT_FALSE(play.sees("Tabs/Upgrades/New")) << "the others are too dear";
 	EXPECT_EQ(garrison.QuestBoardLevel(), 1);
@@ -148,7 +144,6 @@ PLAY(AnUpgradeGivesWayToTheNextAndChangesTheYard) {
 	for (const Ref<ShopItem>& upgrade : ShopDatabase::LoadItemsByTabType(TabType::Upgrade))
 		garrison.addBoughtItem(upgrade->id());
 	CurrencyDisplay::GoToShop(TabType::Upgrade);
-	EXPECT_EQ(firstOnSale(play), "");
 	play.wait(0.5);
 	play.picture("shop-sold-out");
 	EXPECT_TRUE(play.sees("SoldOut"));
@@ -185,14 +180,14 @@ PLAY(AShortageLeadsToItsTab) {
 	play.waitFor("Shop");
 	EXPECT_EQ(shopMessage(play), "You need more gems.");
 	play.picture("shop-short-of-gems");
-	EXPECT_EQ(firstOnSale(play), "Gems");
+	EXPECT_TRUE(isOnSale(play, "Gems"));
 
 	play.tap("Tabs/Heroes");
-	play.tap("BigDisplayCase1");
+	play.tap(tileOf(play, "Novice's Box"));
 	play.wait(0.4);
 	play.tap("Offer/Buy");
 	EXPECT_EQ(shopMessage(play), "You need more gold.");
-	EXPECT_EQ(firstOnSale(play), "Gold");
+	EXPECT_TRUE(isOnSale(play, "Gold"));
 	play.tap("Bar/Gems/More");
 
 	play.press(Key::Escape);
@@ -207,7 +202,7 @@ PLAY(TooFewGemsForBedsAreTold) {
 	GarrsionData& garrison = openTheHallForShopping(play);
 	garrison.setGems(0);
 	CurrencyDisplay::GoToShop(TabType::Cats);
-	play.tap("BigDisplayCase1");
+	play.tap(tileOf(play, "Novice's Box"));
 	play.wait(0.4);
 	play.tap("Beds/More");
 	play.wait(0.4);
@@ -247,12 +242,12 @@ PLAY(TheGuildsLeadToTheShopAndTheNewsIsClosedByItsLink) {
 	play.wait(0.6);
 	play.picture("shop-link-of-the-guilds");
 	play.tap("BuyTokens");
-	EXPECT_EQ(firstOnSale(play), "Whiskers Tokens");
+	EXPECT_TRUE(isOnSale(play, "Whiskers Tokens"));
 	play.press(Key::Escape);
 
 	lazy<NewsPopup>()->Show();
 	play.wait(1);
 	clickTheStoreLink(*play.find("NewsPopup")->findBelow<TextOpenLink>());
 	EXPECT_FALSE(play.sees("NewsPopup"));
-	EXPECT_EQ(firstOnSale(play), "");
+	EXPECT_FALSE(play.sees("Shop"));
 }

@@ -4,7 +4,7 @@
 #include "events/ZevrinEventManager.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/definitions/CatType.h"
-#include "shop/ShopDatabase.h"
+#include "shop/ShopItem.h"
 
 #include <algorithm>
 
@@ -39,12 +39,7 @@ std::unique_ptr<HonorMission> CreateMissionFromTemplate(const HonorMissionTempla
 	return mission;
 }
 
-std::vector<Ref<ShopItem>> dearestFirst(const std::vector<std::string>& ids) {
-	std::vector<Ref<ShopItem>> items = ShopDatabase::LoadItemsByName(ids);
-	for (std::size_t i = 0; i < ids.size(); ++i) {
-		if (!items[i]) Log::info("HonorMenu: Failed to find ShopItem with ID: ", ids[i]);
-	}
-	std::erase(items, Ref<ShopItem>());
+std::vector<Ref<ShopItem>> dearestFirst(std::vector<Ref<ShopItem>> items) {
 	std::ranges::stable_sort(items, std::greater(), [](const Ref<ShopItem>& item) { return item->price; });
 	return items;
 }
@@ -89,10 +84,10 @@ std::vector<Ref<ShopItem>> HonorSettings::shopItems() const {
 	return items;
 }
 
-const std::vector<std::string>& HonorSettings::itemsOfEvent() const {
+const std::vector<Ref<ShopItem>>& HonorSettings::itemsOfEvent() const {
 	using enum ZevrinEventManager::EventType;
-	static const std::vector<std::string> none;
-	static const std::map<ZevrinEventManager::EventType, std::vector<std::string> HonorSettings::*> lists{
+	static const std::vector<Ref<ShopItem>> none;
+	static const std::map<ZevrinEventManager::EventType, std::vector<Ref<ShopItem>> HonorSettings::*> lists{
 	    {Valentine, &HonorSettings::m_shopItemsValentine},
 	    {Easter, &HonorSettings::m_shopItemsEaster},
 	    {Rezaroveze, &HonorSettings::m_shopItemsRezaroVeze},

@@ -184,7 +184,9 @@ PLAY(AFirstPurchaseInTheShopEarnsThanks) {
 	Player& player = enterHallWithStore(play);
 	play.tap("Places/Shops");
 	play.wait(0.4);
-	play.tap("TallDisplayCase2");
+	const auto gems = ShopDatabase::LoadItemsByTabType(TabType::Gems);
+	const auto place = std::ranges::find(gems, ShopDatabase::GetItemByID("sku.tw.gems.small")) - gems.begin();
+	play.tap(joined("TallDisplayCase", place + 1));
 	play.wait(0.5);
 	play.picture("offers-first-gems");
 	play.tap("Offer/Buy");

@@ -3,6 +3,7 @@
 #include "core/rewards/RewardManager.h"
 #include "core/save/SaveDocument.h"
 #include "events/SeasonRecords.h"
+#include "events/pass/SeasonPrize.h"
 #include "events/checklist/EventBadges.h"
 #include "events/checklist/buff/EventCatBuff.h"
 #include "events/pass/PassTrack.h"

@@ -3,6 +3,7 @@
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "events/SeasonRecords.h"
+#include "events/pass/SeasonPrize.h"
 #include "events/checklist/EventBadges.h"
 #include "events/checklist/buff/EventCatBuff.h"
 #include "events/pass/PassTrack.h"

@@ -3,10 +3,10 @@
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "events/SeasonRecords.h"
-#include "events/pass/SeasonPrize.h"
 #include "events/checklist/EventBadges.h"
 #include "events/checklist/buff/EventCatBuff.h"
 #include "events/pass/PassTrack.h"
+#include "events/pass/SeasonPrize.h"
 #include "frame/popups/PlayerRests.h"
 #include "frame/widgets/RowList.h"
 

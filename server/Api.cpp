@@ -207,8 +207,11 @@ Reply Api::updateUser(const Visit& visit) {
 	for (const auto& [path, value] : visit.call.fields) {
 		if (!path.starts_with(own)) throw Refusal(Refusal::Forbidden, "that is not yours");
 	}
-	m_store.chat.introduce(visit.account, visit.call.field(own + "lang"), visit.call.field(own + "d_name"),
-	                       countIn(visit.call.field(own + "lvl")));
+	const std::string language = visit.call.field(own + "lang"), name = visit.call.field(own + "d_name");
+	if (name.empty())
+		m_store.chat.enter(visit.account, language);
+	else
+		m_store.chat.introduce(visit.account, language, name, countIn(visit.call.field(own + "lvl")));
 	return done();
 }
 

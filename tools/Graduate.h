@@ -11,4 +11,5 @@ inline void graduate(Player& player) {
 	if (player.cats.getAllCatsIDs().empty()) player.cats.addFirstHeroes();
 	player.m_clearedAllGuildNotifs = true;
 	player.m_shownStartPopups = true;
+	player.m_freeGemPromptTime = DateTime::max(); // or the quest board would remind of them
 }

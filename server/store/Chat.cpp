@@ -18,6 +18,10 @@ bool isOneLine(std::string_view text, std::size_t longest) {
 	       text.size() <= 4 * longest && std::size_t(std::ranges::count_if(text, beginsCharacter)) <= longest;
 }
 
+void checkLanguage(const std::string& language) {
+	if (std::ranges::count(languages, language) == 0) throw Refusal(Refusal::Malformed, "there is no such language");
+}
+
 std::string keyFor(std::int64_t milliseconds) {
 	const std::time_t seconds = milliseconds / 1000;
 	std::tm parts{};
@@ -27,8 +31,15 @@ std::string keyFor(std::int64_t milliseconds) {
 }
 } // namespace
 
+void Chat::enter(const std::string& account, const std::string& language) {
+	checkLanguage(language);
+	m_database.change("INSERT INTO users SELECT id, ?2, name, 1 FROM accounts WHERE id = ?1 "
+	                  "ON CONFLICT (account) DO UPDATE SET lang = ?2",
+	                  {account, language});
+}
+
 void Chat::introduce(const std::string& account, const std::string& language, const std::string& name, int level) {
-	if (std::ranges::count(languages, language) == 0) throw Refusal(Refusal::Malformed, "there is no such language");
+	checkLanguage(language);
 	if (!isOneLine(name, longestName)) throw Refusal(Refusal::Malformed, "that is no name");
 	m_database.change("REPLACE INTO users VALUES (?, ?, ?, ?)", {account, language, name, level});
 }

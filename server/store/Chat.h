@@ -19,7 +19,9 @@ public:
 	Chat(Database& database, Clock clock) : m_database(database), m_clock(std::move(clock)) {}
 
 	void introduce(const std::string& account, const std::string& language, const std::string& name, int level);
-	// In the room of the language that the player was last introduced with.
+	// Of somebody who plays another one's garrison, only the language counts.
+	void enter(const std::string& account, const std::string& language);
+	// In the room of the language that came last.
 	void say(const std::string& account, const std::string& text);
 	// The oldest first.
 	std::vector<Message> messages(const std::string& language);

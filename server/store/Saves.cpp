@@ -151,9 +151,14 @@ std::optional<std::string> Saves::keepBeside(const std::string& account, const G
 	}
 	if (games[1].document != other)
 		m_database.change("REPLACE INTO other_uploads VALUES (?, ?)", {account, games[1].document});
-	const auto missed = std::ranges::find_if(games, [&](const Game& game) {
-		return game.document != uploaded.document && !game.state.isWithin(uploaded.state.declined);
-	});
+	// An answer only holds for states of one garrison. Another one goes on being told of, after what is new.
+	std::erase_if(games, [&](const Game& game) { return game.document == uploaded.document; });
+	const auto isDeclined = [&](const Game& game) { return game.state.isWithin(uploaded.state.declined); };
+	auto missed = std::ranges::find_if_not(games, isDeclined);
+	if (missed == games.end()) {
+		missed = std::ranges::find_if(
+		    games, [&](const Game& game) { return !isSameMoment(game.state.begin, uploaded.state.begin); });
+	}
 	return missed == games.end() ? std::nullopt : std::optional(missed->document);
 }
 

@@ -22,7 +22,8 @@ public:
 
 	// Keeps the document, unless it is an earlier state of one that is kept. Of three that lack something of each
 	// other, the two stay that have come furthest: by their level, then their experience, then their number of saves.
-	// The answer is what the player may miss, and hasn't declined yet. What is no whole game raises a Refusal.
+	// The answer is what the player may miss: another garrison, or a state of this one that they haven't declined yet.
+	// What is no whole game raises a Refusal.
 	std::optional<std::string> upload(const std::string& account, std::string_view document);
 
 	void remove(const std::string& account);

@@ -13,18 +13,13 @@ std::string PlayerCatManager::getCatName() {
 	return m_playerCatName;
 }
 
-PlayerCatManager::Quotes PlayerCatManager::getQuotes() const {
-	Quotes quotes = m_playerQuotes;
-	if (m_defaultQuotesSet) return quotes;
-	for (std::size_t i = 0; i < quotes.size(); ++i) {
-		if (quotes[i].empty()) quotes[i] = ReadXML::getString(ReadXML::Game, joined("profile_defQuote", i));
+const PlayerCatManager::Quotes& PlayerCatManager::getQuotes() {
+	if (std::exchange(m_defaultQuotesSet, true)) return m_playerQuotes;
+	for (std::size_t i = 0; i < m_playerQuotes.size(); ++i) {
+		std::string& quote = m_playerQuotes[i];
+		if (quote.empty()) quote = ReadXML::getString(ReadXML::Game, joined("profile_defQuote", i));
 	}
-	return quotes;
-}
-
-void PlayerCatManager::setQuotes(const Quotes& quotes) {
-	m_playerQuotes = quotes;
-	m_defaultQuotesSet = true;
+	return m_playerQuotes;
 }
 
 void PlayerCatManager::SaveOldParts() {

@@ -12,9 +12,9 @@ public:
 
 	// The first look at an empty name draws one.
 	std::string getCatName();
-	// Until the player has written some, the usual ones in the language that is spoken now.
-	Quotes getQuotes() const;
-	void setQuotes(const Quotes& quotes);
+	// The first look fills those that are empty.
+	const Quotes& getQuotes();
+	void setQuotes(const Quotes& quotes) { m_playerQuotes = quotes; }
 	// Keeps the present profile picture beside the next one.
 	void SaveOldParts();
 
@@ -29,7 +29,7 @@ public:
 
 private:
 	Quotes m_playerQuotes;
-	bool m_defaultQuotesSet = false; // those that are empty are meant to be
+	bool m_defaultQuotesSet = false;
 
 	FIELDS(PlayerCatManager, m_playerQuotes, m_playerCatName, m_playerCatFace, m_playerCatBase, m_playerCatTail,
 	       m_playerCatItemGear, m_playerCatOutfitGear, m_playerCatWeapon, m_defaultQuotesSet, m_upwardsEars)

@@ -139,7 +139,7 @@ void BattleSceneController::generateEnergy(int amount) { m_battleEnergyDisplay->
 void BattleSceneController::playVictory(bool hasWon) {
 	if (hasEnded()) return;
 	endBattle(hasWon);
-	start(ShowResult(hasWon));
+	ShowResult(hasWon);
 }
 
 void BattleSceneController::retreatByKey() {
@@ -163,7 +163,7 @@ void BattleSceneController::endBattle(bool hasWon) {
 	if (std::exchange(m_phase, Phase::Ended) == Phase::Ended) return;
 	m_battleItemsManager->stopAll();
 	m_battlePlayerCat->rest();
-	grantLoot();
+	grant(m_battleLootSpawner->takeUnpaid());
 	SceneMessenger::instance().m_questTime = getBattleResult(hasWon) - m_keptMinutes;
 	InitQuestBoard::checkBattleSceneMessenger();
 }
@@ -171,13 +171,13 @@ void BattleSceneController::endBattle(bool hasWon) {
 void BattleSceneController::keepWinnings() {
 	const Ref<Quest> quest = SceneMessenger::instance().m_quest;
 	if (hasEnded() || !quest) return;
-	grantLoot();
+	grant(m_battleLootSpawner->takeFitting());
 	const float minutes = std::max(m_keptMinutes, getBattleResult(false));
 	quest->subTime(minutes - std::exchange(m_keptMinutes, minutes));
 }
 
-void BattleSceneController::grantLoot() const {
-	for (const Reward& reward : m_battleLootSpawner->takeUnpaid()) {
+void BattleSceneController::grant(const std::vector<Reward>& loot) const {
+	for (const Reward& reward : loot) {
 		RewardManager::giveReward(reward);
 		if (!isSummerBeach()) continue;
 		auto& events = Player::instance().stats().events;
@@ -200,11 +200,10 @@ float BattleSceneController::minutesMissed() const {
 	return static_cast<float>(std::floor(std::max(0.0, passed - fought)));
 }
 
-Task BattleSceneController::ShowResult(bool hasWon) {
+void BattleSceneController::ShowResult(bool hasWon) {
 	if (hasWon) {
 		for (const Ref<BattleCat>& hero : m_party) hero->cheer();
 		m_battlePlayerCat->cheer();
-		co_await seconds(1.4);
 	}
 	ScreenStack::instance().closeAll();
 	BattleTerms terms = m_terms;

@@ -57,11 +57,11 @@ private:
 	void endBattle(bool hasWon);
 	// What was won so far, in loot and minutes, becomes the player's with each save, as what it has cost is saved.
 	void keepWinnings();
-	void grantLoot() const;
+	void grant(const std::vector<Reward>& loot) const;
 	float getBattleResult(bool hasWon) const;
 	// The whole minutes for which the quest has gone on without the fight, as while the computer slept.
 	float minutesMissed() const;
-	Task ShowResult(bool hasWon);
+	void ShowResult(bool hasWon);
 	bool isSummerBeach() const;
 	bool wouldWaste() const;
 

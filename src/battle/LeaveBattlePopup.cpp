@@ -1,11 +1,9 @@
 #include "battle/LeaveBattlePopup.h"
 
-#include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "frame/scenes/SceneLoading.h"
 #include "frame/sound/SoundManager.h"
-#include "quests/panel/QuestBoard.h"
 #include "rewards/RewardHolder.h"
 
 LISTED(LeaveBattlePopup)
@@ -21,6 +19,8 @@ void LeaveBattlePopup::Show(const BattleTerms& terms, float timeRemoved, bool wo
 	Window::Show();
 	m_terms = terms;
 	m_timeRemoved = timeRemoved;
+	m_timeLeftCircle->setEnabled(!won);
+	m_timeRemovedCircle->setEnabled(!won);
 	if (terms.isBoss) m_hourglassImage->setSprite(m_heartSprite);
 	shrinkToFit(*m_rewardSlots->object(), loot.size());
 	m_headline->setText(ReadXML::getString(ReadXML::Game, won ? "battle_victory" : "battle_retreated"));
@@ -36,6 +36,7 @@ Task LeaveBattlePopup::Present(bool won, std::vector<Reward> loot) {
 	}
 	showCount(1);
 	m_isCounted = true;
+	m_timeLeftText->object()->setActive(!won);
 	m_animator->setBool("HasWon", won);
 	m_animator->setTrigger("DurationDone");
 	m_noLoot->setActive(loot.empty());
@@ -66,6 +67,5 @@ std::string LeaveBattlePopup::amountText(float minutes) const {
 void LeaveBattlePopup::leaveBattle() {
 	if (!m_isCounted) return skipAnim();
 	if (SceneLoading::instance().isLoading()) return;
-	if (Player::instance().tutManager.m_isTutorial) return ZevUtil::LoadScene("Game"); // the lessons lead to the board
-	ZevUtil::LoadScene("Game", [] { lazy<QuestBoard>()->Show(); });
+	ZevUtil::LoadScene("Game");
 }

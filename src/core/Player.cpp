@@ -4,6 +4,7 @@
 #include "core/save/SaveDocument.h"
 #include "engine/base/CallStack.h"
 #include "engine/base/Random.h"
+#include "events/SeasonRecords.h"
 #include "events/roulette/EventRouletteSettings.h"
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"
@@ -27,11 +28,9 @@ void Player::bind(const Action<>& bindToRecord) {
 void Player::makeCurrent(std::unique_ptr<Player> player) {
 	s_instance = std::move(player);
 	isLoaded = true;
-	s_instance->noteTime(ZevrinTimeWrapper::Now());
 	s_instance->storeAccount.makeCurrent();
 	s_instance->m_history.open(SaveDocument::write(*s_instance));
 	ExternalTimer::OnTimerTick.add(s_instance.get(), &Player::AddTotalSecondsInGame);
-	ExternalTimer::OnTimerTick.add(s_instance.get(), [] { s_instance->noteTime(ZevrinTimeWrapper::Now()); });
 	OnPlayerLoaded();
 }
 
@@ -41,6 +40,8 @@ void Player::takePlaceOf(const Player& other) {
 	// A new garrison that took over an older game's purse, since the one before was lost, only holds it for this one.
 	const bool wasNeverPlayed = other.sessionCount == 0;
 	if (isSameGarrison || wasNeverPlayed) storeAccount.takePlaceOf(other.storeAccount);
+	// Prizes may wait there, and older games drop them.
+	if (isSameGarrison) m_seasons.merge(SeasonRecords::of(other));
 }
 
 void Player::mend() {
@@ -50,9 +51,8 @@ void Player::mend() {
 	             m_weeklyClaimedRewards, m_referredUserTokens, m_referredUserTotal, eventRouletteTimesRerolled,
 	             eventRouletteFreeRerolled, m_eventChecklistRewardsClaimed, m_eventIAPCatBuffs);
 	m_history.beginAt(m_saveTimeStamp);
-	// Older versions noted no time but that of the save.
-	if (!vipManager.hasNotedTime() && m_saveTimeStamp != DateTime::min()) noteTime(m_saveTimeStamp);
 	m_savedBefore = m_saveTimeStamp;
+	m_latestTime = std::max(m_latestTime, m_saveTimeStamp);
 	// The chest of no guild would keep every guild's chest waiting for ever.
 	if (m_rewardOpeningGuild == Guild::LENGTH) m_rewardOpeningGuild = Guild::NONE;
 }
@@ -101,9 +101,4 @@ void Player::EventRouletteGoldReset() {
 void Player::AddTotalSecondsInGame() {
 	constexpr int lastOfTheFirstLessons = 3;
 	if (tutManager.m_missionManager.hasCompletedMission(lastOfTheFirstLessons)) _secondsInGame += 1;
-}
-
-void Player::noteTime(DateTime now) {
-	subscriptions.noteTime(now);
-	vipManager.noteTime(now);
 }

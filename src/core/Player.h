@@ -78,6 +78,7 @@ public:
 	static inline Event<> OnStatsRead;
 	PlayerStats& stats();
 	PlayerStats& checkStats() { return _stats; }
+	const PlayerStats& checkStats() const { return _stats; }
 
 	// Whether there is weather today, by a chance in percent that is taken once a day.
 	bool WeatherForcast(int chance);
@@ -171,6 +172,7 @@ public:
 	int sessionCount = 0;
 	float totalSavePoints = 0;
 	DateTime m_saveTimeStamp;
+	DateTime m_latestTime; // of all saves, whatever the clock says now
 	std::string m_savedOn; // the computer's name
 	History m_history;
 	std::string m_versionCode;
@@ -252,8 +254,6 @@ public:
 private:
 	static void makeCurrent(std::unique_ptr<Player> player);
 	void mend();
-	// For whatever was paid for by the day.
-	void noteTime(DateTime now);
 
 	static inline std::unique_ptr<Player> s_instance;
 
@@ -327,6 +327,7 @@ private:
 	       m_currentRouletteEvent, //
 	       m_seasons,              //
 	       storeAccount,           //
+	       m_latestTime,           //
 	       // The last one, for it counts the changes in all the others.
 	       m_history)
 	PROPERTIES(Player, GemsReceivedArray)

@@ -11,7 +11,8 @@ namespace {
 // Where an older game has left no receipt, as on another computer, nobody knows how much of the week is over.
 void takeOverWeek(SubscriptionData::Subscription& older) {
 	const std::optional<LocalStore::Receipt> receipt = LocalStore::instance().keptReceipt(older.id);
-	older.paid.latest = {receipt ? receipt->paidAt : ZevrinTimeWrapper::Now(), SubscriptionData::week};
+	older.paid.begin = receipt ? receipt->paidAt : ZevrinTimeWrapper::Now();
+	older.paid.amount = SubscriptionData::week;
 	older.isLast = receipt && receipt->isLast;
 }
 } // namespace
@@ -32,7 +33,6 @@ void SubscriptionData::AddNewSubscription(int totalDays, const std::string& subs
 		if (known == m_currentSubscriptions.end()) {
 			known = m_currentSubscriptions.emplace(known);
 			known->id = subscriptionId;
-			known->paid = Player::instance().vipManager.clock();
 		}
 		known->paid.add(totalDays);
 		known->isLast = known->hasLapsed = false;
@@ -48,13 +48,9 @@ void SubscriptionData::RemoveAllSubscriptions() {
 	Player::Save(false);
 }
 
-void SubscriptionData::noteTime(DateTime now) {
-	for (Subscription& each : m_currentSubscriptions) each.paid.noteTime(now);
-}
-
 void SubscriptionData::resume() {
 	for (Subscription& each : m_currentSubscriptions) {
-		if (each.paid.latest.amount == 0) takeOverWeek(each);
+		if (each.paid.amount == 0) takeOverWeek(each);
 		if (!each.hasLapsed || each.paid.isOver()) continue;
 		each.hasLapsed = false;
 		TheRedeemer::UpdateSubscription(each.id);

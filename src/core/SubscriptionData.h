@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/PaidTime.h"
+#include "core/PaidDays.h"
 
 #include <string>
 #include <vector>
@@ -12,15 +12,15 @@ public:
 	static constexpr int week = 7; // in days
 
 	struct Subscription {
-		PaidTime paid;          // no days at all where an older game left them to the store's receipts
+		PaidDays paid;          // no days at all where an older game left them to the store's receipts
 		std::string id;         // the store's
 		bool isLast = false;    // the player lets it end with this week
 		bool hasLapsed = false; // it is over, and brings nothing any more
 
-		void mend() { paid.latest.mend(); }
+		void mend() { paid.mend(); }
 
-		FIELDS(Subscription, SAVED_AS(paid.latest.begin, startTime), SAVED_AS(paid.latest.amount, totalDays), id,
-		       isLast, paid, hasLapsed)
+		FIELDS(Subscription, SAVED_AS(paid.begin, startTime), SAVED_AS(paid.amount, totalDays), id, isLast,
+		       SAVED_AS(paid.older, paid), hasLapsed)
 	};
 
 	// Null when the player hasn't got it.
@@ -30,7 +30,6 @@ public:
 	void AddNewSubscription(int totalDays, const std::string& subscriptionId);
 	void RemoveAllSubscriptions();
 
-	void noteTime(DateTime now);
 	// Takes up weeks that only a wrong clock had ended, and those of older games.
 	void resume();
 	// Pays for the next week where one is over, or lets the subscription lapse. True when one lapsed that the player

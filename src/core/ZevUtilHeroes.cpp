@@ -45,7 +45,7 @@ bool isUnlocked(const CatOutfit& outfit, bool showEvents) {
 std::vector<std::string> idsInShop(TabType tab, bool (*isWanted)(const ShopItem&)) {
 	std::vector<std::string> ids;
 	for (const Ref<ShopItem>& item : ShopDatabase::LoadItemsByTabType(tab)) {
-		if (item->canAfford() && isWanted(*item)) ids.push_back(item->id());
+		if (isWanted(*item)) ids.push_back(item->id());
 	}
 	return ids;
 }
@@ -81,12 +81,12 @@ std::vector<Ref<CatOutfit>> ZevUtil::getUnlockedOutfits(const std::string& catTy
 }
 
 std::vector<std::string> ZevUtil::getBoxesList() {
-	return idsInShop(TabType::Cats, [](const ShopItem& item) { return !item.isCash(); });
+	return idsInShop(TabType::Cats, [](const ShopItem& item) { return item.canAfford(); });
 }
 
 std::vector<std::string> ZevUtil::getUpgradeList() {
 	return idsInShop(TabType::Upgrade, [](const ShopItem& item) {
-		return !item.isBought() && !item.isCash() && item.hasBoughtPrerequsit();
+		return item.canAfford() && !item.isBought() && !item.isCash() && item.hasBoughtPrerequsit();
 	});
 }
 

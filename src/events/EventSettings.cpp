@@ -1,12 +1,18 @@
 #include "events/EventSettings.h"
 
+#include "engine/assets/Rules.h"
 #include "engine/base/Unicode.h"
+#include "heroes/definitions/CatType.h"
 
 #include <algorithm>
 
 LISTED(EventSettings)
 
 namespace {
+const Rule<EventSettings::EventPackInfo> s_eventPackRule([](const EventSettings::EventPackInfo& pack) {
+	Rules::demandAsset<CatType>(pack.m_packCatID);
+});
+
 template<class List, class Test> auto firstThat(const List& list, Test test) {
 	const auto found = std::ranges::find_if(list, test);
 	return found == list.end() ? nullptr : &*found;

@@ -14,8 +14,7 @@ Player& player() { return Player::instance(); }
 SpecialMissionManager& runningPass() { return player().specialMissionManager; }
 
 // The one of a season in which the player may not take part leaves nothing, so that this is asked anew.
-SeasonRecord::Pass recordOfPass() {
-	const SpecialMissionManager& pass = runningPass();
+SeasonRecord::Pass recordOf(const SpecialMissionManager& pass) {
 	if (pass.m_completedEvent) return {};
 	SeasonRecord::Pass record{.m_missions = {},
 	                          .m_currentMaxIndex = pass.m_currentMaxIndex,
@@ -45,20 +44,20 @@ void takeUpPass(const std::string& season, const SeasonRecord::Pass& record) {
 
 int& snowman() { return player().checkStats().events.snowmanProgress; }
 
-void putAside() {
-	if (const std::string told = QuestCalendar::toldEvent(); !told.empty()) {
-		SeasonRecord& record = player().m_seasons[told];
-		record.m_currentEventStoryIndex = std::max(0, player().QuestM.m_currentEventStoryIndex);
-		record.snowmanProgress = snowman();
-		record.eventShopClosedTime = player().eventShopClosedTime;
+void putAside(const Player& player, std::map<std::string, SeasonRecord>& seasons) {
+	if (const std::string told = QuestCalendar::toldEvent(player); !told.empty()) {
+		SeasonRecord& record = seasons[told];
+		record.m_currentEventStoryIndex = std::max(0, player.QuestM.m_currentEventStoryIndex);
+		record.snowmanProgress = player.checkStats().events.snowmanProgress;
+		record.eventShopClosedTime = player.eventShopClosedTime;
 	}
 	// Older versions of the game turned to a season's pass and to its story one after the other.
-	if (const std::string& season = runningPass().currentMissionGroup; !season.empty())
-		player().m_seasons[season].m_pass = recordOfPass();
+	const SpecialMissionManager& pass = player.specialMissionManager;
+	if (!pass.currentMissionGroup.empty()) seasons[pass.currentMissionGroup].m_pass = recordOf(pass);
 }
 
 void turnTo(const std::string& season) {
-	putAside();
+	putAside(player(), player().m_seasons);
 	const SeasonRecord& record = player().m_seasons[season];
 	takeUpPass(season, record.m_pass);
 	QuestCalendar::setToldEvent(season, record.m_currentEventStoryIndex);
@@ -103,6 +102,12 @@ void payAllOf(const std::string& season, std::vector<SeasonPrize>& paid) {
 	while (badges.canClaim()) note(paid, badges.claim(true));
 }
 } // namespace
+
+std::map<std::string, SeasonRecord> SeasonRecords::of(const Player& player) {
+	std::map<std::string, SeasonRecord> seasons = player.m_seasons;
+	putAside(player, seasons);
+	return seasons;
+}
 
 void SeasonRecords::followCalendar() {
 	const auto* event = ZevrinEventManager::GetCurrentEvent();

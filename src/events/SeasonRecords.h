@@ -1,6 +1,9 @@
 #pragma once
 
+#include "events/SeasonRecord.h"
 #include "events/pass/SeasonPrize.h"
+
+class Player;
 
 // What the player has done in a season stays under that season's name, which has its year, and is taken up again as it
 // stood whenever that season runs. So a wrong clock closes nothing, and nothing is earned twice.
@@ -9,6 +12,8 @@
 // belong to the season that runs, or ran last. Those of the others lie in Player::m_seasons.
 class SeasonRecords {
 public:
+	// With that of the season that runs, as it stands now.
+	static std::map<std::string, SeasonRecord> of(const Player& player);
 	// Takes up the season that runs now.
 	static void followCalendar();
 	// Pays, once, whatever could still have been claimed in seasons that are over. Answers with each kind of thing

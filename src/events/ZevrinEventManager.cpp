@@ -3,9 +3,11 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/ZevrinTimeWrapper.h"
+#include "engine/assets/Rules.h"
 #include "engine/base/Unicode.h"
 #include "events/EventGoods.h"
 #include "events/EventSettings.h"
+#include "shop/ShopItem.h"
 
 #include <algorithm>
 
@@ -13,6 +15,19 @@ using CurrentEvent = ZevrinEventManager::CurrentEvent;
 using EventType = ZevrinEventManager::EventType;
 
 namespace {
+const Rule<CurrentEvent> s_eventRule([](const CurrentEvent& event) {
+	Rules::demandDay(event.m_startDay, event.m_startMonth, event.m_startYear);
+	Rules::demandDay(event.m_endDay, event.m_endMonth, event.m_endYear);
+	Rules::demandAssets<ShopItem>(event.m_IAPCats);
+	for (const RewardInfo& good : event.m_rewards) {
+		const bool isKnown = good.subEvent.empty() || event.answersTo(good.subEvent);
+		Rules::demand(isKnown, joined(event.m_kind, " has no phase \"", good.subEvent, "\""));
+	}
+});
+const Rule<ZevrinEventManager::SubEvent> s_phaseRule([](const ZevrinEventManager::SubEvent& phase) {
+	Rules::demandDay(phase.m_startDay, phase.m_startMonth, phase.m_startYear);
+});
+
 // A date that comes every year, in the first year in which it isn't before the given moment.
 DateTime next(int day, int month, DateTime from) {
 	const DateTime date(from.year(), month, day);

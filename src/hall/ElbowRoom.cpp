@@ -47,13 +47,6 @@ Vec2 ElbowRoom::placeToGo(Ref<Object> figure, const std::function<Vec2()>& draw)
 	return claim(figure, spots);
 }
 
-bool ElbowRoom::isInTheWay(Ref<Object> figure) const {
-	constexpr float tolerable = 0.35f;
-	const Rect area = figureAt(figure->localPosition().xy());
-	const auto isHidden = [&](const Rect& other) { return other.y > area.y && shareWithin(other, area) > tolerable; };
-	return std::ranges::any_of(figureAreas(figure), isHidden) || std::ranges::any_of(signAreas(), isHidden);
-}
-
 Vec2 ElbowRoom::claim(Ref<Object> figure, const std::vector<Spot>& spots) {
 	std::erase_if(m_claims, [&](const Claim& old) { return !old.figure || old.figure == figure; });
 	// Against hiding somebody else: where nobody is seen, and before a name that the player looks for.

@@ -18,8 +18,6 @@ public:
 	// One of the places that `draw` gives, or where the figure is, if they are all worse than that. Other figures keep
 	// clear of it from now on.
 	Vec2 placeToGo(Ref<Object> figure, const std::function<Vec2()>& draw);
-	// Whether the player, meaning somebody further back or a building's name, would touch this figure instead.
-	bool isInTheWay(Ref<Object> figure) const;
 
 private:
 	struct Claim {

@@ -138,18 +138,6 @@ void MainHall::clickCatNotif() {
 	if (!speakers.empty()) chance.pick(speakers)->sayAnything();
 }
 
-void MainHall::cheer() {
-	for (const auto* heroes : {&cats, &inactiveCats}) {
-		for (const Ref<Cat>& cat : *heroes) start(cheerSoon(cat));
-	}
-}
-
-// A crowd isn't glad in step.
-Task MainHall::cheerSoon(Ref<Cat> cat) {
-	co_await seconds(Random::shared().range(0.2f, 0.7f));
-	if (cat && !cat->stateMachine->isInTheAir()) cat->stateMachine->setState(cat->stateMachine->m_cheerState);
-}
-
 bool MainHall::isHeard(const Object& figure) const {
 	constexpr float edge = 2.3f; // where a bubble would lie under the buttons, in units of the world
 	const Rect sight = Camera::main()->sight();

@@ -40,8 +40,6 @@ public:
 	void OverSizeCats();
 	// One of the heroes whom the player would hear says one of its lines, unless chance picks a list without any.
 	void clickCatNotif();
-	// Everybody hops for joy.
-	void cheer();
 	// Whether it would be noticed if this figure said something now: the player sees it, and nobody else speaks.
 	bool isHeard(const Object& figure) const;
 
@@ -67,7 +65,6 @@ private:
 	void bindToPlayer();
 	void followSeason();
 	void fallSilentBehindWindows();
-	Task cheerSoon(Ref<Cat> cat);
 
 	int delay = 480; // frames between two things said
 	std::vector<MainhallWeatherDefinitions> m_mainhallWeathers;

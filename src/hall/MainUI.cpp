@@ -1,11 +1,9 @@
 #include "hall/MainUI.h"
 
-#include "avatar/AvatarNews.h"
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "frame/screens/ScreenStack.h"
 #include "hall/screen/GarrisonLevelUp.h"
-#include "heroes/roster/RosterNews.h"
-#include "shop/ShopNews.h"
 
 LISTED(MainUI)
 
@@ -26,13 +24,14 @@ void MainUI::addPromptListeners() {
 }
 
 void MainUI::checkPrompts() {
-	const Player& player = Player::instance();
-	m_iceboxPrompt->setActive(RosterNews::isOn());
-	m_boxesPrompt->setActive(ShopNews::isOn(TabType::Cats));
-	m_upgradesPrompt->setActive(ShopNews::isOn(TabType::Upgrade));
-	m_freeOutfitPrompt->setActive(ShopNews::hasMoreShards());
-	m_playerCatPrompts->setActive(AvatarNews::isOn() || player.notifManager.checkNewStoryQuest());
-	m_levelUpButton->setActive(player.garrison.unclaimedLevels > 0);
+	const GarrsionData& garrison = Player::instance().garrison;
+	NotificationManager& news = Player::instance().notifManager;
+	m_iceboxPrompt->setActive(!news.GetNewOutfits().empty() || !ZevUtil::getUpgradeableCatList().empty());
+	m_boxesPrompt->setActive(!news.getBoxes().empty());
+	m_upgradesPrompt->setActive(!news.getUpgrades().empty());
+	m_freeOutfitPrompt->setActive(garrison.OutfitBoxShards() > 0);
+	m_playerCatPrompts->setActive(news.partsUnlocked() || news.checkNewStoryQuest());
+	m_levelUpButton->setActive(garrison.unclaimedLevels > 0);
 }
 
 void MainUI::claimLevels() { GarrisonLevelUp::OnLevelUp(); }

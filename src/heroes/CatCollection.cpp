@@ -79,6 +79,11 @@ Ref<CatData> CatCollection::GenerateNewCat(const std::string& typeId) {
 	return cat;
 }
 
+void CatCollection::CatAdded(int id) {
+	Log::info("CatCollection AvailableAdded() DO STUFF WITH THIS CAT id:", id);
+	OnCatAdded(id);
+}
+
 void CatCollection::addFirstHeroes() {
 	for (const std::string_view hero : heroesOfStory) GenerateNewCat(joined(hero, "_common"));
 }

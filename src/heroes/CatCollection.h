@@ -31,7 +31,7 @@ public:
 	// The three with whom a garrison begins that has skipped the tutorial.
 	void addFirstHeroes();
 	int getNewID() { return idCounter++; }
-	void CatAdded(int id) { OnCatAdded(id); }
+	void CatAdded(int id);
 	void updateCollectedCats(Ref<CatType> type);
 
 	// Moving and marking heroes; the caller saves.

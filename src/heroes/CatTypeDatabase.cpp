@@ -21,9 +21,9 @@ const CatNameData& CatTypeDatabase::catNameData() { return Assets::settings<CatN
 
 Ref<CatType> CatTypeDatabase::getCatType(const std::string& typeId) {
 	if (const auto known = m_catTypes.find(typeId); known != m_catTypes.end()) return known->second;
-	const Ref<CatType> type = Assets::find<CatType>(typeId);
-	if (type) m_catTypes[typeId] = type;
-	return type;
+	if (Assets::has<CatType>(typeId)) return m_catTypes[typeId] = Assets::find<CatType>(typeId);
+	Log::warning("CatId ", typeId, " wasn't found");
+	return {};
 }
 
 bool CatTypeDatabase::knows(const std::string& typeId) {

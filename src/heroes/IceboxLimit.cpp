@@ -9,6 +9,8 @@ GarrsionData& garrison() { return Player::instance().garrison; }
 } // namespace
 
 bool IceboxLimit::IsNextCatOverLimit(int subModifier) const {
+	const std::string ofVip = vipPlaces() > 0 ? joined(" + (VIP:", vipPlaces(), ")") : "";
+	Log::info("getAllCatsIDs :", CatAmount(), " limit ", MaxLimit(), ofVip);
 	return CatAmount() - subModifier >= MaxLimit() + vipPlaces();
 }
 
@@ -34,7 +36,10 @@ void IceboxLimit::makeRoomForGift() {
 	if (IsNextCatOverLimit(0)) increaseIceboxLimitByOne();
 }
 
-void IceboxLimit::increaseIceboxLimitByPage() { garrison().setFortress_Limit(MaxLimit() + heroesOnAPage); }
+void IceboxLimit::increaseIceboxLimitByPage() {
+	Log::info("iceboxlimit UPGRADE ", MaxLimit());
+	garrison().setFortress_Limit(MaxLimit() + heroesOnAPage);
+}
 
 // Places that were given away don't make pages dearer.
 int IceboxLimit::getUpgradeIndex() const {
@@ -46,7 +51,10 @@ int IceboxLimit::getUpgradeIndex() const {
 
 int IceboxLimit::getUpgradePrice() const {
 	const int index = getUpgradeIndex();
-	return index == noUpgrade ? noUpgrade : GarrisonSettings::instance().iceboxLimitCost[index];
+	if (index == noUpgrade) return noUpgrade;
+	const int price = GarrisonSettings::instance().iceboxLimitCost[index];
+	Log::info("iceboxlimit VAL ", GarrsionData::_minFortressLimit + heroesOnAPage * index, " COST ", price);
+	return price;
 }
 
 void IceboxLimit::SetStartLimit() {

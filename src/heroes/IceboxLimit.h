@@ -10,7 +10,7 @@ public:
 	bool IsNextCatOverLimit(int subModifier) const;
 	int CatAmount() const;
 	int MaxLimit() const;
-	// Both as a label shows them, with what VIP adds in green unless that is left out: "30/32+8".
+	// Both as a label shows them, mostly with what VIP adds in green: "30/32+8".
 	std::string text(bool showsVipPlaces = true) const;
 
 	void increaseIceboxLimitByOne();

@@ -17,9 +17,9 @@ void MinigameScreen::StartGame() {
 	beginGame();
 }
 
-bool MinigameScreen::isTableSeen() const {
+bool MinigameScreen::isMinimised() {
 	const Screen* screen = Screen::current();
-	return m_table->isOnTop() && (!screen || screen->isShown());
+	return screen && !screen->isShown();
 }
 
 void MinigameScreen::Leave() {

@@ -13,8 +13,7 @@ public:
 protected:
 	// The table is shown by now.
 	virtual void beginGame() = 0;
-	// Nothing lies in front of it, and the game isn't put away.
-	bool isTableSeen() const;
+	static bool isMinimised();
 	// Pays and saves, with all that the game has noted in the player's record.
 	void endGame(const Reward& prize, const std::vector<MinigameResultPopup::Result>& results);
 	// An empty text for a player who has no best result yet.

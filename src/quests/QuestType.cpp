@@ -1,8 +1,22 @@
 #include "quests/QuestType.h"
 
 #include "core/texts/ReadXML.h"
+#include "engine/assets/Rules.h"
 
 LISTED(QuestType)
+
+namespace {
+const Rule<QuestMaterial> s_costRule([](const QuestMaterial& material) {
+	Rules::demand(material.cost >= 0, joined("A cost can't be ", material.cost));
+});
+const Rule<QuestType> s_questRule([](const QuestType& quest) {
+	for (const Reward& reward : quest.Rewards) {
+		const bool isPromised = reward.Type != RewardEnum::SpecialCat || std::ranges::count(reward.extra, ':') == 2;
+		Rules::demand(isPromised,
+		              joined("A hero comes as \"CatBoxNovice:specific:pim_common\", not \"", reward.extra, "\""));
+	}
+});
+} // namespace
 
 const std::string& QuestType::title() const { return ReadXML::getString(ReadXML::Quests, typeName); }
 

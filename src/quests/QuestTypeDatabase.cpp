@@ -28,6 +28,7 @@ Ref<QuestType> drawStandardQuest(const Ids& excluded, int level) {
 	    GameAnalyticsManager::Severity::Critical,
 	    joined("QuestTypeDatabase getNewQuestTypeFromStandardQuests(List<string>, int) | newLevel:", level,
 	           "  Count: ", excluded.size()));
+	Log::debug("QuestTypeDatabase getRandomQuestWithRank : Something went wrong");
 	return {};
 }
 
@@ -38,20 +39,10 @@ Ref<QuestType> drawReputationQuest(const Ids& excluded, int level) {
 	return exact ? exact : drawFrom(folder, excluded, level, 2);
 }
 
-bool isBoss(const std::string& id) {
-	const Ref<QuestType> quest = QuestTypeDatabase::getQuestWithID(id);
-	return quest && quest->isBoss();
-}
-
-// Only battles bring a party home from a boss. So there is one boss at a time, and only for a garrison that can send
-// out a party beside the one that it keeps busy.
-bool bossTurnsUp(const Ids& others, int maxLevel) {
-	constexpr int heroesForBossAndStory = 7;
+bool bossTurnsUp(int maxLevel) {
 	const QuestSettings& settings = QuestSettings::instance();
-	const GarrsionData& garrison = Player::instance().garrison;
-	return std::min(maxLevel, garrison.Level()) >= settings.bossBattleRequiredLevel &&
-	       garrison.CatCapacity() >= heroesForBossAndStory && std::ranges::none_of(others, isBoss) &&
-	       Random::shared().value() < settings.bossBattleChance;
+	return std::min(maxLevel, Player::instance().garrison.Level()) >= settings.bossBattleRequiredLevel &&
+	       Random::shared().value() <= settings.bossBattleChance;
 }
 
 // The longer no guild has asked, the likelier it is that one does.
@@ -64,12 +55,14 @@ bool guildAsks(int maxLevel) {
 } // namespace
 
 Ref<QuestType> QuestTypeDatabase::getQuestWithID(const std::string& id) {
-	return Assets::has<QuestType>(id) ? Assets::find<QuestType>(id) : Ref<QuestType>();
+	if (Assets::has<QuestType>(id)) return Assets::find<QuestType>(id);
+	Log::debug("QuestTypeDatabase : getQuestWithID(string) : This is ok but checking. can be removed later");
+	return {};
 }
 
-Ref<QuestType> QuestTypeDatabase::getNewQuestType(const Ids& excluded, int min, int max, bool mayBeBoss) {
+Ref<QuestType> QuestTypeDatabase::getNewQuestType(const Ids& excluded, int min, int max) {
 	const int level = Random::shared().range(min, max + 1);
-	const bool hasBoss = mayBeBoss && bossTurnsUp(excluded, max);
+	const bool hasBoss = bossTurnsUp(max);
 	const bool isForGuild = guildAsks(max);
 
 	Ref<QuestType> special;
@@ -85,6 +78,7 @@ Ref<QuestType> QuestTypeDatabase::getNewStoryQuest(int index) {
 	for (const Ref<StoryQuestType>& chapter : Assets::all<StoryQuestType>()) {
 		if (chapter->orderId == index) return chapter;
 	}
+	Log::debug("QuestTypeDatabase StoryQuest index was too big, check: QuestTypeDatabase.getNewStoryQuest()");
 	return {};
 }
 

@@ -10,9 +10,8 @@ public:
 	static Ref<QuestType> getQuestWithID(const std::string& id);
 
 	// A quest of a level from min to max whose id isn't excluded. Once the player has come far enough, it is now and
-	// then a boss, if that is allowed, or a guild's quest.
-	static Ref<QuestType> getNewQuestType(const std::vector<std::string>& excluded, int min, int max,
-	                                      bool mayBeBoss = true);
+	// then a boss or a guild's quest.
+	static Ref<QuestType> getNewQuestType(const std::vector<std::string>& excluded, int min, int max);
 
 	// The main story's chapters, counted from 1.
 	static Ref<QuestType> getNewStoryQuest(int index);

@@ -11,7 +11,7 @@
 LISTED(CurrencyDisplay)
 
 namespace {
-// A shop that is open stays so: it knows where the player came from.
+// A shop that is open stays so.
 void closeWindowsBeforeShop() {
 	const ScreenStack& stack = ScreenStack::instance();
 	while (!stack.isBaseOnTop() && StateManager::instance().getState() != StateEnum::Shop) {
@@ -25,7 +25,6 @@ void leaveForShop(TabType tab, bool hasResources) {
 	SceneMessenger& messenger = SceneMessenger::instance();
 	messenger.m_tabToShow = tab;
 	messenger.m_hasResources = hasResources;
-	messenger.m_sceneBeforeShop = Scenes::activeName();
 	ZevUtil::LoadScene("Game");
 }
 } // namespace

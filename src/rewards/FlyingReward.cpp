@@ -30,6 +30,6 @@ void FlyingReward::Show() {
 }
 
 Task FlyingReward::FlyUp() {
-	co_await seconds(1);
+	co_await seconds(0.4);
 	object()->setActive(false);
 }

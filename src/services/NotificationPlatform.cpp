@@ -23,12 +23,11 @@ void NotificationPlatform::update() {
 		}
 		const auto [id, notice] = *waiting;
 		waiting = m_waiting.erase(waiting);
-		if (!m_isLookedAt) callBack(id, notice.message);
-		OnShown(notice.message);
+		if (!m_isLookedAt) show(id, notice.message);
 	}
 }
 
-void NotificationPlatform::callBack(int id, const std::string& message) {
+void NotificationPlatform::show(int id, const std::string& message) {
 	if (Platform::hasDesktop()) m_desktop.show(id, "Tarnwick", message);
-	OnCalledBack(message);
+	OnShown(message);
 }

@@ -15,10 +15,8 @@ public:
 	void CancelAllNotifications();
 	// Takes away what is shown; what waits stays.
 	void ClearBadge() { m_desktop.closeAll(); }
-	// What a notice says, when its time has come.
+	// What the desktop shows.
 	Event<std::string> OnShown;
-	// The same, but only for those that call the player back from another window.
-	Event<std::string> OnCalledBack;
 
 private:
 	struct Notice {
@@ -26,7 +24,7 @@ private:
 		DateTime fireDate;
 	};
 	void update() override;
-	void callBack(int id, const std::string& message);
+	void show(int id, const std::string& message);
 	void focusChanged(bool focused) override { m_isLookedAt = focused; }
 
 	std::map<int, Notice> m_waiting;

@@ -11,5 +11,7 @@ void LocalizePrice::created() {
 
 void LocalizePrice::SetPrice() {
 	if (!m_text) return;
-	m_text->setText(Purchaser::instance().getItemPriceString(m_sku, m_shavedPriceMultiplierToggle ? 0.7 : 0));
+	const Purchaser& purchaser = Purchaser::instance();
+	m_text->setText(m_shavedPriceMultiplierToggle ? purchaser.calculateOriginalPrice(m_sku, 0.7)
+	                                              : purchaser.getItemPriceString(m_sku));
 }

@@ -14,6 +14,8 @@
 #include "services/store/Purse.h"
 #include "shop/ShopDatabase.h"
 
+#include <cmath>
+
 LISTED(Purchaser)
 
 namespace {
@@ -103,10 +105,16 @@ std::optional<int> Purchaser::price(const std::string& sku) {
 	return m_isInitialized ? StorePrices::instance().price(sku) : std::nullopt;
 }
 
-std::string Purchaser::getItemPriceString(const std::string& sku, double discount) const {
+std::string Purchaser::getItemPriceString(const std::string& sku) const {
+	const std::optional<int> price = this->price(sku);
+	return price ? moneyText(*price) : ReadXML::getString(ReadXML::Game, "shop_unavailable");
+}
+
+std::string Purchaser::calculateOriginalPrice(const std::string& sku, double shavedPercent) const {
 	const std::optional<int> price = this->price(sku);
 	if (!price) return ReadXML::getString(ReadXML::Game, "shop_unavailable");
-	return moneyText(*price / (1 - discount));
+	const double cents = std::round(*price / (1 - shavedPercent));
+	return ZevUtil::withLocalPoint(joined(cents / 100)) + StorePrices::instance().m_currencyCode;
 }
 
 bool Purchaser::canPay(const std::string& sku) {

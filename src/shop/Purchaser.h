@@ -17,8 +17,9 @@ public:
 	void BuyProductID(const std::string& productSKU, const std::string& shopitemID, Action<> onBought = {});
 
 	// The price as the store writes it: "$4.99". "Unavailable" until it has answered, and for what it doesn't sell.
-	// With a discount, what it cost before that share was taken off.
-	std::string getItemPriceString(const std::string& sku, double discount = 0) const;
+	std::string getItemPriceString(const std::string& sku) const;
+	// What it cost before that share was taken off: "24.95USD".
+	std::string calculateOriginalPrice(const std::string& sku, double shavedPercent) const;
 	// Whether the purse holds the price. Where it doesn't, the store's question says from when on it will.
 	static bool canPay(const std::string& sku);
 	static std::string moneyText(double cents);

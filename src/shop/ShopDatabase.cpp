@@ -41,12 +41,7 @@ std::vector<Ref<ShopItem>> ShopDatabase::LoadItemsByName(const std::vector<std::
 }
 
 std::vector<Ref<ShopItem>> ShopDatabase::LoadItemsByTabType(TabType tab) {
-	std::vector<Ref<ShopItem>> items;
-	for (const std::string& id : ShopItemNameData::instance().namesOf(tab)) {
-		const Ref<ShopItem> item = load(id);
-		item ? items.push_back(item) : reportMissing("ShopDatabase |LoadItemsByTabType|Can't find id " + id);
-	}
-	return items;
+	return ShopItemNameData::instance().itemsOf(tab);
 }
 
 Ref<CatContract> ShopDatabase::getContract(const std::string& id) {

@@ -1,5 +1,6 @@
 #include "shop/ShopItem.h"
 
+#include "avatar/PartRule.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/KindOf.h"
@@ -7,7 +8,9 @@
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "heroes/IceboxLimit.h"
+#include "heroes/definitions/CatOutfit.h"
 #include "heroes/definitions/CatType.h"
+#include "services/store/StorePrices.h"
 #include "shop/Purchaser.h"
 #include "shop/cards/GemMonthlyCardManager.h"
 #include "shop/cards/TokenMonthlyCardManager.h"
@@ -16,6 +19,23 @@
 #include <ranges>
 
 LISTED(ShopItem)
+
+namespace {
+const Rule<ShopItem> s_shopItemRule([](const ShopItem& item) {
+	Rules::demand(item.price >= 0, joined("A price can't be ", item.price));
+	Rules::demand(std::min(item.vipTokens, item.currencyAmount) >= 0, "Nobody can buy less than nothing");
+	const bool isForSale = !item.isCash() || StorePrices::instance().price(item.SKU);
+	Rules::demand(isForSale, joined("StorePrices has no price for \"", item.SKU, "\""));
+	Rules::demandAsset<ShopItem>(item.requsitBuy);
+	if (!item.title.empty()) Rules::demandText({item.title.sheet, item.title.id + "_about"});
+
+	for (const std::string& part : item.parts()) demandPart(part, PlayerCatSpriteDatabase::GetPartTypeFromId(part));
+	if (item.notificationType == ShopItem::NotificationType::CatOutfit) Rules::demandAsset<CatOutfit>(item.catID);
+	if (item.redeemType != ShopItem::RedeemType::Contract) return;
+	for (const auto hero : std::views::split(item.catID, ':'))
+		Rules::demandAsset<CatType>(std::string(hero.begin(), hero.end()));
+});
+} // namespace
 
 void ShopItem::Setup(const ShopItem& item) {
 	classInfo<ShopItem>().copy(&item, this, {});

@@ -4,7 +4,7 @@
 
 LISTED(ShopItemNameData)
 
-std::vector<std::string> ShopItemNameData::namesOf(TabType tab) const {
+std::vector<Ref<ShopItem>> ShopItemNameData::itemsOf(TabType tab) const {
 	const auto element = std::ranges::find(m_elementList, tab, &ShopItemNameDataElement::m_tabType);
-	return element == m_elementList.end() ? std::vector<std::string>() : element->m_names;
+	return element == m_elementList.end() ? std::vector<Ref<ShopItem>>() : element->m_names;
 }

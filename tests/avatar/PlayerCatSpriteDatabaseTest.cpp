@@ -79,16 +79,17 @@ TEST_F(PlayerCatCatalogueTest, VIPLevelsAnnounceJustThePartsThatTheyUnlock) {
 	}
 }
 
-TEST_F(PlayerCatCatalogueTest, TheNameIsDrawnOnceAndQuotesFollowTheLanguageUntilSomeAreWritten) {
+TEST_F(PlayerCatCatalogueTest, TheFirstLookAtANameOrAtQuotesFillsThem) {
 	PlayerCatManager& saved = Player::instance().m_playerCatManager;
 	const std::string name = saved.getCatName();
 	EXPECT_GT(name.size(), 2u);
 	for (int i = 0; i < 5; ++i) EXPECT_EQ(saved.getCatName(), name);
 
-	EXPECT_EQ(saved.getQuotes()[0], "Welcome to my garrison!");
+	saved.setQuotes({"", "Mind the step.", ""});
 	speak("GER");
-	EXPECT_EQ(saved.getQuotes()[0], "Willkommen in meiner Garnison!");
-	saved.setQuotes({"Mind the step.", "", ""});
+	const PlayerCatManager::Quotes filled = saved.getQuotes();
+	EXPECT_EQ(filled[0], "Willkommen in meiner Garnison!");
+	EXPECT_EQ(filled[1], "Mind the step.");
 	speak("ENG");
-	EXPECT_EQ(saved.getQuotes(), (PlayerCatManager::Quotes{"Mind the step.", "", ""})) << "cleared ones stay so";
+	EXPECT_EQ(saved.getQuotes(), filled);
 }

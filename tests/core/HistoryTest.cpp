@@ -5,6 +5,8 @@
 #include "core/save/SaveDocument.h"
 #include "quests/tasks/Quest.h"
 #include "services/store/Purse.h"
+#include "shop/cards/GemMonthlyCardManager.h"
+#include "shop/cards/TokenMonthlyCardManager.h"
 #include "tests/GameTest.h"
 
 namespace {
@@ -55,6 +57,27 @@ TEST_F(HistoryTest, EveryDeedMakesALaterState) {
 	}
 	player.MusicOn = player.PushOn = player.m_smartSorting = false;
 	EXPECT_TRUE(saved().isEarlierStateOf(before)) << "switches are no deeds";
+}
+
+// A clock that is behind cuts times back, and offers come anew.
+TEST_F(HistoryTest, LookingAtOffersIsNoDeedWhateverTheClockSays) {
+	Player& player = Player::instance();
+	GemMonthlyCardManager::card().begin();
+	TokenMonthlyCardManager::card().begin();
+	player.m_freeGemReadyTime = player.missionManager.m_skipTime = Clock::now();
+	player.eventRouletteHasBoughtGold = true;
+	player.eventRouletteTimesRerolled = 2;
+	const ServerSaveData before = saved();
+	for (const int days : {-3, 30}) {
+		Clock::advance(TimeSpan::fromDays(days));
+		GemMonthlyCardManager::GetDaysCollectable();
+		TokenMonthlyCardManager::GetDaysCollectable();
+		player.notifManager.IsFreeGemAvailable();
+		player.missionManager.validateAndCleanupMissions();
+		player.EventRouletteGoldReset();
+		player.EventRouletteRerollReset();
+		EXPECT_TRUE(saved().isEarlierStateOf(before)) << days;
+	}
 }
 
 TEST_F(HistoryTest, WhatWasPaidForEndsWithoutADeed) {

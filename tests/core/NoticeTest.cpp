@@ -25,8 +25,9 @@ protected:
 		Player::Load(save);
 		NotificationPlatform::instance().OnShown.add([this](const std::string& notice) { m_shown.push_back(notice); });
 		LocalPushManager::ScheduleAllNotifications();
+		World::setFocus(false);
 	}
-	// What appears in that time.
+	// What appears in that time, while the player looks elsewhere.
 	Notices in(int minutes) {
 		for (; minutes > 0; --minutes) {
 			Clock::advance(TimeSpan(0, 1, 0));
@@ -64,22 +65,17 @@ TEST_F(NoticeTest, OnlyWantedKinds) {
 	LocalPushManager::SetPreference(Kind::Calendar, false);
 	LocalPushManager::Notification(Kind::Quest, 30, "tower");
 	LocalPushManager::Notification(Kind::Calendar, 10, "gift");
-	EXPECT_EQ(in(5), Notices());
-	LocalPushManager::SetPreference(Kind::Quest, true);
-	LocalPushManager::SetPreference(Kind::Calendar, true);
-	EXPECT_EQ(in(100), (Notices{"potion"}));
+	EXPECT_EQ(in(100), (Notices{"potion", "mill"})) << "what was to come still comes";
 }
 
 TEST_F(NoticeTest, ReachTheDesktopOnlyWhileThePlayerLooksElsewhere) {
-	Notices onDesktop;
-	NotificationPlatform::instance().OnCalledBack.add([&](const std::string& notice) { onDesktop.push_back(notice); });
 	LocalPushManager::Notification(Kind::Quest, 10, "mill");
 	LocalPushManager::Notification(Kind::Alchemy, 20, "potion");
 	LocalPushManager::Notification(Kind::Calendar, 30, "gift");
-	in(15);
-	World::setFocus(false);
-	in(10);
 	World::setFocus(true);
-	EXPECT_EQ(in(10), (Notices{"gift"}));
-	EXPECT_EQ(onDesktop, (Notices{"potion"}));
+	EXPECT_EQ(in(15), Notices());
+	World::setFocus(false);
+	EXPECT_EQ(in(10), Notices{"potion"});
+	World::setFocus(true);
+	EXPECT_EQ(in(10), Notices());
 }

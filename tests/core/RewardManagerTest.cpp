@@ -145,8 +145,6 @@ TEST_F(RewardManagerTest, NewQuestsPromiseTheirOwnRewardsAndMore) {
 		const std::vector<Reward> rewards = RewardManager::getReward(quest);
 		EXPECT_EQ(text(rewards).substr(0, first.size()), first) << "in the order of all lists";
 		extras += static_cast<int>(rewards.size()) - 4;
-		for (const Reward& reward : rewards)
-			EXPECT_EQ(std::ranges::count(rewards, reward.Type, &Reward::Type), 1) << enumText(reward.Type) << " twice";
 	}
 	EXPECT_GT(extras, 20);
 	EXPECT_LT(extras, 100);

@@ -8,6 +8,7 @@
 #include "events/pass/PassTrack.h"
 #include "events/pass/SpecialMissionManagerIngame.h"
 #include "hall/alchemy/AlchemySettings.h"
+#include "online/support/SupportCase.h"
 #include "tests/GameTest.h"
 
 #include <ranges>
@@ -145,6 +146,32 @@ TEST_F(EventPassTest, ASeasonIsTakenUpAsItStoodAfterAWrongClock) {
 	restartAt(DateTime(2027, 3, 21));
 	EXPECT_FALSE(SeasonRecords::payWhatWasLeft().empty()) << "two starts agree that the winter is over";
 	EXPECT_TRUE(SeasonRecords::payWhatWasLeft().empty());
+}
+
+TEST_F(EventPassTest, SupportResetsOnlyThePassThatItNames) {
+	finishSteps(3);
+	for (const auto& [season, steps] : {std::pair("Halloween_2026", 3), {"Winter_2026", 0}}) {
+		EXPECT_TRUE(SupportCase::apply(SupportCase::Kind::PassReset, joined("passReset:", season)));
+		goTo(DateTime(2026, 12, 1, 13));
+		EXPECT_EQ(pass().getCurrentMaxIndex(), steps) << season;
+	}
+}
+
+// An older game knows nothing of other seasons, and drops them when it saves.
+TEST_F(EventPassTest, PrizesOutlastAnOlderGameWithTheSameAccount) {
+	finishSteps(3);
+	completeStep();
+	const std::string here = SaveDocument::write(Player::instance());
+	goTo(DateTime(2027, 3, 20));
+	Player::instance().m_seasons.clear();
+	Player::instance().specialMissionManager.ResetCurrentMissionGroup();
+	Player::instance().QuestM.m_currentEventName.clear();
+	Player::instance().m_saveTimeStamp = Clock::now();
+	const auto older = SaveDocument::readWhole(SaveDocument::write(Player::instance()));
+	Player::Load(std::string(here));
+	older->takePlaceOf(Player::instance());
+	Player::Load(SaveDocument::write(*older));
+	EXPECT_FALSE(SeasonRecords::payWhatWasLeft().empty());
 }
 
 TEST_F(EventPassTest, EveryPartAmongThePrizesCanBeWorn) {

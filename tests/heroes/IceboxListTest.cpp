@@ -20,18 +20,20 @@ TEST_F(HeroesTest, TheRosterSkipsRaritiesThatNobodyHas) {
 	}
 }
 
-TEST_F(HeroesTest, TheRosterMarksFreeHeroesWhoCouldEvolveOrHaveANewLook) {
+TEST_F(HeroesTest, OnceAFreeHeroCanEvolveTheRosterMarksThemAndNewLooks) {
 	for (const char* hero : {"knight_common", "knight_common", "mage_epic", "sigrun_epic"})
 		roster().GenerateNewCat(hero);
 	roster().getCat(1)->taskId = 1;
 	Player::instance().notifManager.AddNewOutfit("mage_rare");
-	Player::instance().garrison.setGold(500);
 	Player::instance().garrison.setAmount(RewardEnum::SoulRed, 1);
-	IceboxList list;
-	list.load();
-	std::vector<int> marked;
-	for (const IceboxVirtualCatCard* card : list.currentCards()) {
-		if (card->m_hasPrompt) marked.push_back(card->id());
+	for (const auto& [gold, heroes] : {std::pair(0, std::vector<int>()), {500, {0, 2}}}) {
+		Player::instance().garrison.setGold(gold);
+		IceboxList list;
+		list.load();
+		std::vector<int> marked;
+		for (const IceboxVirtualCatCard* card : list.currentCards()) {
+			if (card->m_hasPrompt) marked.push_back(card->id());
+		}
+		EXPECT_EQ(marked, heroes) << gold;
 	}
-	EXPECT_EQ(marked, (std::vector{0, 2}));
 }

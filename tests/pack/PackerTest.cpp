@@ -7,6 +7,8 @@
 #include <fstream>
 
 namespace {
+constexpr const char* door = "<svg viewBox=\"0 0 9 9\"><rect width=\"9\" height=\"9\"/></svg>";
+
 // What is said against these files, a line each.
 std::string complaints(const std::vector<std::pair<const char*, const char*>>& files) {
 	const ScratchFolder content;
@@ -26,11 +28,34 @@ TEST(Packer, RefusesWhatTwoAreasNameAlike) {
 	const std::string errors = complaints({
 	    {"text/ENG/Game/hall.yaml", "menu_open: Open"},
 	    {"text/ENG/Game/shop.yaml", "menu_buy: Buy\nmenu_open: Come in"},
-	    {"art/hall/door.svg", "<svg/>"},
-	    {"art/shop/door.svg", "<svg/>"},
+	    {"art/hall/door.svg", door},
+	    {"art/shop/door.svg", door},
+	    {"dialogs/words.yaml", "{}"},
+	    {"art/story/cast.yaml", "cast: {}"},
 	});
 	EXPECT_NE(errors.find("shop.yaml:2: \"menu_open\" stands in"), errors.npos) << errors;
 	EXPECT_NE(errors.find("the name \"door\" fits art/hall/door as well"), errors.npos) << errors;
+}
+
+TEST(Packer, RefusesFilesThatNobodyCouldUse) {
+	const struct {
+		const char *file, *text, *complaint;
+	} faults[]{
+	    {"data/GarrisonSettings.yml", "m_SmallPercent: 95", "GarrisonSettings.yml:1: nobody reads"},
+	    {"text/DEU/Game.yaml", "menu_open: Offen", "text/DEU/Game.yaml:1: nobody reads"},
+	    {"art/hall/empty.svg", "", "empty.svg:1: this is no drawing"},
+	    {"art/hall/blank.svg", "<svg viewBox=\"0 0 9 9\"></svg>", "blank.svg:1: this is no drawing"},
+	    {"art/hall/photo.svg", "\xFF\xD8\xFF\xE0 JFIF", "photo.svg:1: this is no drawing"},
+	    {"art/hall/sprites.yaml", "door:\n  border: 16.000", "sprites.yaml:2: \"16.000\" may be meant as thousands"},
+	    {"sound/bell.ogg", "ID3", "bell.ogg:1: this is no such sound"},
+	    {"dialogs/words.yaml", "# f\xFCr alle\n", "words.yaml:1: this is no UTF-8"},
+	};
+	for (const auto& [file, text, complaint] : faults) {
+		const std::string errors =
+		    complaints({{"art/hall/door.svg", door}, {"art/story/cast.yaml", "cast: {}"}, {file, text}});
+		EXPECT_NE(errors.find(complaint), errors.npos) << errors;
+		EXPECT_EQ(std::ranges::count(errors, '\n'), 1) << "nothing else is blamed: " << errors;
+	}
 }
 
 TEST(Packer, RefusesAFrenchSignThatMayBeginALine) {

@@ -64,7 +64,8 @@ PLAY_AFTER(DressesAHero, WearsWhatWasBoughtAndCrafted) {
 	player.garrison.setGems(60);
 	player.garrison.addCraftedFormula("challenge_knight_shiny");
 	openArmory(play, 0);
-	EXPECT_EQ(play.label("Middle/Caption"), "Look #4") << "the look that was put on before the game was closed";
+	EXPECT_TRUE(play.label("Panel/Advice").starts_with("A gift"))
+	    << "the look that was put on before the game was closed";
 
 	stepRight(play, 1);
 	play.tap("Armory/Panel/Price");
@@ -75,6 +76,7 @@ PLAY_AFTER(DressesAHero, WearsWhatWasBoughtAndCrafted) {
 	play.wait(2);
 	EXPECT_EQ(player.garrison.Gems(), 0);
 	play.picture("armory-bought");
+	play.tap("PopupPurchaseCompleteDefault/Around");
 	EXPECT_TRUE(play.sees("Middle/New/Mark"));
 	play.tap("Panel/Wear");
 	EXPECT_FALSE(play.sees("Middle/New/Mark"));
@@ -96,7 +98,7 @@ PLAY(SeesLooksForMoneyAndOfTheSeason) {
 	isolde->outfit = "mage_of_a_later_version";
 	isolde->setName(std::string(10000, 'W'));
 	openArmory(play, isolde->id);
-	EXPECT_EQ(play.label("Middle/Caption"), "Look #1");
+	EXPECT_EQ(play.label("Panel/Advice"), "Came with rank 1.");
 	EXPECT_TRUE(play.sees("Panel/Wear"));
 
 	stepRight(play, 4);
@@ -104,5 +106,5 @@ PLAY(SeesLooksForMoneyAndOfTheSeason) {
 	EXPECT_EQ(play.label("Panel/Price"), "$1.99");
 	EXPECT_FALSE(play.sees("Price/Icon"));
 	stepRight(play, 1);
-	EXPECT_TRUE(play.sees("Middle/Caption/Season"));
+	EXPECT_TRUE(play.label("Panel/Advice").ends_with("while its season lasts."));
 }

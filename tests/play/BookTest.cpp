@@ -75,7 +75,7 @@ PLAY(ReadsAHerosPage) {
 	play.picture("book-hero");
 	EXPECT_EQ(StateManager::instance().getState(), StateEnum::CatDexInfo);
 	EXPECT_EQ(play.label("Portrait/Name"), "Bram");
-	EXPECT_EQ(play.label("Look/Caption"), "Look #2");
+	EXPECT_EQ(play.label("Look/Caption"), "Look #1");
 	EXPECT_FALSE(canPress(play, "CatInfoPopup/Previous"));
 	EXPECT_FALSE(play.sees("Portrait/Pin"));
 
@@ -158,6 +158,6 @@ PLAY(ReadsOfAHeroWithFewerLooksThanRanks) {
 	openBook(play);
 	EXPECT_TRUE(isDrawn(play, "LeftPage/BookCard2"));
 	play.tap("LeftPage/BookCard2");
-	EXPECT_EQ(play.label("Look/Caption"), "Look #2");
+	EXPECT_EQ(play.label("Look/Caption"), "Look #3");
 	EXPECT_FALSE(play.sees("Portrait/Later"));
 }

@@ -72,16 +72,6 @@ PLAY(ReadsADialogTapByTap) {
 	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Mainhall);
 }
 
-PLAY(AHeroSpeaksInWhatItWears) {
-	play.open("Game");
-	Player::instance().cats.GenerateNewCat("lyra_epic");
-	playScript(scriptNamed("cold_wick_last"));
-	play.waitFor("DialogControl/GoOn");
-	play.picture("dialog-dressed");
-	EXPECT_EQ(play.find("LowerLeft/Figure/Portrait/Body")->find<Image>()->sprite()->name(), "Lyra_epic-body");
-	hurryThrough(play);
-}
-
 PLAY(GoesOnFromOneDialogToTheNext) {
 	play.open("Game");
 	CutsceneDialog empty, second;
@@ -232,7 +222,7 @@ PLAY(WinsTheWholeStoryWithTheFirstHeroes) {
 		player.QuestM.startNextQuest(chapter);
 		++chapters;
 	}
-	EXPECT_EQ(chapters, 21);
+	EXPECT_EQ(chapters, std::ssize(Assets::all<StoryQuestType>()));
 }
 
 PLAY(ReadsTheDialogsOfEveryEvent) {

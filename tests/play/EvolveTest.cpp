@@ -3,7 +3,7 @@
 #include "engine/interface/Button.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/evolve/UpgradeCatPopup.h"
-#include "tests/play/Play.h"
+#include "tests/play/TileOf.h"
 
 #include <gtest/gtest.h>
 
@@ -19,8 +19,10 @@ PLAY(HelpsAHeroToRise) {
 	lazy<UpgradeCatPopup>()->Show(bram->id);
 	play.wait(1);
 	play.picture("evolve");
-	EXPECT_FALSE(play.sees("Offer/Buttons/All")) << "it would be one rank, as the button beside it offers";
-	play.tap("Offer/Buttons/Evolve");
+	play.tap("Offer/Buttons/All");
+	play.wait(0.5);
+	EXPECT_EQ(play.label("UpgradeCatMaxPopup/Panel/Rank"), "Rank 1 -> 2");
+	play.tap("UpgradeCatMaxPopup/Panel/Evolve"); // as the other button does
 	play.wait(2);
 	play.picture("evolving");
 	play.press(Key::Escape);
@@ -42,7 +44,7 @@ PLAY(HelpsAHeroToRise) {
 	play.tap("Offer/Buttons/All");
 	play.wait(0.5);
 	play.picture("highest");
-	EXPECT_EQ(play.label("UpgradeCatMaxPopup/Panel/Rank"), "Rank 2 › 4");
+	EXPECT_EQ(play.label("UpgradeCatMaxPopup/Panel/Rank"), "Rank 2 -> 4");
 	play.tap("UpgradeCatMaxPopup/Panel/Evolve");
 	play.wait(9);
 	play.picture("evolved-twice");
@@ -61,7 +63,7 @@ PLAY(HelpsAHeroToRise) {
 	play.wait(0.5);
 	play.picture("embers-missing");
 	EXPECT_EQ(play.label("GlobalErrorTooltipManager/Message/Bubble"), "You need more embers.");
-	EXPECT_EQ(play.label("SmallDisplayCase1/Title"), "Red Embers");
+	EXPECT_NE(tileOf(play, "Red Embers"), "");
 }
 
 PLAY(LooksAtTheHeroesOfTheBoxes) {

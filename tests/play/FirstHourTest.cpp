@@ -44,9 +44,9 @@ void winTheChapter(Play& play) {
 	if (play.sees("PopupTutorial_Event")) play.press(Key::Escape);
 	play.tap(card);
 	play.wait(0.6);
-	play.tap("PartySeat1");
-	play.wait(0.5);
 	for (int seat = 1; seat <= chapter->slots; ++seat) {
+		play.tap(joined("PartySeat", seat));
+		play.wait(0.5);
 		play.tap("CandidateCard1");
 		play.wait(0.6);
 	}

@@ -45,14 +45,14 @@ PLAY(BeginsWithAnEmber) {
 	Player& player = Player::instance();
 	GarrsionData& garrison = player.garrison;
 	for (const char* way : {"Close", "Page/Take"}) {
-		player.hasClaimedFreeEmbers = player.m_shownStartPopups = false;
-		play.open("Game");
-		play.wait(1); // whatever else there is to greet the player
+		player.hasClaimedFreeEmbers = false;
+		returnAfter(play, 0);
 		play.picture("embers");
 		const int embers = garrison.amount(RewardEnum::SoulBlue), gold = garrison.Gold();
 		play.tap(joined("FreeEmberPopup/Panel/", way));
-		EXPECT_EQ(garrison.amount(RewardEnum::SoulBlue), embers + 1);
-		EXPECT_EQ(garrison.Gold(), gold + 100);
+		const bool isTaken = way == std::string_view("Page/Take");
+		EXPECT_EQ(garrison.amount(RewardEnum::SoulBlue), embers + isTaken);
+		EXPECT_EQ(garrison.Gold(), gold + 100 * isTaken);
 	}
 	play.waitUntil("the roster", [] { return Scenes::activeName() == "IceboxScene"; });
 	returnAfter(play, 1);

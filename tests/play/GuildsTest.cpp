@@ -32,8 +32,10 @@ void openTheGuildsChest(Play& play, const std::string& guild) {
 	play.tap(guild + "Chest/Around");
 	play.wait(1.5);
 	play.picture("guilds-chest-" + guild);
-	play.tap(guild + "Chest/Around");
-	play.wait(1);
+	for (int taps = 0; taps < 3 && play.sees(guild + "Chest/Around"); ++taps) {
+		play.tap(guild + "Chest/Around");
+		play.wait(1);
+	}
 }
 } // namespace
 
@@ -86,7 +88,7 @@ PLAY_AFTER(EarnsTheFirstGuildsChest, OpensAGuildsChestAfterTheWait) {
 	play.tap("Whiskers/Go");
 	play.wait(0.5);
 	play.picture("guilds-hurry");
-	play.skip(TimeSpan::fromHours(12));
+	play.skip(TimeSpan::fromHours(24));
 	EXPECT_FALSE(play.sees("InstantReputationPopup")) << "there is nothing left to pay for";
 	EXPECT_TRUE(play.sees("Guilds/New"));
 
@@ -122,12 +124,13 @@ PLAY_AFTER(OpensAGuildsChestAfterTheWait, GetsAGuildsRewardOnceAndHurriesTheNext
 	play.press(Key::Escape);
 
 	play.tap("Tabs/Second");
-	play.tap("Mighty/Go");
-	play.tap("Mighty/Go");
-	play.wait(0.5);
-	EXPECT_EQ(play.label("InstantReputationPopup/Panel/Buy"), "30");
+	for (int steps = 0; steps < 2; ++steps) { // start the chest, hurry it
+		play.tap("Mighty/Go");
+		play.wait(0.7);
+	}
+	EXPECT_EQ(play.label("InstantReputationPopup/Panel/Buy"), "50");
 	play.tap("InstantReputationPopup/Panel/Buy");
-	EXPECT_EQ(garrison.Gems(), 70);
+	EXPECT_EQ(garrison.Gems(), 50);
 	openTheGuildsChest(play, "Mighty");
 	EXPECT_EQ(ZevUtil::GetRepLevel(Guild::Mighty), 2);
 	EXPECT_EQ(ZevUtil::GetRepTokens(Guild::Mighty), 55);
@@ -135,8 +138,10 @@ PLAY_AFTER(OpensAGuildsChestAfterTheWait, GetsAGuildsRewardOnceAndHurriesTheNext
 	garrison.setGems(0);
 	ZevUtil::AddRepTokens(Guild::Mighty, 500);
 	openTheGuilds(play);
-	for (int steps = 0; steps < 3; ++steps) play.tap("Mighty/Go"); // turn in, start the chest, hurry it
-	play.wait(0.5);
+	for (int steps = 0; steps < 3; ++steps) { // turn in, start the chest, hurry it
+		play.tap("Mighty/Go");
+		play.wait(0.7);
+	}
 	play.tap("InstantReputationPopup/Panel/Buy");
 	EXPECT_FALSE(play.sees("ReputationMenu")) << "too few gems lead away to the shop";
 	EXPECT_FALSE(ReputationSettings::instance().CanCollectReward());

@@ -135,15 +135,6 @@ PLAY(ShakesLootOutOfAHero) {
 	EXPECT_EQ(bram->currentState->animator->state(), "Scratch");
 }
 
-PLAY(ReachesABuildingBehindAHeroWithTheNextTap) {
-	standAt(meetBram(play), {0, -1});
-	play.wait(0.1);
-	EXPECT_TRUE(play.coverOf("Fortress/Name"));
-	play.tap(bramsFur);
-	play.waitUntil(
-	    "he has stepped aside", [&] { return !play.coverOf("Fortress/Name"); }, 5);
-}
-
 PLAY(TapsABagAndMeetsTheDaysLimit) {
 	meetBram(play);
 	Player& player = Player::instance();

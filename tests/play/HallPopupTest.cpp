@@ -1,9 +1,9 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-#include "core/markers/LocalPushManager.h"
 #include "core/settings/Zevrin_PlatformSettings.h"
 #include "engine/assets/Assets.h"
 #include "frame/StateManager.h"
+#include "frame/screens/ScreenStack.h"
 #include "online/rating/LikeTheGamePopup.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/Play.h"
@@ -11,12 +11,6 @@
 #include <gtest/gtest.h>
 
 namespace {
-void endTutorial() {
-	TutorialManager& tutorial = Player::instance().tutManager;
-	tutorial.m_isTutorial = false;
-	tutorial.OnTutorialComplete();
-}
-
 // As after a restart.
 void comeAgain(Play& play) {
 	Player::instance().m_shownStartPopups = false;
@@ -30,11 +24,7 @@ PLAY(ReadsTheNewsOnce) {
 	enterHallDuringLessons(play);
 	play.wait(1);
 	EXPECT_FALSE(play.sees("NewsPopup/Panel")) << "not while the first lessons go on";
-	endTutorial();
-	play.wait(1);
-	play.picture("graduation");
-	EXPECT_TRUE(play.sees("GraduationPopup/Panel"));
-	EXPECT_FALSE(play.sees("NewsPopup/Panel")) << "one thing after the other";
+	Player::instance().tutManager.m_isTutorial = false;
 
 	comeAgain(play);
 	play.picture("news");
@@ -45,26 +35,24 @@ PLAY(ReadsTheNewsOnce) {
 	EXPECT_FALSE(play.sees("NewsPopup/Panel"));
 
 	comeAgain(play);
-	EXPECT_FALSE(play.sees("GraduationPopup/Panel"));
 	EXPECT_FALSE(play.sees("NewsPopup/Panel"));
 }
 
-PLAY(WhoNeverRestsMeetsTheNextGiftWhenTheYardComesIntoView) {
+PLAY(TheFirstWindowsFollowOneAnotherUntilThePlayerLeaves) {
 	play.open("Game");
-	comeAgain(play);
-	play.tap("NewsPopup/Panel/Go");
-	const auto isGreeted = [&play] {
-		for (const float way : {60.0f, -60.0f, 60.0f, -60.0f}) {
-			play.moveBy({way, 0});
-			play.wait(1);
+	for (const bool leaves : {false, true}) {
+		Player::instance().m_lastShownNewsVersion.clear();
+		comeAgain(play);
+		EXPECT_FALSE(play.sees("CalendarPopup/Panel"));
+		if (leaves) {
+			play.open("IceboxScene");
+			play.open("Game");
+		} else {
+			play.tap("NewsPopup/Panel/Go");
 		}
-		return play.sees("CalendarPopup/Panel");
-	};
-	EXPECT_FALSE(isGreeted());
-	ZevUtil::LoadScene("IceboxScene");
-	EXPECT_FALSE(isGreeted());
-	ZevUtil::LoadScene("Game");
-	EXPECT_TRUE(isGreeted());
+		play.wait(0.5);
+		EXPECT_NE(play.sees("CalendarPopup/Panel"), leaves);
+	}
 }
 
 PLAY(WhatComesByItselfLetsATapThatWasOnItsWayPass) {
@@ -83,16 +71,16 @@ PLAY(WhatComesByItselfLetsATapThatWasOnItsWayPass) {
 	EXPECT_FALSE(window->isOpen());
 }
 
-PLAY(AReplacedPlayerIsCelebratedToo) {
+PLAY(AReplacedPlayerIsGreetedToo) {
 	enterHallDuringLessons(play);
 	play.wait(1);
 	Player::Load(Player::instance().getSave());
 	play.wait(1);
-	endTutorial();
+	TutorialManager& tutorial = Player::instance().tutManager;
+	tutorial.m_isTutorial = false;
+	tutorial.OnTutorialComplete();
 	play.wait(1);
-	play.tap("GraduationPopup/Panel/Go");
-	play.wait(0.1);
-	EXPECT_TRUE(play.sees("FreeEmberPopup/Panel"));
+	EXPECT_FALSE(ScreenStack::instance().isBaseOnTop());
 }
 
 PLAY(LeavesAGoodWord) {
@@ -122,22 +110,4 @@ PLAY(ReadsTheHelp) {
 	EXPECT_EQ(play.label("HelpCenter/Panel/Title"), "The yard");
 	play.tap("HelpCenter/Panel/Ok");
 	EXPECT_FALSE(play.sees("HelpCenter/Panel"));
-}
-
-PLAY(CatchesUpOnNotices) {
-	play.open("Game");
-	for (const PushNotifEnum kind : {PushNotifEnum::Quest, PushNotifEnum::Calendar})
-		LocalPushManager::Notification(kind, 1, "Bram is back from the old mill.");
-	play.wait(50);
-	EXPECT_FALSE(play.sees("Bell"));
-	play.wait(15);
-	play.picture("bell");
-	play.tap("Bell");
-	play.wait(0.5);
-	play.picture("notices");
-	EXPECT_EQ(play.label("Inbox/Panel/Notices"), "Bram is back from the old mill.");
-	EXPECT_EQ(play.find("Notices/View/Content")->childCount(), 1u) << "it needn't be said twice";
-	play.tap("Inbox/Panel/Read");
-	EXPECT_FALSE(play.sees("Inbox/Panel"));
-	EXPECT_FALSE(play.sees("Bell"));
 }

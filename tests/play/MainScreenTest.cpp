@@ -3,13 +3,10 @@
 #include "engine/interface/Button.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
-#include "frame/notifications/NewMark.h"
-#include "hall/MainUI.h"
 #include "hall/alchemy/AlchemySettings.h"
 #include "hall/screen/Drawer.h"
 #include "hall/screen/GarrisonLevelUp.h"
 #include "hall/screen/GuildItemInventory.h"
-#include "shop/screen/Shop.h"
 #include "tests/play/EnterHall.h"
 
 #include <gtest/gtest.h>
@@ -68,14 +65,11 @@ PLAY(AllButtonsOfTheMainScreenFitTogether) {
 PLAY(ADrawersHandleSpeaksForWhatLiesInIt) {
 	play.setDate(DateTime(2026, 11, 4, 22)); // the season has two days left
 	enterHallAfterLessons(play);
-	Player::instance().AddFreeRoulette("Halloween_2026");
-	play.wait(1.1);
 	const Ref<Drawer> drawer = play.find("Left/Season")->find<Drawer>();
 	EXPECT_EQ(play.label("Goals/Season/Text"), "Season");
 	EXPECT_FALSE(play.sees("Goals/Season/New"));
 	Player::instance().garrison.setGold(1'000'000); // enough to turn the fair's wheel
 	play.skip(TimeSpan::fromHours(3));
-	for (const Ref<NewMark>& earlier : play.find("Places")->findAllBelow<NewMark>()) earlier->setEnabled(false);
 	play.wait(1.1);
 	EXPECT_TRUE(play.sees("Goals/Season/New"));
 	EXPECT_EQ(play.label("Goals/Season/LastHours"), "22h 59m");
@@ -100,86 +94,13 @@ PLAY(ADrawersHandleSpeaksForWhatLiesInIt) {
 	EXPECT_FALSE(play.sees("Goals/Season")) << "nothing is left in it";
 }
 
-PLAY(MarksShowWhereSomethingWaits) {
-	play.open("Game");
-	GarrsionData& garrison = Player::instance().garrison;
-	EXPECT_FALSE(play.sees("Roster/New"));
-	EXPECT_FALSE(play.sees("Mark/Upgrades"));
-	garrison.setGold(2000);
-	garrison.setAmount(RewardEnum::SoulRed, 2);
-	EXPECT_TRUE(play.sees("Roster/New"));
-	EXPECT_TRUE(play.sees("Mark/Upgrades"));
-	garrison.setGold(0);
-	EXPECT_FALSE(play.sees("Roster/New"));
-
-	garrison.setGold(2000);
-	EXPECT_TRUE(play.sees("Roster/New"));
-	play.tap("Places/Roster");
-	play.waitFor("RosterCard1");
-	play.press(Key::Escape);
-	play.waitFor("Places/Roster");
-	EXPECT_FALSE(play.sees("Roster/New")) << "the player has seen who could rise";
-	for (const int quest : {1, 0}) {
-		for (const Ref<CatData>& hero : Player::instance().cats.getAllCats()) hero->taskId = quest;
-		MainUI::instance->checkPrompts();
-		EXPECT_FALSE(play.sees("Roster/New")) << (quest ? "nobody is there" : "who comes back is no news");
-	}
-}
-
-PLAY(OneMarkAtATimeSaysWhatIsNewToLookAt) {
-	play.open("Game");
-	Player& player = Player::instance();
-	player.notifManager.setNewStoryQuest(true);
-	player.garrison.setGold(1'000'000);
-	play.open("Game");
-	play.wait(1.2);
-	const auto isSeen = [&](const char* mark) { return play.sees(mark) && NewMark::isSeen(*play.find(mark)); };
-	const std::vector<const char*> news{"Places/Book/New", "Mark/Boxes", "Mark/Upgrades", "Player/Profile/New"};
-	for (const char* mark : news) EXPECT_TRUE(play.sees(mark)) << mark;
-	EXPECT_EQ(std::ranges::count_if(news, isSeen), 1);
-	EXPECT_TRUE(isSeen("Places/Book/New"));
-	EXPECT_TRUE(isSeen("Goals/Daily/New")) << "there is something to collect";
-	play.picture("main-screen-marks");
-
-	for (const std::string& hero : std::vector(player.notifManager.getNewCats()))
-		player.notifManager.removeNewCat(hero);
-	play.open("Game");
-	play.wait(0.5);
-	EXPECT_TRUE(isSeen("Mark/Boxes"));
-	play.tap("Places/Shops");
-	play.wait(0.5);
-	EXPECT_EQ(std::ranges::count_if(World::findAll<NewMark>(),
-	                                [](const Ref<NewMark>& mark) {
-		                                return mark->isLive() && mark->object()->findAbove<Shop>() &&
-		                                       NewMark::isSeen(*mark->object());
-	                                }),
-	          1);
-	play.picture("shop-marks");
-}
-
-PLAY(ANewPlayerGetsTheHallsButtonsOneByOne) {
-	enterHallDuringLessons(play);
-	EXPECT_FALSE(play.sees("Bottom/People"));
-	Player& player = Player::instance();
-	player.m_shownStartPopups = true;
-	player.tutManager.EndTutorial();
-	const std::vector<const char*> buttons{"Goals/Daily", "Goods/Games", "Goods/Offers", "Bottom/People"};
-	const auto count = [&] {
-		play.wait(1.2);
-		return std::ranges::count_if(buttons, [&](const char* button) { return play.sees(button); });
-	};
-	EXPECT_EQ(count(), 0);
-	gainLevels(6 - player.garrison.Level());
-	EXPECT_EQ(count(), 1) << "however many levels came at once";
-	play.picture("main-screen-arrival");
-	EXPECT_TRUE(play.sees("Goals/Daily/Arrival"));
-	play.tap("Goals/Daily");
-	play.press(Key::Escape);
-	EXPECT_EQ(count(), 2);
-	EXPECT_FALSE(play.sees("Goals/Daily/Arrival")) << "it is no longer new";
-	for (int visits = 3; visits <= 5; ++visits) {
+PLAY(TheMinigamesComeWithTheFourthLevel) {
+	for (const int level : {3, 4}) {
 		play.open("Game");
-		EXPECT_EQ(count(), std::min(visits, 4));
+		Player::instance().garrison.overwriteLevel(level);
+		enterHallAfterLessons(play);
+		play.picture(joined("main-screen-level-", level));
+		EXPECT_EQ(play.sees("Goods/Games"), level == 4);
 	}
 }
 

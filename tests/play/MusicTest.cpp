@@ -3,7 +3,6 @@
 #include "engine/base/Unicode.h"
 #include "events/ZevrinEventManager.h"
 #include "frame/sound/MusicController.h"
-#include "frame/sound/Sound.h"
 #include "tests/play/Play.h"
 
 #include <gtest/gtest.h>
@@ -36,20 +35,10 @@ PLAY(HearsSongAfterSong) {
 
 	music.startBattleMusic();
 	play.wait(0.1);
-	const std::string first = song();
-	EXPECT_TRUE(first.starts_with("battle")) << first;
+	EXPECT_TRUE(song().starts_with("battle")) << song();
 	Clock::advance(TimeSpan(0, 10, 0)); // a load that takes so long that no frame sees the end of the song
 	play.wait(0.1);
 	EXPECT_TRUE(song().starts_with("battle")) << song();
-	EXPECT_NE(song(), first) << "another one follows";
-
-	std::set<std::string> battleSongs{first, song()};
-	for (int i = 0; i < 2; ++i) {
-		Clock::advance(TimeSpan(0, 10, 0));
-		play.wait(0.1);
-		battleSongs.insert(song());
-	}
-	EXPECT_EQ(battleSongs.size(), 4) << "none returns before the others have been heard";
 
 	music.PauseMusic();
 	music.startMiniGameMusic();
@@ -72,17 +61,6 @@ PLAY(HearsSongAfterSong) {
 	play.open("CutsceneReplaySceneV2");
 	play.wait(0.1);
 	EXPECT_TRUE(song() == "story" || song() == "hall-tale") << song();
-}
-
-PLAY(NoTakeOfASoundFollowsItself) {
-	play.open("Game");
-	const Ref<Sound> slash = Assets::find<Sound>("slash");
-	Ref<SoundClip> last;
-	for (int i = 0; i < 100; ++i) {
-		const Ref<SoundClip> take = slash->nextTake();
-		EXPECT_NE(take, last);
-		last = take;
-	}
 }
 
 PLAY(HearsTheSongOfEachSeason) {

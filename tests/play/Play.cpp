@@ -285,8 +285,12 @@ Ref<Object> Play::coverOf(std::string_view name) {
 }
 
 void Play::hold(std::string_view name) {
+	constexpr float samePlace = 70;
 	takeNotice();
 	pointAt(name);
+	const Vec2 way = Input::pointer() - std::exchange(m_heldAt, Input::pointer());
+	const bool isNew = std::exchange(m_held, name) != name && way.length() < samePlace;
+	if (isNew) wait(Interface::timeToSee);
 	Input::pressPointer();
 	frame();
 }
@@ -318,7 +322,7 @@ void Play::tap(std::string_view name) {
 
 void Play::doubleClick(std::string_view name) {
 	tap(name);
-	Input::pressPointer(true);
+	Input::pressPointer();
 	letGo();
 }
 

@@ -93,6 +93,8 @@ private:
 	void letPlay();
 
 	Application m_application;
+	std::string m_held; // what was last pressed
+	Vec2 m_heldAt;
 	bool m_waitsForServer = true;
 	std::set<std::string> m_log;
 	std::map<std::string, bool> m_expectedErrors; // and whether each has come

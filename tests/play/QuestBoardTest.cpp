@@ -36,8 +36,8 @@ void openQuest(Play& play, const std::string& id, std::vector<std::string> skill
 	play.wait(0.6);
 }
 
-void seatFirstHero(Play& play) {
-	play.tap("PartySeat1");
+void seatFirstHero(Play& play, int seat = 1) {
+	play.tap(joined("PartySeat", seat));
 	play.wait(0.5);
 	play.tap("CandidateCard1");
 	play.wait(0.6);
@@ -86,7 +86,7 @@ void sendOneHero(Play& play, const std::string& id) {
 PLAY(APartyIsChosenAndSentOut) {
 	enterHallAfterLessons(play);
 	openQuest(play, "salt_road", {"archery", "magic", "cooking"});
-	EXPECT_EQ(play.label("Chance/Bar"), "Who goes?");
+	EXPECT_EQ(play.label("Chance/Bar"), "Chance 50%");
 	EXPECT_EQ(refusalOfStart(play), "This quest needs more heroes.");
 	EXPECT_EQ(highlightCount(play), 3u);
 	play.picture("quest-empty");
@@ -97,12 +97,10 @@ PLAY(APartyIsChosenAndSentOut) {
 	EXPECT_EQ(play.label("BySkill"), "Archery");
 	EXPECT_EQ(candidates(play), std::vector{1});
 	play.doubleClick("CandidateCard1");
-	play.wait(0.2);
-	EXPECT_EQ(play.label("CatSelection/Panel/Title"), "Who goes? 2/3") << "the choice goes on";
-	play.tap("CandidateCard1");
-	play.press(Key::Escape);
 	play.wait(0.6);
+	EXPECT_EQ(StateManager::instance().getState(), StateEnum::QuestboardPop) << "one choice, one seat";
 	EXPECT_EQ(highlightCount(play), 0u);
+	seatFirstHero(play, 2);
 	EXPECT_EQ(play.label("Shares/Skills"), "+ Skills 16/25");
 	play.picture("quest-two");
 
@@ -145,13 +143,17 @@ PLAY(KeysLeadFromAWholePartyToItsStart) {
 	Focus::set(play.find("PartySeat1")->findBelow<Control>(), true);
 	play.press(Key::Enter);
 	play.wait(0.7);
-	play.press(Key::Tab);
 	for (int seat = 1; seat <= 3; ++seat) {
 		EXPECT_TRUE(play.sees("CatSelection")) << seat;
+		play.press(Key::Tab);
+		play.press(Key::Enter);
+		play.wait(0.7);
+		EXPECT_FALSE(play.sees("CatSelection")) << seat;
+		if (seat == 3) break;
+		play.press(Key::Right);
 		play.press(Key::Enter);
 		play.wait(0.7);
 	}
-	EXPECT_FALSE(play.sees("CatSelection"));
 	ASSERT_TRUE(Focus::isShown());
 	EXPECT_EQ(Focus::control()->object(), play.find("Panel/Send"));
 }
@@ -165,22 +167,6 @@ PLAY(ALongJourneyTellsWhatWouldHalveIt) {
 	play.press(Key::Escape);
 	openQuest(play, "night_light", {"fighting", "archery", "magic"});
 	EXPECT_FALSE(play.sees("QuestBoardPopup/Panel/Hurry")) << "it is halved already";
-}
-
-PLAY(AStationTooSmallForAQuestsPriceIsNamedAndEnlarged) {
-	enterHallAfterLessons(play);
-	ZevUtil::setMaterial(RewardEnum::Wood, 10'000);
-	for (const Ref<CatData>& hero : Player::instance().cats.getAllCats()) hero->setLevel(6);
-	openQuest(play, "snowed_in", {"fighting", "archery"});
-	seatFirstHero(play);
-	play.tap("CandidateCard1");
-	play.wait(0.6);
-	play.tap("Panel/Send");
-	play.wait(0.8);
-	play.picture("quest-sawmill");
-	EXPECT_EQ(play.label("GlobalErrorTooltipManager"), "Your sawmill holds 600 at most. Enlarge it first!");
-	ASSERT_TRUE(play.sees("Shop"));
-	EXPECT_TRUE(play.sees("DisplayCase2"));
 }
 
 PLAY(CandidatesAreNarrowedSortedAndPaged) {
@@ -319,25 +305,32 @@ PLAY(AnOpenQuestShowsWhatItBringsNow) {
 	EXPECT_EQ(shownGold(), 2 * before);
 }
 
-PLAY(ARunningQuestShowsTwoRewardsOfAKindAsTheyAre) {
+PLAY(ACardShowsTwoRewardsAndThePayBeforeAndAfterTheStart) {
 	enterHallAfterLessons(play);
 	openQuest(play, "pantry_mouse", {});
-	boardSlot("pantry_mouse")->m_rewards = {
-	    {10, RewardEnum::Gold}, {5, RewardEnum::Experience}, {1, RewardEnum::SoulBlue}, {2, RewardEnum::SoulBlue}};
-	seatFirstHero(play);
-	play.tap("Panel/Send");
-	play.wait(0.5);
-	const auto& shown = play.find("Cards/pantry_mouse")->findBelow<RewardHolder>()->getRewardSlots();
-	ASSERT_EQ(shown.size(), 4u);
-	EXPECT_EQ(shown[2]->reward().amount, 1);
-	EXPECT_EQ(shown[3]->reward().amount, 2);
+	play.press(Key::Escape);
+	boardSlot("pantry_mouse")->m_rewards = {{5, RewardEnum::Experience},
+	                                        {10, RewardEnum::Gold},
+	                                        {1, RewardEnum::SoulBlue},
+	                                        {2, RewardEnum::SoulBlue},
+	                                        {3, RewardEnum::Gem}};
+	QuestManager::OnRewardsChanged();
+	const auto shown = [&] {
+		std::string amounts;
+		for (const auto& tile : play.find("Cards/pantry_mouse")->findBelow<RewardHolder>()->getRewardSlots())
+			amounts += joined(tile->reward().amount, " ");
+		return amounts;
+	};
+	EXPECT_EQ(shown(), "1 2 10 5 ");
+	sendOneHero(play, "pantry_mouse");
+	EXPECT_EQ(shown(), "1 2 10 5 ");
 }
 
 PLAY(TheBoardFollowsAPartyThatSetsOut) {
 	enterHallAfterLessons(play);
-	for (const char* id : {"sardine_shares", "salt_road", "tusk_tavern", "kitten_up_tree"})
+	for (const char* id : {"sardine_shares", "salt_road", "tusk_tavern", "curiosity", "eclipse", "leviathan"})
 		Player::instance().QuestM.createQuestWithID(id);
-	openQuest(play, "pantry_mouse", {}); // the easiest, and thus the last in the row
+	openQuest(play, "pantry_mouse", {}); // easier than those, and thus far down the row
 	const Ref<ScrollView> row = play.find("Cards/pantry_mouse")->findAbove<ScrollView>();
 	EXPECT_GT(row->horizontalPosition(), 0.2f);
 	seatFirstHero(play);
@@ -374,19 +367,10 @@ PLAY(ABossIsNotEndedByWaitingOrByAnAd) {
 	openQuest(play, "baron_tuskworth", {"fighting", "archery", "magic", "music"});
 	EXPECT_EQ(play.label("Panel/Time/Text"), filled("{0} health", ZevUtil::displayNumber(9000)));
 	seatFirstHero(play);
-	for (int seat = 2; seat <= 3; ++seat) {
-		play.tap("CandidateCard1");
-		play.wait(0.6);
-	}
+	for (int seat = 2; seat <= 3; ++seat) seatFirstHero(play, seat);
 	play.tap("Panel/Send");
-	play.waitFor("BattleHud/Retreat"); // as the button says
-	play.wait(1);
-	play.tap("BattleHud/Retreat");
-	play.waitFor("LeaveBattlePopup/Panel/Return");
-	play.press(Key::Escape);
-	play.press(Key::Escape);
-	play.waitFor("QuestBoard");
 	play.wait(1.2);
+	EXPECT_TRUE(play.sees("Cards/baron_tuskworth/Battle"));
 	EXPECT_FALSE(play.sees("InstantQuestAdButton"));
 	play.picture("board-boss");
 	play.skip(TimeSpan::fromMinutes(600));

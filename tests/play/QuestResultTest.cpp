@@ -218,7 +218,7 @@ PLAY(TriplesAQuestsGoldUnlessTheAdsRewardComesTooLate) {
 PLAY(BuysNewQuestsOfTheLevelsItChooses) {
 	returnWithAds(play);
 	Player& player = Player::instance();
-	player.garrison.setGems(4);
+	player.garrison.setGems(13);
 	player.cats.getCat(0)->setLevel(3);
 	play.tap("Places/Quests");
 	play.wait(0.5);

@@ -117,9 +117,9 @@ PLAY(GiftsThatCanWaitAskBeforeTheySpill) {
 	play.tap("Goals/Daily");
 	play.tap("Tabs/Owl");
 	play.wait(1); // until the owl has landed
-	asks("Here/Accept", "spill-owl");
+	asks("Invitation/Accept", "spill-owl");
 	EXPECT_FALSE(play.sees("AdScreen")) << "nobody sits through an ad for nothing";
-	play.tap("Here/Accept");
+	play.tap("Invitation/Accept");
 	play.waitFor("AdScreen/Collect");
 }
 

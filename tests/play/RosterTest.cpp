@@ -178,8 +178,6 @@ PLAY(RosterDismissesOnlyWhoMayGo) {
 	play.wait(0.4);
 	play.picture("sell-asked");
 	EXPECT_EQ(play.label("Capacity/Amount"), "9/32");
-	garrison.setGold(500);
-	garrison.setAmount(RewardEnum::SoulGreen, 1); // Fenn could rise, but stands second
 	play.tap("Panel/Sell");
 	play.wait(0.5);
 	play.picture("sold");
@@ -191,15 +189,16 @@ PLAY(RosterDismissesOnlyWhoMayGo) {
 	EXPECT_TRUE(play.sees("RosterCard6/Front/Busy"));
 	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Icebox);
 
-	const int gold = garrison.Gold();
 	garrison.setAmount(RewardEnum::SoulRed, garrison.capacity(RewardEnum::SoulRed));
 	play.tap("RosterCard8");
 	play.tap("Buttons/Dismiss");
 	play.wait(0.5);
-	play.picture("sell-gold");
+	play.picture("sell-full");
+	EXPECT_NE(play.label("SellCatPopup/Panel/Text").find("no room"), std::string::npos);
 	play.tap("Panel/Sell");
 	play.tap("Panel/Sell");
-	EXPECT_EQ(garrison.Gold(), gold + 1000) << "for an ember that finds no room";
+	EXPECT_EQ(garrison.amount(RewardEnum::SoulRed), garrison.capacity(RewardEnum::SoulRed));
+	EXPECT_EQ(play.label("Capacity/Amount"), "7/32");
 }
 
 PLAY(RosterEvolvesAndBoosts) {
@@ -284,6 +283,7 @@ PLAY(RosterLimitTellsWhoWaitsHoweverItCloses) {
 	show();
 	play.tap("Offer/Buy");
 	EXPECT_EQ(messageOverAll(play), "You need more gems.");
+	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Mainhall);
 	play.wait(2.5);
 	Player::instance().garrison.setFortress_Limit(GarrsionData::_maxFortressLimit);
 	show();

@@ -1,6 +1,8 @@
 #include "core/ZevrinTimeWrapper.h"
 #include "core/texts/ReadXML.h"
+#include "engine/assets/Assets.h"
 #include "frame/tooltips/ErrorTooltip.h"
+#include "frame/tooltips/TimeToRead.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/RowList.h"
 #include "frame/widgets/SecondTap.h"
@@ -17,13 +19,13 @@ PLAY(ASecondTapConfirmsOnlyWhatWasAskedAbout) {
 	EXPECT_FALSE(tap.confirms(7));
 	for (const double pause : {0.1, 0.45, 0.3}) {
 		play.wait(pause);
-		EXPECT_FALSE(tap.confirms(7)) << "nobody has read the question, or it's a double click";
+		EXPECT_FALSE(tap.confirms(7)) << "nobody has seen the question, or it's a double click";
 	}
-	play.wait(4.5); // read at a child's pace, and then answered
+	play.wait(1.9);
 	EXPECT_EQ(play.label("ConfirmTooltip/Question"), ReadXML::getString(ReadXML::Game, "tooltip_trysell"));
 	EXPECT_TRUE(tap.confirms(7));
 	EXPECT_FALSE(tap.confirms(7)) << "a third tap must not buy twice";
-	play.wait(6);
+	play.wait(2.1);
 	EXPECT_FALSE(tap.confirms(7)) << "too late";
 	EXPECT_FALSE(tap.confirms(8)) << "another hero";
 	message->setActive(false);
@@ -31,6 +33,18 @@ PLAY(ASecondTapConfirmsOnlyWhatWasAskedAbout) {
 	EXPECT_FALSE(tap.confirms(8)) << "the window was closed in between";
 	play.wait(0.7);
 	EXPECT_TRUE(tap.confirms(8));
+}
+
+PLAY(AQuestionIsReadBeforeItsTimeIsUp) {
+	play.open("Game");
+	for (const char* language : {"BRPT", "FRA", "GER", "ITA", "POL", "RUS", "SPA", "ENG"}) {
+		for (const auto& sheet : Assets::all<TextFile>(joined("text/", language))) ReadXML::LoadOneXMLFile(*sheet);
+		for (const char* id :
+		     {"tooltip_trysell", "tooltip_confirmPurchase", "tooltip_noRoom", "battle_retreat_waste"}) {
+			const std::string& question = ReadXML::getString(ReadXML::Game, id);
+			EXPECT_LT(timeToRead(question), 2.1f) << question;
+		}
+	}
 }
 
 PLAY(ACountdownEndsOnceAndInView) {

@@ -1,6 +1,5 @@
 #include "core/Player.h"
 #include "quests/party/QuestPlan.h"
-#include "shop/ads/AdsController.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/GoOn.h"
 
@@ -32,21 +31,12 @@ PLAY(AChapterInsistsOnItsSkillsAndItsLevel) {
 	tapInTurn(play, {"Places/Quests", "Cards/founders_stone", "PartySeat1"});
 	play.picture("chapter-heroes");
 	tapInTurn(play, {"CandidateCard1"});
-	EXPECT_TRUE(play.sees("CandidateCard1")) << "who is too young is refused at once";
-	tapInTurn(play, {"CandidateCard2"});
+	EXPECT_EQ(refusal(), "Isolde needs level 3. Easier quests will help with that.");
+	play.picture("chapter-too-young");
+	tapInTurn(play, {"PartySeat1", "CandidateCard2"});
 	EXPECT_EQ(refusal(), "This quest needs more skills.");
 	play.picture("chapter-refused");
 	EXPECT_TRUE(Player::instance().tasks.getTasks().empty());
-}
-
-PLAY(NoAdCutsAChapterShort) {
-	enterHallAfterLessons(play);
-	AdsController::Init();
-	beginTheSecondChapter(play);
-	goOnUntil(play, "QuestBoard");
-	play.wait(1.2);
-	EXPECT_TRUE(play.sees("rude_sign/Battle"));
-	EXPECT_FALSE(play.sees("InstantQuestAdButton"));
 }
 
 PLAY(LeavesDuringTheDialogThatBringsAFriend) {
@@ -65,29 +55,13 @@ PLAY_AFTER(LeavesDuringTheDialogThatBringsAFriend, MeetsTheFriendAfterTheNextDia
 	goOnUntil(play, "Main");
 	EXPECT_EQ(Player::instance().QuestM.m_currentStoryIndex, 3);
 	EXPECT_TRUE(Player::instance().cats.getUnavilableCatIDs().empty());
-	tapInTurn(play,
-	          {"Places/Quests", "Cards/chandlers_woe", "PartySeat1", "CandidateCard1", "CandidateCard1", "Panel/Send"});
+	tapInTurn(play, {"Places/Quests", "Cards/chandlers_woe", "PartySeat1", "CandidateCard1", "PartySeat2",
+	                 "CandidateCard1", "Panel/Send"});
 	goOnUntil(play, "QuestBoard");
 	EXPECT_EQ(heroesOwned(), 4u);
 }
 
-PLAY(AfterAChapterTheBoardShowsWhoElseIsBack) {
-	enterHallAfterLessons(play);
-	beginTheSecondChapter(play);
-	goOnUntil(play, "Main");
-	Player& player = Player::instance();
-	player.QuestM.createQuestWithID("pantry_mouse");
-	QuestPlan other(*player.QuestM.getQuestBoardInfo()->getQuestSlotWithTypeID("pantry_mouse"));
-	other.place(0, player.cats.getCat(player.cats.getAllCatsIDs().back()));
-	ASSERT_TRUE(other.start());
-	play.skip(TimeSpan::fromHours(1));
-	tapInTurn(play, {"Places/Quests", "rude_sign/Finish"});
-	goOnUntil(play, "NextStoryQuestPopup");
-	play.press(Key::Escape);
-	play.waitFor("Cards/pantry_mouse/Finish");
-}
-
-PLAY(ANewLevelWaitsForThePartyThatIsBeingChosen) {
+PLAY(AfterAChapterTheYardShowsTheNextAndThenANewLevel) {
 	enterHallAfterLessons(play);
 	beginTheSecondChapter(play);
 	goOnUntil(play, "QuestBoard");
@@ -96,8 +70,8 @@ PLAY(ANewLevelWaitsForThePartyThatIsBeingChosen) {
 	goOnUntil(play, "NextStoryQuestPopup");
 	Player::instance().garrison.unclaimedLevels = 1;
 	tapInTurn(play, {"NextStoryQuestPopup/Panel/Chapter"});
-	EXPECT_TRUE(play.sees("QuestBoardPopup"));
-	EXPECT_FALSE(play.sees("GarrisonLevelUp"));
+	EXPECT_TRUE(play.sees("NextStoryQuestPopup")) << "no party is chosen here";
 	play.press(Key::Escape);
-	EXPECT_TRUE(play.sees("GarrisonLevelUp"));
+	play.waitFor("GarrisonLevelUp");
+	EXPECT_FALSE(play.sees("QuestBoard"));
 }

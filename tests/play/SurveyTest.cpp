@@ -18,7 +18,6 @@ void openAgain(Play& play) {
 	++player.sessionCount;
 	play.open("Game");
 	play.wait(0.6);
-	runAnErrand(play);
 }
 
 void leaveFor(Play& play, int minutes) {

@@ -88,6 +88,7 @@ PLAY(IconsExplainThemselves) {
 	TutorialManager& tutorial = Player::instance().tutManager;
 	tutorial.m_isTutorial = false;
 	tutorial.OnTutorialComplete();
+	play.wait(0.7);
 
 	for (const char* icon : {"Gems/Icon", "Rank/Plate"}) {
 		play.tap(icon);

@@ -84,7 +84,7 @@ PLAY(SeesWhatWasJustGiven) {
 	play.wait(0.2);
 	play.picture("flying-reward");
 	EXPECT_EQ(play.label("FlyingReward"), "<b>+</b>5");
-	play.wait(0.9);
+	play.wait(0.25);
 	EXPECT_FALSE(play.sees("FlyingReward"));
 }
 

@@ -54,15 +54,21 @@ TEST_F(QuestContentTest, NobodyComesHomeUnpaid) {
 	}
 }
 
+TEST_F(QuestContentTest, TheSmallestStoresHoldWhatAnyQuestCosts) {
+	for (const Ref<QuestType>& type : Assets::all<QuestType>("quests")) {
+		for (const QuestMaterial& material : type->m_materialCost)
+			EXPECT_LE(material.cost, garrison().capacity(material.m_material)) << type->getID();
+	}
+}
+
 TEST_F(QuestContentTest, BossesAndGuildsOnlyTurnUpForThoseWhoHaveComeFar) {
 	float& bossChance = Assets::find<QuestSettings>("QuestSettings")->bossBattleChance;
 	const float authored = std::exchange(bossChance, 0.05f);
 	std::set<int> bossLevels;
 	std::set<Guild> guilds;
-	std::vector<std::string> others;
 	const auto draw = [&](int min, int max, int times) {
 		for (; times > 0; --times) {
-			const Ref<QuestType> quest = QuestTypeDatabase::getNewQuestType(others, min, max);
+			const Ref<QuestType> quest = QuestTypeDatabase::getNewQuestType({}, min, max);
 			if (quest->isBoss()) bossLevels.insert(quest->level);
 			if (const auto favour = quest.as<ReputationQuestType>()) guilds.insert(favour->m_guild);
 		}
@@ -71,7 +77,6 @@ TEST_F(QuestContentTest, BossesAndGuildsOnlyTurnUpForThoseWhoHaveComeFar) {
 	while (garrison().Level() < 20) garrison().setExp(static_cast<int>(garrison().expRequired()));
 	draw(1, 5, 300);
 	EXPECT_TRUE(bossLevels.empty() && guilds.empty());
-	garrison().setSleepHallLevel(2);
 
 	player().m_repQuestMultiChance = 10;
 	draw(6, 10, 1);
@@ -80,24 +85,5 @@ TEST_F(QuestContentTest, BossesAndGuildsOnlyTurnUpForThoseWhoHaveComeFar) {
 	draw(6, 10, 500);
 	EXPECT_FALSE(bossLevels.empty());
 	EXPECT_EQ(guilds.size(), 3u);
-
-	quests().m_minPreferredQuestLevel = 6;
-	quests().m_maxPreferredQuestLevel = 10;
-	for (int requests = 0; requests < 100; ++requests) {
-		board().RefreshQuests();
-		tickAfter(0);
-		EXPECT_TRUE(std::ranges::none_of(board().getQuestSlots(), [](const auto& slot) {
-			return slot->type()->isBoss();
-		})) << "the player asked for the new quests";
-	}
-
-	bossLevels.clear();
-	others = {"great_bear"};
-	draw(6, 10, 300);
-	EXPECT_TRUE(bossLevels.empty()) << "one is enough to fight";
-	others.clear();
-	garrison().setSleepHallLevel(1);
-	draw(6, 10, 300);
-	EXPECT_TRUE(bossLevels.empty()) << "a boss would keep too many of the heroes who may be away";
 	bossChance = authored;
 }

@@ -262,6 +262,23 @@ TEST_F(ServerTest, KeepsAnotherGarrisonThatHasToMakeWay) {
 	EXPECT_NE(upload(quin, 39).find(piaAbroad), std::string::npos);
 }
 
+TEST_F(ServerTest, TellsOfAnotherGarrisonThoughItWasDeclined) {
+	const auto game = [&](const std::string& begin, const char* opening, const char* declined) {
+		std::string game = gameAt(7, 0, 0);
+		game.insert(1, joined(R"("m_startTime": ")", begin, R"(", "m_history": {"m_changes": {")", opening,
+		                      R"(": 1}, "m_declined": {")", declined, R"(": 1}}, )"));
+		return game;
+	};
+	const std::string quin = "2027-04-01T09:00:00", pia = "2027-03-01T12:30:00";
+	const std::string declined = game(quin, "000001-a", "");
+	for (const auto& [begin, name] : {std::pair(quin, "ann"), {pia, "bob"}}) {
+		const Member who = member(name);
+		post("/tarnwick/upload", who.idToken, declined);
+		const std::string answer = post("/tarnwick/upload", who.idToken, game(begin, "000001-b", "000001-a")).body;
+		EXPECT_EQ(answer == declined, begin == pia);
+	}
+}
+
 TEST_F(ServerTest, CopiesMessagesIntoTheRoomOfTheirLanguage) {
 	const Member ann = member("ann"), bob = member("bob"), udo = member("udo");
 	EXPECT_EQ(say(ann, "early").status, 403);
@@ -282,6 +299,10 @@ TEST_F(ServerTest, CopiesMessagesIntoTheRoomOfTheirLanguage) {
 	for (int i = 0; i < server::Chat::messagesKept; ++i) m_server.store().chat.say(ann.id, "more");
 	EXPECT_EQ(get("/db/global_chat/ENG/").json().size(), server::Chat::messagesKept);
 	EXPECT_EQ(get("/db/global_chat/GER/").json().size(), 1);
+
+	EXPECT_EQ(post("/db", udo.idToken, "/users/" + udo.id + "/lang=ITA").status, 200) << "at a friend's computer";
+	say(udo, "ciao");
+	EXPECT_EQ(get("/db/global_chat/ITA/").json().begin().value()["d_name"], "Udo");
 }
 
 TEST_F(ServerTest, DoesOnceWhatIsAskedAgainUnderTheSameNumber) {

@@ -27,6 +27,6 @@ TEST_F(GameTest, PricesComeWithTheStore) {
 		World::finishFrame();
 	}
 	EXPECT_EQ(now->text(), "$2,99");
-	EXPECT_EQ(before->text(), "$9,97");
+	EXPECT_EQ(before->text(), "9,97USD");
 	World::clear();
 }

@@ -4,19 +4,6 @@
 #include "shop/vip/VIP_Settings.h"
 #include "tests/GameTest.h"
 
-namespace {
-// While the game runs, as it takes note of the time.
-int hoursUntilVIPDaysAreOver() {
-	VIP& vip = Player::instance().vipManager;
-	int hours = 0;
-	for (; vip.vipStatusTimeLeft() > TimeSpan(); ++hours) {
-		vip.noteTime(Clock::now());
-		Clock::advance(TimeSpan::fromHours(1));
-	}
-	return hours;
-}
-} // namespace
-
 TEST_F(GameTest, TokensBringVIPLevels) {
 	VIP& vip = Player::instance().vipManager;
 	const std::vector<VIP_Level>& levels = VIP_Settings::instance().levels;
@@ -45,54 +32,48 @@ TEST_F(GameTest, VIPDaysRunOutToTheMinute) {
 
 	vip.setDaysRemaining(1);
 	EXPECT_EQ(vip.vipStatusTimeLeft(), TimeSpan::fromDays(1)) << "bought again, they begin anew";
-	Clock::advance(-TimeSpan::fromDays(3000));
-	EXPECT_EQ(vip.vipStatusTimeLeft(), TimeSpan::fromDays(1)) << "the clock was years ahead";
 }
 
-TEST_F(GameTest, VIPDaysAreThereAgainWithTheRightClock) {
-	const auto daysLeftAfter = [](double days) {
-		Clock::advance(TimeSpan::fromDays(days));
-		Player::Load(std::string(Player::instance().getSave()));
-		return Player::instance().vipManager.vipStatusTimeLeft().totalDays();
+// The game is started and saved on each of these days, by a clock that is right again on the last one.
+TEST_F(GameTest, NoWrongClockTakesVIPDays) {
+	struct Look {
+		double day;
+		int bought = 0;
 	};
-	Player::instance().vipManager.addDays(7);
-	EXPECT_EQ(daysLeftAfter(1), 6);
-	EXPECT_EQ(daysLeftAfter(8), 0);
-	Player::instance().vipManager.addDays(3);
-	EXPECT_EQ(daysLeftAfter(-8), 6 + 3);
-	EXPECT_TRUE(Player::instance().vipManager.isVIPStatusActive());
-	EXPECT_EQ(daysLeftAfter(-10), 6 + 3);
-	EXPECT_EQ(daysLeftAfter(10), 6 + 3);
-	EXPECT_EQ(daysLeftAfter(6), 3) << "those bought while the clock was ahead";
+	struct Case {
+		const char* name;
+		std::vector<Look> looks;
+		int left;
+	};
+	const Case cases[] = {{"ahead in two steps", {{0, 7}, {60}, {110}, {0}}, 7},
+	                      {"ahead after a holiday", {{0, 27}, {14}, {24}, {14}}, 13},
+	                      {"behind", {{0, 7}, {-10}, {0}}, 7},
+	                      {"bought while it was ahead", {{0, 7}, {8, 3}, {0}}, 10},
+	                      {"bought at the second start with a clock that was behind", {{0}, {-30}, {-30, 7}, {0}}, 7},
+	                      {"bought at each", {{0, 7}, {20, 7}, {-20, 7}, {0}}, 21}};
+	const DateTime start = Clock::now();
+	for (const auto& [name, looks, left] : cases) {
+		Clock::set(start);
+		Player::Load("{}");
+		for (const Look& look : looks) {
+			Clock::set(start.addDays(look.day));
+			Player::Load(std::string(Player::instance().getSave()));
+			if (look.bought > 0) Player::instance().vipManager.addDays(look.bought);
+			Player::instance().vipManager.isVIPStatusActive();
+			Player::SaveNow();
+		}
+		EXPECT_GE(Player::instance().vipManager.vipStatusTimeLeft(), TimeSpan::fromDays(left)) << name;
+		EXPECT_TRUE(Player::instance().vipManager.isVIPStatusActive()) << name;
+	}
 }
 
-TEST_F(GameTest, VIPDaysBoughtWhileTheClockWasAheadAreNoMore) {
-	VIP& vip = Player::instance().vipManager;
-	Clock::advance(TimeSpan::fromDays(5));
-	vip.addDays(7);
-	Clock::advance(-TimeSpan::fromDays(5));
-	EXPECT_NEAR(hoursUntilVIPDaysAreOver(), 7 * 24, 1);
-}
-
-TEST_F(GameTest, VIPDaysBoughtWhileTheClockWasAheadRunOutWhileThePlayerIsAway) {
-	VIP& vip = Player::instance().vipManager;
-	Clock::advance(TimeSpan::fromDays(9));
-	vip.addDays(7);
-	Clock::advance(-TimeSpan::fromDays(9));
-	vip.noteTime(Clock::now());
-	EXPECT_EQ(vip.daysLeft(), 7);
-	Clock::advance(TimeSpan::fromDays(10));
-	EXPECT_EQ(vip.daysLeft(), 0);
-}
-
-TEST_F(GameTest, VIPDaysFollowOneAnotherHoweverTheClockWas) {
-	VIP& vip = Player::instance().vipManager;
-	vip.addDays(7);
-	Clock::advance(TimeSpan::fromDays(8));
-	vip.addDays(3);
-	Clock::advance(-TimeSpan::fromDays(8));
-	vip.addDays(10);
-	EXPECT_NEAR(hoursUntilVIPDaysAreOver(), (7 + 3 + 10) * 24, 1);
+// Older games moved the end back with such a clock.
+TEST_F(GameTest, VIPDaysOfAnOlderGameOutlastAClockThatWasBehind) {
+	Player::Load(R"({"vipManager": {"m_lastDaysRemainingCheck": "2026-02-22T12:00:00", "_daysRemaining": 7,
+	                                "m_days": {"m_noted": "2026-02-22T12:00:00", "m_behind": 10.0}}})");
+	EXPECT_EQ(Player::instance().vipManager.vipStatusTimeLeft(), TimeSpan::fromDays(7));
+	Player::Load(std::string(Player::instance().getSave()));
+	EXPECT_EQ(Player::instance().vipManager.vipStatusTimeLeft(), TimeSpan::fromDays(7));
 }
 
 TEST_F(GameTest, DaysWonAfterTheEndBeginAnew) {

@@ -55,14 +55,7 @@ SpeakerLook::Part partOf(const Costume& costume, const std::string& name, const 
 SpeakerArtist::SpeakerArtist(const std::filesystem::path& art)
     : m_drawings({art / "heroes", art / "story"}), m_heroes(YAML::LoadFile(art / "heroes/heroes.yaml")) {}
 
-YAML::Node SpeakerArtist::clothesOf(const YAML::Node& lines, const std::string& heroLook) const {
-	if (heroLook.empty()) return lines;
-	const YAML::Node look = m_heroes["heroes"][lines["hero"].Scalar()]["looks"][heroLook];
-	if (!look) throw std::runtime_error(joined("the hero has no look \"", heroLook, "\""));
-	return look;
-}
-
-Costume SpeakerArtist::dress(const YAML::Node& lines, const std::string& heroLook) const {
+Costume SpeakerArtist::dress(const YAML::Node& lines) const {
 	Costume costume(m_drawings);
 	costume.dye(m_heroes["colours"]);
 	if (lines["hero"]) {
@@ -71,15 +64,13 @@ Costume SpeakerArtist::dress(const YAML::Node& lines, const std::string& heroLoo
 		costume.dye(hero["colours"]);
 		costume.wear(hero["marks"]);
 	}
-	const YAML::Node clothes = clothesOf(lines, heroLook);
-	costume.dye(clothes["colours"]);
-	costume.wear(clothes["wear"]);
-	if (!heroLook.empty()) costume.wear(lines["always"]);
+	costume.dye(lines["colours"]);
+	costume.wear(lines["wear"]);
 	return costume;
 }
 
-SpeakerLook SpeakerArtist::draw(const YAML::Node& lines, const YAML::Node& faces, const std::string& heroLook) const {
-	const Costume costume = dress(lines, heroLook);
+SpeakerLook SpeakerArtist::draw(const YAML::Node& lines, const YAML::Node& faces) const {
+	const Costume costume = dress(lines);
 	const bool isCat = !lines["limbless"];
 	SpeakerLook look;
 

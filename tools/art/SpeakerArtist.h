@@ -22,12 +22,10 @@ public:
 	// The folder of all art. What is wrong in it is thrown as std::runtime_error.
 	explicit SpeakerArtist(const std::filesystem::path& art);
 
-	// In the clothes that the lines name, or in one of the looks of the hero whom the character is.
-	SpeakerLook draw(const YAML::Node& lines, const YAML::Node& faces, const std::string& heroLook = "") const;
+	SpeakerLook draw(const YAML::Node& lines, const YAML::Node& faces) const;
 
 private:
-	Costume dress(const YAML::Node& lines, const std::string& heroLook) const;
-	YAML::Node clothesOf(const YAML::Node& lines, const std::string& heroLook) const;
+	Costume dress(const YAML::Node& lines) const;
 
 	Drawings m_drawings;
 	YAML::Node m_heroes;

@@ -18,43 +18,21 @@ CastBook::CastBook(const Source& table, const SpeakerArtist& artist) {
 		const auto speaker = enumValue<CutsceneLine::CutsceneSpeaker>(name);
 		if (!speaker) key.fail(joined("CutsceneLine.h knows no speaker \"", name, "\""));
 		YAML::Node fields(YAML::NodeType::Map);
-		const YAML::Node faces = table.member("faces").node();
 		try {
-			if (lines.isMap()) {
-				fields = addLook(name, lines, artist.draw(lines.node(), faces));
-				fields["m_title"] = "Cutscene/speaker_" + name;
-				if (lines.member("looks").node().IsDefined()) addHeroLooks(fields, name, lines, faces, artist);
-			}
+			if (lines.isMap()) fields = addLook(name, lines, artist.draw(lines.node(), table.member("faces").node()));
 		} catch (const std::runtime_error& error) {
 			key.fail(error.what());
 		}
-		addRecord(DialogSpeaker::assetName(*speaker), key, fields);
-	}
-}
-
-void CastBook::addRecord(const std::string& name, const Source& key, const YAML::Node& fields) {
-	m_records.push_back({"DialogSpeaker", "art/story/" + name, {key.place().file, fields}, key.place()});
-}
-
-void CastBook::addHeroLooks(YAML::Node& fields, const std::string& speaker, const Source& lines,
-                            const YAML::Node& faces, const SpeakerArtist& artist) {
-	const std::string hero = lines.member("hero").text();
-	fields["m_hero"] = hero;
-	for (const Source& look : lines.member("looks").items()) {
-		const std::string packId = joined(hero, '_', look.text());
-		const std::string name = joined(speaker, '_', look.text()), asset = "DialogSpeaker_" + name;
-		YAML::Node dressed = addLook(name, lines, artist.draw(lines.node(), faces, look.text()));
-		dressed["m_title"] = "Cutscene/speaker_" + speaker;
-		addRecord(asset, look, dressed);
-		YAML::Node entry;
-		entry["m_outfit"] = packId;
-		entry["m_speaker"] = asset;
-		fields["m_looks"].push_back(entry);
+		m_records.push_back({"DialogSpeaker",
+		                     "art/story/" + DialogSpeaker::assetName(*speaker),
+		                     {key.place().file, fields},
+		                     key.place()});
 	}
 }
 
 YAML::Node CastBook::addLook(const std::string& speaker, const Source& lines, const SpeakerLook& look) {
 	YAML::Node fields;
+	fields["m_title"] = "Cutscene/speaker_" + speaker;
 	fields["bodySprite"] = addPicture(speaker, lines, look.body);
 	fields["bodySize"] = sizeOf(look.body.extent);
 	fields["bodyPosition"] = pivotPlaceOf(look.body);

@@ -14,10 +14,6 @@ public:
 	const std::vector<std::pair<std::string, Source>>& gear() const { return m_gear; }
 
 private:
-	void addRecord(const std::string& name, const Source& key, const YAML::Node& fields);
-	// Those in which a hero of the player's speaks while it wears them.
-	void addHeroLooks(YAML::Node& fields, const std::string& speaker, const Source& lines, const YAML::Node& faces,
-	                  const SpeakerArtist& artist);
 	YAML::Node addLook(const std::string& speaker, const Source& lines, const SpeakerLook& look);
 	std::string addEquipment(const std::string& speaker, const Source& lines, const SpeakerLook::Part& paw);
 	std::string addPicture(const std::string& speaker, const Source& lines, const SpeakerLook::Part& part);

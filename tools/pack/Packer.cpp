@@ -9,6 +9,7 @@
 #include "engine/assets/TextId.h"
 #include "engine/base/Files.h"
 #include "engine/base/Sha256.h"
+#include "engine/draw/Drawing.h"
 #include "pack/AvatarBook.h"
 #include "pack/CastBook.h"
 #include "pack/ToyBook.h"
@@ -32,6 +33,16 @@ std::string fileText(const std::filesystem::path& file) {
 // A sprite's content: a line about it, then its drawing.
 std::string spriteContent(std::string_view about, std::string_view svg) { return joined("{", about, "}\n", svg); }
 
+bool showsAnything(const Drawing& drawing) {
+	constexpr float coarse = 64; // pixels
+	if (drawing.empty()) return false;
+	const Picture picture = drawing.picture(std::min(coarse / std::max(drawing.size().x, drawing.size().y), 1.0f));
+	for (int y = 0; y < picture.height(); ++y)
+		for (int x = 0; x < picture.width(); ++x)
+			if (picture.at(x, y).a > 0) return true;
+	return false;
+}
+
 // What a translation must keep: {0}, [VAL], <b>.
 std::vector<std::string> marksOf(std::string_view text) {
 	constexpr std::string_view opening = "{[<", closing = "}]>";
@@ -52,6 +63,21 @@ bool hasLooseFrenchSign(std::string_view text) {
 	return text.ends_with(" :");
 }
 
+// Whether somebody reads a file of that name there: the packer, or people and their editors.
+bool isRead(const std::filesystem::path& file) {
+	static const std::set<std::filesystem::path> single{"bundles.yaml", "art/heroes/heroes.yaml", "art/heroes/rig.yaml",
+	                                                    castTable};
+	static const std::map<std::filesystem::path, std::set<std::filesystem::path>> endings{
+	    {"animations", {".yaml"}}, {"art", {".svg"}},   {"data", {".yaml"}},      {"dialogs", {".yaml"}},
+	    {"scenes", {".yaml"}},     {"text", {".yaml"}}, {"templates", {".yaml"}}, {"sound", {".ogg", ".wav"}}};
+	const std::string name = file.filename();
+	if (name == "README.md" || name.starts_with('.') || name.ends_with('~') || single.contains(file)) return true;
+	const auto folder = *file.begin();
+	if (folder == "art" && name == "sprites.yaml") return true;
+	if (folder == "text" && !enumValue<Languages>(std::next(file.begin())->string())) return false;
+	return endings.contains(folder) && endings.at(folder).contains(file.extension());
+}
+
 std::vector<Ref<Bundle>> openBundles(const std::filesystem::path& folder) {
 	std::vector<Ref<Bundle>> bundles;
 	for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
@@ -62,18 +88,16 @@ std::vector<Ref<Bundle>> openBundles(const std::filesystem::path& folder) {
 } // namespace
 
 std::vector<std::string> Packer::run() {
-	const auto attempt = [this](auto step) {
+	for (const auto step : {&Packer::checkFiles, &Packer::readArt, &Packer::readSounds, &Packer::readDialogs,
+	                        &Packer::readTexts, &Packer::readHeroes, &Packer::readRecords, &Packer::readTemplates}) {
 		try {
 			(this->*step)();
 		} catch (const std::exception& error) {
 			m_errors.emplace_back(error.what());
 		}
-	};
-	for (const auto step :
-	     {&Packer::readArt, &Packer::readSounds, &Packer::readDialogs, &Packer::readTexts, &Packer::readHeroes,
-	      &Packer::readRecords, &Packer::readTemplates, &Packer::checkShortNames}) {
-		attempt(step);
+		if (!m_errors.empty()) break; // the next one builds on this, and would blame the wrong file
 	}
+	checkShortNames();
 	m_errors.erase(std::ranges::unique(m_errors).begin(), m_errors.end()); // a hero's row speaks for five ranks
 	if (!m_errors.empty()) return m_errors;
 
@@ -144,6 +168,16 @@ void Packer::writeBundles(const std::filesystem::path& folder) {
 	Bundle::write(folder / joined(builtIn, ".bundle"), own);
 }
 
+// The game would go without a file whose name is misspelt, and not say so.
+void Packer::checkFiles() {
+	for (const auto& entry : std::filesystem::recursive_directory_iterator(m_content)) {
+		const auto file = entry.path().lexically_relative(m_content);
+		if (entry.is_directory() || isRead(file)) continue;
+		const std::string name = (m_content.filename() / file).string();
+		m_errors.emplace_back(ContentError({name, 1}, "nobody reads a file of this name in this folder").what());
+	}
+}
+
 std::vector<std::filesystem::path> Packer::files(const char* folder, const char* ending) const {
 	std::vector<std::filesystem::path> files;
 	if (!std::filesystem::exists(m_content / folder)) return files;
@@ -198,7 +232,10 @@ void Packer::readArt() {
 		if (area == "heroes" || area == "avatar" || area == "story")
 			continue; // pieces, of which the artists make sprites
 		const auto path = std::filesystem::relative(file, m_content).replace_extension();
-		add("Sprite", path.string(), spriteContent(details[file], fileText(file)), {}, {file.string(), 1});
+		const Place place{file.string(), 1};
+		const std::string svg = fileText(file);
+		if (!showsAnything(Drawing(svg))) throw ContentError(place, "this is no drawing, or an empty one");
+		add("Sprite", path.string(), spriteContent(details[file], svg), {}, place);
 	}
 }
 
@@ -238,7 +275,11 @@ void Packer::readSounds() {
 	for (const char* ending : {".ogg", ".wav"}) {
 		for (const auto& file : files("sound", ending)) {
 			const auto path = std::filesystem::relative(file, m_content).replace_extension();
-			add("SoundClip", path.string(), fileText(file), {}, {file.string(), 1});
+			const Place place{file.string(), 1};
+			const std::string sound = fileText(file);
+			if (!sound.starts_with(file.extension() == ".ogg" ? "OggS" : "RIFF"))
+				throw ContentError(place, "this is no such sound as its name says");
+			add("SoundClip", path.string(), sound, {}, place);
 		}
 	}
 }

@@ -36,6 +36,7 @@ private:
 	using Sheet = std::map<std::string, Source>; // texts by their ids
 	using Sheets = std::map<std::string, Sheet>;
 
+	void checkFiles();
 	void readArt();
 	std::map<std::filesystem::path, std::string> spriteDetails() const;
 	void readHeroes(); // and the avatar and the dialogs' cast, which are made of the same pieces

@@ -1,14 +1,32 @@
 #include "pack/Source.h"
 
+#include "engine/base/Files.h"
+#include "engine/base/Text.h"
+#include "engine/base/Unicode.h"
 #include "engine/data/Json.h"
 
 #include <charconv>
 #include <set>
 
+namespace {
+void checkLetters(const std::string& file, std::string_view text) {
+	int line = 1;
+	while (!text.empty()) {
+		const char32_t letter = Unicode::next(text);
+		if (letter == Unicode::unreadable)
+			throw ContentError({file, line}, "this is no UTF-8, in which texts are saved");
+		if (letter == '\n') ++line;
+	}
+}
+} // namespace
+
 Source Source::read(const std::filesystem::path& file, const std::filesystem::path& folder) {
 	const std::string name = (folder.filename() / std::filesystem::relative(file, folder)).string();
+	const auto text = Files::read(file);
+	if (!text) throw ContentError({name, 1}, "this file can't be read");
+	checkLetters(name, *text);
 	try {
-		return {name, YAML::LoadFile(file.string())};
+		return {name, YAML::Load(*text)};
 	} catch (const YAML::Exception& error) {
 		throw ContentError({name, error.mark.line + 1}, error.msg);
 	}
@@ -28,7 +46,7 @@ float Source::number() const {
 std::vector<Source> Source::items() const {
 	if (!isList()) fail("expected a list");
 	std::vector<Source> items;
-	for (const YAML::Node& item : m_node) items.emplace_back(m_file, item);
+	for (const YAML::Node& item : m_node) items.emplace_back(m_file, item, line());
 	return items;
 }
 
@@ -38,15 +56,18 @@ std::vector<Source::Member> Source::members() const {
 	std::vector<Member> members;
 	std::set<std::string> names;
 	for (const auto& pair : m_node) {
-		const Source key(m_file, pair.first);
+		const Source key(m_file, pair.first, line());
 		if (!names.insert(key.text()).second) key.fail("\"" + key.text() + "\" stands here twice");
-		members.push_back({key.text(), key, Source(m_file, pair.second)});
+		members.push_back({key.text(), key, Source(m_file, pair.second, line())});
 	}
 	return members;
 }
 
 Source Source::member(const std::string& key) const {
-	return {m_file, isMap() ? m_node[key] : YAML::Node(YAML::NodeType::Undefined)};
+	if (isMap() && m_node[key]) return {m_file, m_node[key]};
+	Source missing(m_file, YAML::Node(YAML::NodeType::Undefined), line());
+	missing.m_missing = key;
+	return missing;
 }
 
 std::vector<Source> Source::rows(std::size_t firstColumn) const {
@@ -69,7 +90,7 @@ std::vector<Source> Source::rows(std::size_t firstColumn) const {
 			fields.remove(columns[i].text()); // assigning would change the value that the other rows share
 			fields[columns[i].text()] = cells[i].node();
 		}
-		maps.emplace_back(m_file, fields);
+		maps.emplace_back(m_file, fields, row.line());
 	}
 	return maps;
 }
@@ -124,6 +145,10 @@ void Output::value(const Source& source) {
 	const bool isNumber = !scalar.empty() && std::from_chars(scalar.data(), end, number).ptr == end &&
 	                      (std::isdigit(static_cast<unsigned char>(scalar.back())) != 0) && scalar.front() != '.' &&
 	                      !(scalar.size() > 1 && scalar.front() == '0' && scalar[1] != '.');
+	// Where a point parts off thousands, the number would be a small one.
+	const auto point = scalar.find('.');
+	if (isNumber && !isQuoted && point != scalar.npos && scalar.size() - point == 4 && scalar.ends_with('0'))
+		source.fail(joined("\"", scalar, "\" may be meant as thousands, which take no point"));
 	const bool isPlain = !isQuoted && (isNumber || scalar == "true" || scalar == "false");
 	put(source.place(), isPlain ? scalar : quoted(scalar));
 }

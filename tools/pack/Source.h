@@ -21,19 +21,25 @@ struct ContentError : std::runtime_error {
 class Source {
 public:
 	Source() = default;
-	Source(std::string file, YAML::Node node) : m_file(std::move(file)), m_node(std::move(node)) {}
+	// The line is for what the packer itself has put together, and lies in no file.
+	Source(std::string file, YAML::Node node, int line = 0)
+	    : m_file(std::move(file)), m_node(std::move(node)), m_line(line) {}
 	Source(const Source&) = default;
 	// An assigned YAML::Node would write its value into all that refer to the old one.
 	Source& operator=(const Source& other) {
 		m_file = other.m_file;
 		m_node.reset(other.m_node);
+		m_line = other.m_line;
+		m_missing = other.m_missing;
 		return *this;
 	}
 	static Source read(const std::filesystem::path& file, const std::filesystem::path& folder);
 
 	const YAML::Node& node() const { return m_node; }
-	Place place() const { return {m_file, m_node.Mark().line + 1}; }
-	[[noreturn]] void fail(const std::string& message) const { throw ContentError(place(), message); }
+	Place place() const { return {m_file, line()}; }
+	[[noreturn]] void fail(const std::string& message) const {
+		throw ContentError(place(), m_missing.empty() ? message : "\"" + m_missing + "\" is missing");
+	}
 
 	bool isMap() const { return m_node.IsMap(); }
 	bool isList() const { return m_node.IsSequence(); }
@@ -50,8 +56,12 @@ public:
 	Source member(const std::string& key) const; // its node is undefined when there is none
 
 private:
+	int line() const { return m_node.Mark().is_null() ? m_line : m_node.Mark().line + 1; }
+
 	std::string m_file;
 	YAML::Node m_node;
+	int m_line = 0;
+	std::string m_missing; // the key under which nothing stands
 };
 
 struct Source::Member {

@@ -1,5 +1,6 @@
 #include "pack/ToyBook.h"
 
+#include "engine/assets/TextId.h"
 #include "engine/base/Text.h"
 
 ToyBook::ToyBook(const Source& formulas, const HeroArtist& artist) : m_file(formulas.place().file) {
@@ -19,9 +20,11 @@ ToyBook::ToyBook(const Source& formulas, const HeroArtist& artist) : m_file(form
 }
 
 void ToyBook::addAvatarItem(const Source& formula, const std::string& packId) {
+	const Source name = formula.member("m_name");
+	if (!TextId::exists({"Alchemy", name.text()})) name.fail(joined("there is no text \"Alchemy/", name.text(), "\""));
 	YAML::Node item = m_avatarItems["Plush-" + packId.substr(0, packId.find('_'))];
 	item["plush"] = formula.member("m_rewardImage").text();
-	item["name"] = "Alchemy/" + formula.member("m_name").text();
+	item["name"] = "Alchemy/" + name.text();
 	item["unlockType"] = "Alchemy";
 	item["unlockableID"] = packId;
 	item["rarity"] = packId.ends_with("_epic") ? "Mythic" : packId.ends_with("_rare") ? "Rare" : "Common";

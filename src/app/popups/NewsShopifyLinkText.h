@@ -2,7 +2,7 @@
 
 #include "frame/widgets/TextOpenLink.h"
 
-// The links in the news: web pages, and the shop with the season's guests, which takes the window's place.
+// The links in the news: web pages, and "store", which closes the news.
 class NewsShopifyLinkText : public TextOpenLink {
 	void OpenLink(const std::string& link) override;
 

@@ -1,6 +1,5 @@
 #include "app/startup/Listeners.h"
 
-#include "frame/notifications/NotificationPopup.h"
 #include "frame/scenes/SceneLoading.h"
 #include "frame/sound/TapSound.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
@@ -9,7 +8,6 @@ LISTED(Listeners)
 
 void Listeners::wake() {
 	GlobalErrorTooltipManager::instance();
-	NotificationPopup::instance();
 	SceneLoading::instance();
 	TapSound::instance();
 }

@@ -2,8 +2,16 @@
 
 #include "core/Player.h"
 #include "core/ZevrinTimeWrapper.h"
+#include "engine/assets/Rules.h"
 
 LISTED(PlayerSurveySettings)
+
+namespace {
+const Rule<PlayerSurveySettings::PlayerSurvey> s_surveyRule([](const PlayerSurveySettings::PlayerSurvey& survey) {
+	if (survey.startDay) Rules::demandDay(survey.startDay, survey.startMonth, survey.startYear);
+	if (survey.endDay) Rules::demandDay(survey.endDay, survey.endMonth, survey.endYear);
+});
+} // namespace
 
 bool PlayerSurveySettings::PlayerSurvey::isOpen() const {
 	if (surveyURL.empty() || startDay == 0 || endDay == 0) return false;

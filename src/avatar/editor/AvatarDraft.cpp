@@ -99,22 +99,10 @@ void AvatarDraft::wearAnyOwned(CustomizePart kind) {
 	if (!owned.empty()) wear(kind, Random::shared().pick(owned).stringID);
 }
 
-void AvatarDraft::wearSaved() { wearLookOf(Player::instance().m_playerCatManager); }
-
-void AvatarDraft::takeOffLocked() {
-	using enum CustomizePart;
-	AvatarDraft saved = *this;
-	saved.wearSaved();
-	const bool losesBase = isLocked(Base);
-	for (const CustomizePart kind : kinds)
-		if (isLocked(kind) || (kind == Hair && losesBase)) wear(kind, saved.worn(kind).stringID);
-	if (isLocked(Hair)) wearFirstTail(); // the saved one is of another base
-}
-
-void AvatarDraft::wearLookOf(PlayerCatManager record) {
+void AvatarDraft::wearSaved() {
 	for (const CustomizePart kind : kinds) {
-		m_worn.at(static_cast<std::size_t>(kind)) =
-		    PlayerCatSpriteDatabase::instance().getPart(idIn(record, kind), kind);
+		const std::string& id = idIn(Player::instance().m_playerCatManager, kind);
+		m_worn.at(static_cast<std::size_t>(kind)) = PlayerCatSpriteDatabase::instance().getPart(id, kind);
 	}
 	if (!worn(CustomizePart::Hair).stringID.starts_with(worn(CustomizePart::Base).stringID)) wearFirstTail();
 }

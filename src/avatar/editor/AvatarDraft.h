@@ -43,9 +43,6 @@ public:
 	// Any of the choices that the player owns and has claimed.
 	void wearAnyOwned(CustomizePart kind);
 	void wearSaved();
-	// The saved parts in place of those that the player doesn't own.
-	void takeOffLocked();
-	void wearLookOf(PlayerCatManager record);
 	void writeTo(PlayerCatManager& record) const;
 
 private:

@@ -1,6 +1,5 @@
 #include "avatar/editor/CustomizePlayerCat.h"
 
-#include "avatar/AvatarNews.h"
 #include "avatar/editor/PlayerCatBuyButton.h"
 #include "avatar/editor/UnlockCatDisplayCase.h"
 #include "avatar/pictures/CaptureScreenshot.h"
@@ -10,7 +9,6 @@
 #include "battle/preview/UltimatePreview.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-#include "core/scenes/SceneChangeEventManager.h"
 #include "core/scenes/SceneMessenger.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
@@ -64,36 +62,15 @@ Ref<Sprite> originOf(const PlayerCatPart& part) {
 void CustomizePlayerCat::started() {
 	begin(&PlayerCatSpriteDatabase::getAvailablePlayerCatParts);
 	forgetUnknownParts();
-	AvatarNews::lookAt();
-	goOnWithLook();
 	refresh();
 	m_playerCat->OnEarsForcedChanged.add(this, &CustomizePlayerCat::UpdateEarToggle);
 	m_profileCapture->OnPictureSaved.add(this, &CustomizePlayerCat::ProfilePicSavedCallback);
 	m_shareCapture->OnPictureSaved.add(this, &CustomizePlayerCat::showScreenshotCallback);
 	// A window that closes may have sold a part.
 	WhileShown::listen(object(), ScreenStack::instance().OnChanged, this, &CustomizePlayerCat::refresh);
-	SceneChangeEventManager::instance().onSceneChanged.add(this, &CustomizePlayerCat::takeLookToShop);
 
 	SceneMessenger& messenger = SceneMessenger::instance();
 	findAndSelectPart(std::exchange(messenger.m_itemsToShow, ""), messenger.m_partToShow);
-}
-
-// Who lacks the gems for a part comes back to the look that it is for.
-void CustomizePlayerCat::takeLookToShop() {
-	SceneMessenger& messenger = SceneMessenger::instance();
-	if (messenger.m_sceneBeforeShop.empty()) return; // left by the player's own wish
-	PlayerCatManager& look = messenger.m_lookToFinish.emplace();
-	m_draft->writeTo(look);
-	look.m_upwardsEars = m_playerCat->IsEarUpwards();
-	messenger.m_itemsToShow = currentPart().stringID;
-	messenger.m_partToShow = m_currentPart;
-}
-
-void CustomizePlayerCat::goOnWithLook() {
-	const auto look = std::exchange(SceneMessenger::instance().m_lookToFinish, {});
-	if (!look) return;
-	m_draft->wearLookOf(*look);
-	m_playerCat->EarToggle(look->m_upwardsEars);
 }
 
 // A new part that is gone, or isn't the player's after all, could never be claimed.
@@ -164,24 +141,18 @@ void CustomizePlayerCat::showUltimate() { lazy<UltimatePreview>()->ShowWeapon(cu
 
 // The rules.
 
-// Those that the player hasn't tried on yet. A new tail of another base is found by way of that base, once there is
-// none for this one.
+// A new tail of another base is found by way of that base.
 std::set<std::string> CustomizePlayerCat::newParts(CustomizePart kind) const {
 	using enum CustomizePart;
-	std::set<std::string> ids, tailsOfOthers;
+	std::set<std::string> ids;
 	for (const auto& [id, itsKind] : news().getUnlockedParts()) {
-		if (m_triedOn.contains(id)) continue;
-		const bool isOfOther = itsKind == Hair && !id.starts_with(m_draft->worn(Base).stringID);
-		if (isOfOther) {
-			tailsOfOthers.insert(id);
-		} else if (itsKind == kind) {
-			ids.insert(id);
+		const auto isItsBase = [&](const PlayerCatPart& base) { return id.starts_with(base.stringID); };
+		if (itsKind != Hair || isItsBase(m_draft->worn(Base))) {
+			if (itsKind == kind) ids.insert(id);
+		} else if (kind == Base) {
+			const auto base = std::ranges::find_if(m_draft->offered(Base), isItsBase);
+			if (base != m_draft->offered(Base).end()) ids.insert(base->stringID);
 		}
-	}
-	if (kind != Base || tailsOfOthers.empty() || !newParts(Hair).empty()) return ids;
-	for (const PlayerCatPart& base : m_draft->offered(Base)) {
-		const auto isItsOwn = [&](const std::string& tail) { return tail.starts_with(base.stringID); };
-		if (std::ranges::any_of(tailsOfOthers, isItsOwn)) ids.insert(base.stringID);
 	}
 	return ids;
 }
@@ -193,17 +164,14 @@ bool CustomizePlayerCat::blocksConfirm(CustomizePart kind) const {
 	return m_draft->isLocked(kind) || (isUnclaimed(part) && part.unlockType != Unlock::Cat && !comesWithBase);
 }
 
-std::optional<CustomizePart> CustomizePlayerCat::firstError() const {
-	for (const CustomizePart kind : AvatarDraft::kinds)
-		if (blocksConfirm(kind)) return kind;
-	return std::nullopt;
+bool CustomizePlayerCat::hasErrors() const {
+	return std::ranges::any_of(AvatarDraft::kinds, [this](CustomizePart kind) { return blocksConfirm(kind); });
 }
 
 // Showing the draft.
 
 void CustomizePlayerCat::refresh() {
 	AvatarEditor::refresh();
-	m_triedOn.insert(currentPart().stringID);
 	for (const CustomizePart kind : AvatarDraft::kinds) showRow(kind);
 	showColorMarks();
 	showArrowPrompts();
@@ -212,7 +180,7 @@ void CustomizePlayerCat::refresh() {
 	m_ultimateButton->object()->setActive(!currentPart().specialUltimate.empty());
 	m_randomizePartLock->setOn(m_lockedParts.contains(m_currentPart));
 	// It looks dead but takes the tap, to say what is wrong.
-	m_confirmButton->setWithinReach(!firstError());
+	m_confirmButton->setWithinReach(!hasErrors());
 }
 
 void CustomizePlayerCat::showRow(CustomizePart kind) {
@@ -286,10 +254,7 @@ void CustomizePlayerCat::buyPart() {
 // Keeping the look.
 
 void CustomizePlayerCat::confirmCat() {
-	if (const auto error = firstError()) {
-		selectPart(*error);
-		return tell(m_draft->isLocked(*error) ? "tooltip_error_lockedParts" : "menu_customize_claimFirst", "col_black");
-	}
+	if (hasErrors()) return tell("tooltip_error_lockedParts", "col_black");
 	for (const CustomizePart kind : AvatarDraft::kinds) news().removeUnlockedPart(m_draft->worn(kind).stringID, false);
 	PlayerCatManager& record = Player::instance().m_playerCatManager;
 	m_draft->writeTo(record);
@@ -333,33 +298,8 @@ void CustomizePlayerCat::showScreenshotCallback(bool saved) {
 	                                        ZevrinNativeShare::storeLink());
 }
 
-bool CustomizePlayerCat::isNewLookOn() const {
-	const auto isNew = [this](CustomizePart kind) { return !m_draft->isSaved(kind) && !m_draft->isLocked(kind); };
-	const bool areEarsNew = m_playerCat->IsEarUpwards() != Player::instance().m_playerCatManager.m_upwardsEars;
-	return std::ranges::any_of(AvatarDraft::kinds, isNew) || (areEarsNew && !m_playerCat->EarsForced());
-}
-
+// The name needs no confirming.
 void CustomizePlayerCat::exitScene() {
-	if (m_leaving) return;
-	isNewLookOn() ? m_leaveQuestion->Show() : leave();
-}
-
-// For the name, which needs no confirming.
-void CustomizePlayerCat::leave() {
 	Player::Save(false);
 	ZevUtil::LoadScene("Game");
-}
-
-void CustomizePlayerCat::leaveInNewLook() {
-	m_leaveQuestion->Hide(); // it would be in the portrait
-	m_draft->takeOffLocked();
-	for (const CustomizePart kind : AvatarDraft::kinds) news().removeUnlockedPart(m_draft->worn(kind).stringID, false);
-	confirmCat();
-	m_leaving = start(leaveOncePortrayed());
-}
-
-Task CustomizePlayerCat::leaveOncePortrayed() {
-	constexpr double patience = 1;
-	co_await until(&Portrait::showsSavedLook, patience);
-	leave();
 }

@@ -37,16 +37,12 @@ public:
 
 	void confirmCat();
 	void screenShotGuildLeader();
-	// Asks first when a new look is on.
+	// A look that wasn't confirmed is dropped.
 	void exitScene();
-	void leave();
-	void leaveInNewLook();
 
 private:
 	void started() override;
 	void forgetUnknownParts();
-	void takeLookToShop();
-	void goOnWithLook();
 
 	void refresh() override;
 	void showRow(CustomizePart kind);
@@ -58,15 +54,12 @@ private:
 	// The ids of the new parts that are found under a kind.
 	std::set<std::string> newParts(CustomizePart kind) const;
 	bool blocksConfirm(CustomizePart kind) const;
-	// Something in the mirror that the player could wear, and doesn't yet.
-	bool isNewLookOn() const;
-	std::optional<CustomizePart> firstError() const;
+	bool hasErrors() const;
 	void drawCoat();
 	void tell(const std::string& textId, const char* colorName);
 	Task sitFor(Ref<CaptureScreenshot> capture, ScreenShotType kind);
 	void ProfilePicSavedCallback(bool saved);
 	void showScreenshotCallback(bool saved);
-	Task leaveOncePortrayed();
 
 	Ref<Button> m_confirmButton, m_claimButton, m_earToggleButton, m_ultimateButton;
 	Ref<PlayerCatBuyButton> m_partBuyButton;
@@ -78,15 +71,12 @@ private:
 	Ref<ErrorTooltip> m_errorTooltip;
 	Ref<CaptureScreenshot> m_profileCapture, m_shareCapture;
 	Ref<LoadPicture> m_profilePicture;
-	Ref<Window> m_leaveQuestion;
 
 	std::set<CustomizePart> m_lockedParts; // kinds that chance leaves alone
-	std::set<std::string> m_triedOn;       // on this visit
-	Ref<RunningTask> m_leaving;
 
 	FIELDS(CustomizePlayerCat, m_confirmButton, m_claimButton, m_earToggleButton, m_ultimateButton, m_partBuyButton,
 	       m_randomizePartLock, m_earIcon, m_earIconUp, m_earIconDown, m_brokenLock, m_claimSound, m_errorTooltip,
-	       m_profileCapture, m_shareCapture, m_profilePicture, m_leaveQuestion)
+	       m_profileCapture, m_shareCapture, m_profilePicture)
 	OPERATIONS(CustomizePlayerCat, selectRandomParts, LockRandomizePart, RevertToSavedCat, EarToggle, changeName,
-	           showUltimate, claimButton, buyPart, confirmCat, screenShotGuildLeader, exitScene, leave, leaveInNewLook)
+	           showUltimate, claimButton, buyPart, confirmCat, screenShotGuildLeader, exitScene)
 };

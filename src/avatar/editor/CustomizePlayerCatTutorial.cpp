@@ -5,7 +5,6 @@
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Interface.h"
-#include "frame/sound/SoundManager.h"
 #include "story/dialog/DialogControl.h"
 
 LISTED(CustomizePlayerCatTutorial)
@@ -14,15 +13,12 @@ void CustomizePlayerCatTutorial::started() {
 	setName(std::nullopt);
 	begin(&PlayerCatSpriteDatabase::getTutorialPlayerCatParts);
 	m_controls->setActive(false);
-	m_playerCat->object()->setActive(false); // steps up to the mirror when it is asked to
 	lazy<DialogControl>()->onDialogComplete.add(this, &CustomizePlayerCatTutorial::DialogCompleteCallback);
 	lazy<DialogControl>()->PlayDialog(m_dialog, true, false);
 }
 
 void CustomizePlayerCatTutorial::DialogCompleteCallback() {
 	lazy<DialogControl>()->onDialogComplete.remove(this, &CustomizePlayerCatTutorial::DialogCompleteCallback);
-	m_playerCat->object()->setActive(true);
-	m_playerCat->m_animator->setTrigger("Jump");
 	ShowPart(partIndex);
 }
 
@@ -30,7 +26,6 @@ void CustomizePlayerCatTutorial::ShowPart(int step) {
 	constexpr int editorsReports = 5; // the tutorial numbers its reports, and the first ones are the editor's
 	if (Player::instance().tutManager.m_eventIndex < editorsReports) TutorialManager::sendAnalyticsEvent();
 	m_hasTried = false;
-	Interface::changeMeaning(); // the same button answers the next question
 	m_controls->setActive(step <= std::ssize(m_steps));
 	if (!m_controls->active()) {
 		const Action<std::string> chosen{this, &CustomizePlayerCatTutorial::selectOutfitPopupCallback};
@@ -53,7 +48,7 @@ void CustomizePlayerCatTutorial::selectColor(OutfitColor select) {
 }
 
 void CustomizePlayerCatTutorial::selectCatPartTutorial() {
-	if (!m_selectButton->shown()) return;
+	if (!m_selectButton->shown() || Interface::isDoubleClick()) return; // which answers one question
 	m_recustomizeText->setActive(true);
 	ShowPart(++partIndex);
 }
@@ -91,15 +86,6 @@ void CustomizePlayerCatTutorial::confirmCat() {
 	                                          "CreateCatTutorial");
 	Log::debug("PlayerCat Saved!");
 	Player::TutorialSave();
-	start(ShowOff());
-}
-
-// The new Captain may be admired for a moment.
-Task CustomizePlayerCatTutorial::ShowOff() {
-	co_await seconds(0.3); // the outfit arrives
-	m_playerCat->m_animator->setTrigger("QuestWin");
-	m_confetti->play();
-	SoundManager::instance().Play(m_cheerSound);
-	co_await seconds(1.7);
+	click();
 	ZevUtil::LoadScene("Game");
 }

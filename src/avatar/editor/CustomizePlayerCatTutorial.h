@@ -1,7 +1,6 @@
 #pragma once
 
 #include "avatar/editor/AvatarEditor.h"
-#include "engine/draw/ParticleSystem.h"
 
 class CutsceneDialog;
 
@@ -31,7 +30,6 @@ private:
 	void refresh() override;
 	void selectOutfitPopupCallback(const std::string& outfitId);
 	void confirmCat();
-	Task ShowOff();
 
 	Ref<CutsceneDialog> m_dialog;
 	std::vector<Step> m_steps;
@@ -39,14 +37,11 @@ private:
 	Ref<Object> m_controls, m_selectButton, m_padlock, m_recustomizeText;
 	Ref<Label> m_question, m_stepText;
 	Ref<Object> m_arrowMarker, m_colorMarker, m_ConfirmMarker;
-	Ref<ParticleSystem> m_confetti;
-	Ref<Sound> m_cheerSound;
 
 	int partIndex = 1;
 	bool m_hasTried = false; // anything, in this step
 
 	FIELDS(CustomizePlayerCatTutorial, m_dialog, m_steps, m_selectPartIds, m_controls, m_selectButton, m_padlock,
-	       m_recustomizeText, m_question, m_stepText, m_arrowMarker, m_colorMarker, m_ConfirmMarker, m_confetti,
-	       m_cheerSound)
+	       m_recustomizeText, m_question, m_stepText, m_arrowMarker, m_colorMarker, m_ConfirmMarker)
 	OPERATIONS(CustomizePlayerCatTutorial, selectCatPartTutorial, changeName)
 };

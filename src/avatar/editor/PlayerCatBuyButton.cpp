@@ -12,8 +12,6 @@ bool PlayerCatBuyButton::setPriceOf(Ref<ShopItem> item) {
 	if (!item) return false;
 	if (item->priceType == ShopItem::Currency::Premium) {
 		setGemPrice(item->price);
-	} else if (item->priceType == ShopItem::Currency::Basic) {
-		setMatPrice({SpriteManager::instance().getReward(RewardEnum::Gold)}, item->price);
 	} else if (item->isCash()) {
 		setIAPPrice(Purchaser::instance().getItemPriceString(item->SKU));
 	} else if (item->priceType == ShopItem::Currency::Double && !item->m_materialCost.empty()) {

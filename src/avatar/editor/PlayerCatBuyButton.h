@@ -9,7 +9,7 @@ class ShopItem;
 // The price on the button that buys a part of the avatar, or something for the showroom.
 class PlayerCatBuyButton : public Component {
 public:
-	// False when there is no item, or it costs nothing that a button can say.
+	// False when there is no item, or it costs neither gems, money nor materials.
 	bool setPriceOf(Ref<ShopItem> item);
 
 	void setGemPrice(int price) { setMatPrice({m_gem}, price); }

@@ -11,9 +11,7 @@ void LoadPicture::load() {
 	const std::filesystem::path file = ZevUtil::getScreenShotPath(ZevUtil::getScreenshotName(m_screenShotType));
 	std::error_code unreadable;
 	Picture picture = std::filesystem::is_regular_file(file, unreadable) ? Picture::load(file) : Picture();
-	if (!picture.empty()) {
-		m_image->setPicture(std::move(picture));
-	} else if (isPortrait) {
-		Portrait::noteLoss();
-	}
+	if (!picture.empty()) return m_image->setPicture(std::move(picture));
+	Log::debug("error downloading picture");
+	if (isPortrait) Portrait::noteLoss();
 }

@@ -8,5 +8,5 @@ LISTED(TakeScreenshot)
 
 void TakeScreenshot::takeScreenShot() {
 	lazy<TakeScreenshotPopup>()->Show(
-	    Capture(), ZevrinNativeShare::withLink("#tarnwick", ZevrinNativeShare::storeLink()), "Share:Fullscreen");
+	    Capture(), ZevrinNativeShare::withLink("#tarnwick ", ZevrinNativeShare::storeLink()), "Share:Fullscreen");
 }

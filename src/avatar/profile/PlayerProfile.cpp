@@ -1,6 +1,5 @@
 #include "avatar/profile/PlayerProfile.h"
 
-#include "avatar/AvatarNews.h"
 #include "avatar/pictures/CaptureScreenshot.h"
 #include "avatar/pictures/LoadPicture.h"
 #include "avatar/pictures/Portrait.h"
@@ -21,7 +20,7 @@ void PlayerProfile::Show() {
 	Window::Show();
 	Player& player = Player::instance();
 	m_newStoryNotif->setActive(player.notifManager.checkNewStoryQuest());
-	m_customizeNotif->setActive(AvatarNews::isOn());
+	m_customizeNotif->setActive(player.notifManager.partsUnlocked());
 	m_playerCat->setSavedCat();
 	m_playerCatName->setText(player.m_playerCatManager.getCatName());
 	const PlayerCatManager::Quotes quotes = player.m_playerCatManager.getQuotes();
@@ -43,15 +42,14 @@ void PlayerProfile::goToCustomize() {
 }
 
 void PlayerProfile::setPlayerQuotes() {
-	PlayerCatManager& avatar = Player::instance().m_playerCatManager;
-	PlayerCatManager::Quotes quotes = avatar.getQuotes();
+	PlayerCatManager::Quotes quotes;
 	for (std::size_t i = 0; i < m_quotes.size(); ++i) {
 		std::string& quote = quotes.at(i) = m_quotes[i]->text();
 		if (!ZevrinJSON::ValidateInputString(quote))
 			quote = ReadXML::getString(ReadXML::Game, joined("profile_defQuote", i));
 		m_quotes[i]->setText(quote);
 	}
-	if (quotes != avatar.getQuotes()) avatar.setQuotes(quotes); // the usual ones go on following the language
+	Player::instance().m_playerCatManager.setQuotes(quotes);
 }
 
 void PlayerProfile::setStats() {

@@ -82,13 +82,11 @@ bool ShowroomManager::canDuplicate(const ShowroomObject& original) const {
 	return original.isDecal() ? !hasReachedDecalLimit() : bool(getFreeCatSelectButton());
 }
 
-// The copy stands halfway up the stage, unless it would hide its original there.
+// The copy stands halfway up the stage.
 void ShowroomManager::duplicate(Ref<ShowroomObject> original) {
-	constexpr float apart = 90;
 	if (!canDuplicate(*original)) return;
 	const Ref<ShowroomObject> twin = place<ShowroomObject>(original->object());
-	const Vec3 from = original->object()->localPosition();
-	twin->object()->setLocalPosition({from.x, std::abs(from.y) < apart ? from.y + apart : 0});
+	twin->object()->setLocalPosition({original->object()->localPosition().x, 0});
 	twin->takeAfter(*original);
 	if (const auto figure = twin.as<ShowroomFigure>()) getFreeCatSelectButton()->setCat(figure);
 	setNewTarget(twin);

@@ -2,13 +2,29 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-#include "events/ZevrinEventManager.h"
+#include "events/SeasonRule.h"
+#include "heroes/definitions/CatType.h"
+#include "shop/ShopItem.h"
 
 LISTED(ShowroomSettings)
 LISTED(ShowroomDecal)
 LISTED(ShowroomText)
 LISTED(ShowroomDialogSpeaker)
 LISTED(ShowroomBackground)
+
+namespace {
+const Rule<ShowroomUnlockable> s_showroomRule([](const ShowroomUnlockable& prop) {
+	using enum ShowroomUnlockType;
+	if (prop.unlockType == Cat) Rules::demandAsset<CatType>(prop.unlockId);
+	if (prop.unlockType == Purchase) Rules::demandAsset<ShopItem>(prop.unlockId);
+	const bool isLevel = !prop.unlockId.empty() &&
+	                     std::ranges::all_of(prop.unlockId, [](unsigned char c) { return std::isdigit(c) != 0; });
+	Rules::demand(prop.unlockType != Level || isLevel, joined("\"", prop.unlockId, "\" is no level"));
+});
+const Rule<EventShowroomItemCollection> s_seasonShowroomRule([](const EventShowroomItemCollection& props) {
+	demandSeason(props.eventId);
+});
+} // namespace
 
 bool ShowroomUnlockable::hasUnlocked() const {
 	const GarrsionData& garrison = Player::instance().garrison;

@@ -47,6 +47,5 @@ float EnemyHealthBar::widthOf(float health) const { return m_bar->parent()->size
 void EnemyHealthBar::updateWaveBar(int wave, int waves) {
 	m_waveBar->UpdateBar(static_cast<float>(wave) / static_cast<float>(waves),
 	                     filled(ReadXML::getString(ReadXML::Game, "battle_wave"), wave, waves));
-	m_waveBar->object()->setActive(waves > 1);
 	m_bossMarker->setActive(wave == waves);
 }

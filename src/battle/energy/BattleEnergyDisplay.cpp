@@ -37,5 +37,5 @@ void BattleEnergyDisplay::updateDisplay() {
 	const bool mayRefill = !player.tutManager.m_isTutorial;
 	m_refillButton->setActive(mayRefill);
 	m_refillEffect->setActive(mayRefill && !player.minigameManager.hasPlayed() && energy <= 10);
-	m_adsPotion->setActive(player.garrison.energyPotion() == 0 && BattleEnergy::isAdRefillDue());
+	m_adsPotion->setActive(BattleEnergy::isAdRefillDue());
 }

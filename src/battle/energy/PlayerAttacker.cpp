@@ -38,7 +38,6 @@ Task PlayerAttacker::outofEnergyCo() {
 // The hint comes and goes by the second, or stays where the player wants nothing that blinks.
 void PlayerAttacker::addTime() {
 	const Player& player = Player::instance();
-	const bool isIdle = ++time > 5 && player.battleEnergy > 50 && m_battleController->battlePlaying() &&
-	                    !player.tutManager.m_isTutorial; // whose sign says the same
+	const bool isIdle = ++time > 5 && player.battleEnergy > 50 && m_battleController->battlePlaying();
 	m_tutorialMarker->setActive(isIdle && (player.m_hideFlashingImages || !m_tutorialMarker->active()));
 }

@@ -4,7 +4,6 @@
 #include "engine/interface/Button.h"
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
-#include "frame/tooltips/ErrorTooltip.h"
 #include "hall/alchemy/AlchemyCraftables.h"
 
 class BattleItemsManager;
@@ -23,10 +22,9 @@ private:
 	Ref<Animator> m_animator;
 	Ref<Label> m_amountText;
 	Ref<Image> m_timeLeft;
-	Ref<ErrorTooltip> m_message; // at the button, since the fight goes on above it
 
 	Ref<BattleItemsManager> m_battleItemsManager;
 
-	FIELDS(BattleItem, m_kind, m_button, m_animator, m_amountText, m_timeLeft, m_message)
+	FIELDS(BattleItem, m_kind, m_button, m_animator, m_amountText, m_timeLeft)
 	OPERATIONS(BattleItem, itemClicked)
 };

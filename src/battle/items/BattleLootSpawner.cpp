@@ -2,11 +2,13 @@
 
 #include "battle/enemies/EffectPool.h"
 #include "battle/items/BattleLoot.h"
+#include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "frame/sound/SoundManager.h"
 #include "rewards/RewardHolder.h"
 
 #include <cmath>
+#include <limits>
 
 LISTED(BattleLootSpawner)
 
@@ -32,9 +34,17 @@ void BattleLootSpawner::spawnLoot(bool bossEnemy) {
 }
 
 std::vector<Reward> BattleLootSpawner::takeUnpaid() {
+	return takeAtMost([](RewardEnum) { return std::numeric_limits<int>::max(); });
+}
+
+std::vector<Reward> BattleLootSpawner::takeFitting() {
+	return takeAtMost([](RewardEnum kind) { return Player::instance().garrison.room(kind); });
+}
+
+std::vector<Reward> BattleLootSpawner::takeAtMost(int (*limit)(RewardEnum kind)) {
 	std::vector<Reward> whole;
 	for (Reward& reward : m_unpaid) {
-		const float amount = std::floor(reward.amount);
+		const float amount = std::min(std::floor(reward.amount), static_cast<float>(limit(reward.Type)));
 		if (amount == 0) continue;
 		whole.emplace_back(amount, reward.Type);
 		reward.amount -= amount;

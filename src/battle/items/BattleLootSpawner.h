@@ -16,8 +16,11 @@ public:
 	const std::vector<Reward>& getAcquiredRewards() const { return m_acquiredRewards; }
 	// What has come since the last time, in whole pieces. The rest waits until it makes one.
 	std::vector<Reward> takeUnpaid();
+	// The same without what finds no room: that waits for the battle's end, since the player is told of a loss once.
+	std::vector<Reward> takeFitting();
 
 private:
+	std::vector<Reward> takeAtMost(int (*limit)(RewardEnum kind));
 	void updateDisplayedRewards(Reward piece);
 
 	Ref<EffectPool> m_battleLoot;

@@ -36,9 +36,7 @@ void BattleTerms::initBossBattle(const QuestType& type) {
 // A minute of a long quest takes more blows.
 float BattleTerms::durationFactor() const { return questFullDuration / 151 < 1 ? 1 : questFullDuration / 420 + 1; }
 
-float BattleTerms::leaderHP() const {
-	return isBoss ? enemyMaxHP : std::min(2 * enemyMaxHP, durationFactor() * enemyHPMAX);
-}
+float BattleTerms::leaderHP() const { return isBoss ? enemyMaxHP : 2 * enemyMaxHP; }
 
 std::vector<float> BattleTerms::wave() const {
 	if (isBoss) return {enemyHPStart};

@@ -17,7 +17,7 @@ struct BattleTerms {
 	std::vector<float> wave() const;
 	// How many enemies the quest's full duration stands for.
 	int getTotalEnemies() const;
-	// Of the leader when the quest has just begun: one of a short quest may be all that there is to it.
+	// At most; the leader of a short quest has fewer.
 	float leaderHP() const;
 	float ultimateDamage(CatSettings::Grade grade) const;
 	// Hit points, or damage, as the player reads them.

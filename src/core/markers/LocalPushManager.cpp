@@ -22,13 +22,11 @@ bool LocalPushManager::IsWanted(PushNotifEnum kind) {
 void LocalPushManager::SetPreference(PushNotifEnum kind, bool wanted) {
 	auto& switchedOff = Player::instance().PushOnHashSet;
 	const bool hasChanged = wanted ? switchedOff.erase(kind) > 0 : switchedOff.insert(kind).second;
-	if (!hasChanged) return;
-	Player::Save(false);
-	ScheduleAllNotifications();
+	if (hasChanged) Player::Save(false);
 }
 
 void LocalPushManager::Notification(PushNotifEnum kind, double minutes, const std::string& message) {
-	if (!IsWanted(kind)) return Cancel(kind); // the one from before is out of date
+	if (!IsWanted(kind)) return;
 	CleanupExpiredNotifications();
 	const NotificationWrapper notice{kind, message, ZevrinTimeWrapper::Now().addMinutes(minutes)};
 	const auto known = std::ranges::find(kept(), kind, &NotificationWrapper::Id);
@@ -47,9 +45,7 @@ void LocalPushManager::Cancel(PushNotifEnum kind) {
 void LocalPushManager::ScheduleAllNotifications() {
 	NotificationPlatform::instance().CancelAllNotifications();
 	CleanupExpiredNotifications();
-	for (const NotificationWrapper& notice : kept()) {
-		if (IsWanted(notice.Id)) handOver(notice);
-	}
+	for (const NotificationWrapper& notice : kept()) handOver(notice);
 }
 
 void LocalPushManager::CleanupExpiredNotifications() {

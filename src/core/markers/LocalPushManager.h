@@ -15,7 +15,8 @@ public:
 	static void ScheduleAllNotifications();
 	static void CleanupExpiredNotifications();
 
-	// The kinds that the player wants; all, to begin with.
+	// The kinds that the player wants; all, to begin with. What is still to come of a kind comes even when it is
+	// switched off: only new ones are refused.
 	static bool IsWanted(PushNotifEnum kind);
 	static void SetPreference(PushNotifEnum kind, bool wanted);
 };

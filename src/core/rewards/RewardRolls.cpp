@@ -105,15 +105,7 @@ std::vector<Reward> RewardManager::getFixedRewards(const QuestType& quest) {
 std::vector<Reward> RewardManager::getReward(const QuestType& quest) {
 	std::vector<Reward> rewards = getFixedRewards(quest);
 	if (Player::instance().tutManager.m_isTutorial || !quest.hasExtraRewards()) return rewards;
-	for (const Reward& extra : rollExtraRewards(quest.level)) {
-		const auto same = std::ranges::find(rewards, extra.Type, &Reward::Type);
-		if (same == rewards.end()) {
-			rewards.push_back(extra);
-			continue;
-		}
-		same->amount += extra.amount;
-		same->takenOn = std::max(same->takenOn, extra.takenOn);
-	}
+	std::ranges::copy(rollExtraRewards(quest.level), std::back_inserter(rewards));
 	orderRewards(rewards);
 	return rewards;
 }

@@ -6,6 +6,7 @@
 #include "core/ZevUtil.h"
 #include "core/rewards/KindOf.h"
 #include "core/rewards/RewardManager.h"
+#include "engine/assets/Rules.h"
 #include "events/EventSettings.h"
 #include "heroes/IceboxLimit.h"
 #include "services/GameAnalyticsManager.h"
@@ -157,15 +158,19 @@ const std::map<std::string, void (*)(), std::less<>> things{
     {"playercat_butterfly_weapon", [] { unlockButterflyPart(CustomizePart::Weapon); }},
 };
 
+const Rule<ShopItem> s_thingRule([](const ShopItem& item) {
+	const bool isThing =
+	    item.redeemType == ShopItem::RedeemType::Default && item.purchasableType == ShopItem::PurchasableType::Unique;
+	const bool isHadOnceBought = item.isRemembered(); // as outfits are
+	const bool bringsSomething =
+	    isHadOnceBought || !item.gifts.empty() || things.contains(item.id()) || fillings.contains(item.id());
+	Rules::demand(!isThing || bringsSomething, joined("\"", item.id(), "\" brings nothing: it needs `gifts`"));
+});
+
 void giveThing(const ShopItem& item) {
-	const auto thing = things.find(item.id());
-	if (thing != things.end()) {
-		thing->second();
-	} else if (const auto filling = fillings.find(item.id()); filling != fillings.end()) {
+	if (const auto thing = things.find(item.id()); thing != things.end()) thing->second();
+	if (const auto filling = fillings.find(item.id()); filling != fillings.end())
 		player().garrison.add(filling->second, player().garrison.room(filling->second));
-	} else if (!item.isRemembered() && item.gifts.empty()) { // outfits are had by being remembered as bought
-		report("TheRedeemer has nothing to give for " + item.id());
-	}
 	if (item.notificationType == ShopItem::NotificationType::CatOutfit) player().notifManager.AddNewOutfit(item.catID);
 }
 
@@ -205,6 +210,11 @@ void give(Ref<ShopItem> item) {
 		return;
 	}
 }
+
+std::string reportedAs(ShopItem::Currency currency) {
+	if (currency == ShopItem::Currency::Basic) return "Gold";
+	return currency == ShopItem::Currency::Premium ? "Gem" : enumText(currency);
+}
 } // namespace
 
 bool TheRedeemer::Redeem(const std::string& itemID) {
@@ -224,10 +234,9 @@ bool TheRedeemer::Redeem(const std::string& itemID) {
 void TheRedeemer::Redeem(Ref<ShopItem> item) {
 	Log::debug("Redeeming ", item->id());
 	if (!player().tutManager.m_isTutorial && item->priceType != ShopItem::Currency::Free) {
-		const RewardEnum kind = kindOf(item->priceType);
-		GameAnalyticsManager::NewResourceEvent(
-		    GameAnalyticsManager::FlowType::Sink, kind == RewardEnum::NONE ? enumText(item->priceType) : enumText(kind),
-		    static_cast<float>(item->price), enumText(item->productType), item->id());
+		GameAnalyticsManager::NewResourceEvent(GameAnalyticsManager::FlowType::Sink, reportedAs(item->priceType),
+		                                       static_cast<float>(item->price), enumText(item->productType),
+		                                       item->id());
 	}
 	if (item->isRemembered()) player().garrison.addBoughtItem(item->id());
 	for (const Reward& gift : item->gifts) RewardManager::givePaid(gift);

@@ -24,9 +24,9 @@ const std::unordered_set<std::string_view, NameHash> movingByThemselves{
     // Pocket money grows, and what it pays for is a deed.
     "m_cents", "m_countedAt", "m_savings",
     // The game itself.
-    "m_history", "m_saveTimeStamp", "m_savedOn", "totalSavePoints", "sessionCount", "_secondsInGame", "m_versionCode",
-    "m_bundleVersionCode", "m_lastShownNewsVersion", "localNotifications", "m_completedPopupTutorials", "nightTimePlay",
-    "playedOnNewYears", "m_playRandomWeather", "m_nextWeatherCheck",
+    "m_history", "m_saveTimeStamp", "m_latestTime", "m_savedOn", "totalSavePoints", "sessionCount", "_secondsInGame",
+    "m_versionCode", "m_bundleVersionCode", "m_lastShownNewsVersion", "localNotifications", "m_completedPopupTutorials",
+    "nightTimePlay", "playedOnNewYears", "m_playRandomWeather", "m_nextWeatherCheck",
     // Buffs end, and come again with a paid week that only a wrong clock had ended.
     "availableBuffs",
     // Quests, and the heroes that look for work.
@@ -44,16 +44,19 @@ const std::unordered_set<std::string_view, NameHash> movingByThemselves{
     // Offers, and what is left of VIP days.
     "outfitBoxResetTime", "boughtGoldOutfitBox", "m_freeGemPromptTime", "m_lastPurchaseAdShown", "m_lastRemoveAdShown",
     "m_smartFlowRewards", "m_smartFlowOfferIndex", "m_smartFlowOfferEndTime", "m_retentionRewards", "_daysRemaining",
-    "m_lastDaysRemainingCheck", "m_hasEnded", "hasLapsed", "m_earlier", "m_usedFrom", "m_usedTo", "m_noted", "m_behind",
-    "m_pause", "m_taken",
+    "m_lastDaysRemainingCheck", "m_hasEnded", "hasLapsed", "m_gemMonthlyCardSmallLastTime",
+    "m_tokenMonthlyCardLastTime", "m_hasShownSocialMediaPopup", "crossPromotion",
     // Seasons.
     "m_currentEventName", "m_currentEventStoryIndex", "currentMissionGroup", "m_eventIAPCatBuffs",
     "eventRouletteRerollTime", "eventShopClosedTime", "m_currentMaxIndex", "m_collectedCurrencyRest",
     "m_unclaimedPremiumReward", "m_completedSpecialMissionGroups", "m_lastCompletedSpecialMissionTime",
-    "m_lastClearedSpecialMissionTime", "m_completedEvent", "eventRouletteGoldReset", "m_claimedPremiumIndex",
-    "_activePremium", "snowmanProgress", "m_seasons", "unlockedAlchemyFormulas",
+    "m_lastClearedSpecialMissionTime", "m_completedEvent", "eventRouletteGoldReset", "eventRouletteHasBoughtGold",
+    "eventRouletteTimesRerolled", "eventRouletteFreeRerolled", "eventRouletteHasNewPool", "m_lastButterflyStringId",
+    "m_claimedPremiumIndex", "_activePremium", "snowmanProgress", "m_seasons", "unlockedAlchemyFormulas",
     // Times that are cut back when the clock is behind. Whatever they belong to has cost or brought something.
-    "exchangeEndTime", "m_AlchemyFinishTime", "lastCollectedMultiplayerChest", "finishTime", "startTime"};
+    "exchangeEndTime", "exchangeAdReadyTime", "m_AlchemyFinishTime", "lastCollectedMultiplayerChest", "finishTime",
+    "daysToNextChallengeAfterFinishTime", "startTime", "m_freeGemReadyTime", "m_InstantQuestAdReadyTime",
+    "m_repRewardOpenStartTime", "m_skipTime"};
 
 // The name of the member that a line begins with, or nothing.
 std::string_view memberOf(std::string_view line) {

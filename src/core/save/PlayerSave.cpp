@@ -50,6 +50,7 @@ void InternalSave() {
 	Player& player = Player::instance();
 	player.totalSavePoints += 1e-7f;
 	player.m_saveTimeStamp = ZevrinTimeWrapper::Now();
+	player.m_latestTime = std::max(player.m_latestTime, player.m_saveTimeStamp);
 	player.m_savedOn = nameOfThisComputer();
 
 	const std::string document = documentOf(player);

@@ -10,7 +10,7 @@ namespace {
 int goldenDaysOf(const Player& player) {
 	const auto* week = player.subscriptions.find(TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
 	if (!week) return 0;
-	return week->paid.latest.amount == 0 ? SubscriptionData::week : week->paid.daysLeft();
+	return week->paid.amount == 0 ? SubscriptionData::week : week->paid.daysLeft();
 }
 
 std::optional<int> pocketMoneyOf(const Purse& purse) {

@@ -8,8 +8,7 @@ LISTED(SceneMessenger)
 
 void SceneMessenger::created() {
 	Persistent::created();
-	Player::OnPlayerLoaded.add({this, [this] {
-		                            m_lookToFinish.reset();
+	Player::OnPlayerLoaded.add({this, [] {
 		                            if (Player::isLoaded) LocalPushManager::ScheduleAllNotifications();
 	                            }});
 }

@@ -1,11 +1,8 @@
 #pragma once
 
 #include "avatar/CustomizePart.h"
-#include "avatar/PlayerCatManager.h"
 #include "engine/scene/Persistent.h"
 #include "shop/TabType.h"
-
-#include <optional>
 
 class Quest;
 
@@ -16,13 +13,10 @@ public:
 	// The shop tab that the main hall opens, and whether the player came for lack of what it sells.
 	TabType m_tabToShow = TabType::None;
 	bool m_hasResources = true;
-	std::string m_sceneBeforeShop; // where closing the shop leads back to
 
 	// The part that the avatar editor selects, and its kind.
 	std::string m_itemsToShow;
 	CustomizePart m_partToShow = CustomizePart::Face;
-	// The unsaved look that the avatar editor was left with for the shop.
-	std::optional<PlayerCatManager> m_lookToFinish;
 
 	// The quest that is being fought for, and the minutes that the battle takes off it.
 	Ref<Quest> m_quest;

@@ -1,6 +1,14 @@
 #include "core/settings/GarrisonSettings.h"
 
+#include "avatar/PartRule.h"
+
 LISTED(GarrisonSettings)
+
+namespace {
+const Rule<GarrisonSettings::BoxOutfit> s_boxOutfitRule([](const GarrisonSettings::BoxOutfit& outfit) {
+	demandPart(outfit.id, outfit.partType);
+});
+} // namespace
 
 bool GarrisonSettings::isAlwaysInBoxes(std::string_view typeId) const {
 	return std::ranges::any_of(m_eventCatsInBoxes,

@@ -46,12 +46,11 @@ Key keyOf(const SDL_Keysym& sym) {
 }
 
 // From the window's own units, which count from the upper left.
-Vec2 onScreen(std::uint32_t windowId, int x, int y) {
-	SDL_Window* window = SDL_GetWindowFromID(windowId);
+Vec2 onScreen(int x, int y) {
 	const Screen* screen = Screen::current();
-	if (!window || !screen) return {static_cast<float>(x), static_cast<float>(-y)};
+	if (!screen) return {static_cast<float>(x), static_cast<float>(-y)};
 	int width, height;
-	SDL_GetWindowSize(window, &width, &height);
+	SDL_GetWindowSize(screen->window(), &width, &height);
 	const Rect area = screen->area();
 	return {x * area.width / std::max(width, 1), area.height - y * area.height / std::max(height, 1)};
 }
@@ -82,7 +81,6 @@ void happen(Happening next, auto& frame) {
 		break;
 	case Happening::Kind::Press:
 		frame.pressed = !frame.held;
-		frame.pressedAgain = stroke.repeats;
 		frame.held = true;
 		break;
 	case Happening::Kind::Release:
@@ -126,7 +124,7 @@ void Input::takeKeys() { s_keysAreTaken = true; }
 
 void Input::movePointer(Vec2 to) { s_waiting.push_back({Happening::Kind::Move, to}); }
 void Input::leavePointer() { s_waiting.push_back({Happening::Kind::Leave}); }
-void Input::pressPointer(bool again) { s_waiting.push_back({Happening::Kind::Press, {}, {.repeats = again}}); }
+void Input::pressPointer() { s_waiting.push_back({Happening::Kind::Press}); }
 void Input::releasePointer() { s_waiting.push_back({Happening::Kind::Release}); }
 void Input::turnWheel(Vec2 notches) { s_waiting.push_back({Happening::Kind::Wheel, notches}); }
 void Input::pressKey(Key key, bool repeats) {
@@ -139,7 +137,7 @@ void Input::compose(std::string text) {
 }
 
 void Input::startFrame() {
-	s_now.pressed = s_now.pressedAgain = s_now.released = false;
+	s_now.pressed = s_now.released = false;
 	s_now.move = s_now.wheel = {};
 	s_now.strokes.clear();
 	s_keysAreTaken = false;
@@ -164,12 +162,12 @@ void Input::reset() {
 void Input::take(const SDL_Event& event) {
 	switch (event.type) {
 	case SDL_MOUSEMOTION:
-		return movePointer(onScreen(event.motion.windowID, event.motion.x, event.motion.y));
+		return movePointer(onScreen(event.motion.x, event.motion.y));
 	case SDL_MOUSEBUTTONDOWN:
 	case SDL_MOUSEBUTTONUP:
 		if (event.button.button != SDL_BUTTON_LEFT) return;
-		movePointer(onScreen(event.button.windowID, event.button.x, event.button.y));
-		return event.type == SDL_MOUSEBUTTONDOWN ? pressPointer(event.button.clicks > 1) : releasePointer();
+		movePointer(onScreen(event.button.x, event.button.y));
+		return event.type == SDL_MOUSEBUTTONDOWN ? pressPointer() : releasePointer();
 	case SDL_MOUSEWHEEL:
 		return turnWheel({event.wheel.preciseX, event.wheel.preciseY});
 	case SDL_FINGERDOWN:
@@ -187,7 +185,8 @@ void Input::take(const SDL_Event& event) {
 	case SDL_TEXTEDITING:
 		return compose(event.edit.text);
 	case SDL_WINDOWEVENT:
-		if (event.window.event == SDL_WINDOWEVENT_LEAVE) return leavePointer();
+		// Some displays say that the mouse has left when a finger takes over.
+		if (event.window.event == SDL_WINDOWEVENT_LEAVE && s_fingers.empty()) return leavePointer();
 		if (event.window.event != SDL_WINDOWEVENT_FOCUS_LOST) return;
 		releasePointer();
 		for (const Key key : s_heldKeys) releaseKey(key);

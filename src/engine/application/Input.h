@@ -22,8 +22,6 @@ public:
 	static bool isPointerInside() { return s_now.isInside; }
 	// Went down in this frame, is down, was let go in this frame. Leaving the window lets go too.
 	static bool pressed() { return s_now.pressed; }
-	// The press came within a second of another at the same place, and may be the second half of a double click.
-	static bool pressedAgain() { return s_now.pressedAgain; }
 	static bool held() { return s_now.held; }
 	static bool released() { return s_now.released; }
 	// Fingers on the screen; a pressed mouse counts as one.
@@ -51,7 +49,7 @@ public:
 	// press or release, so that each is seen, and seen where it happened.
 	static void movePointer(Vec2 to);
 	static void leavePointer();
-	static void pressPointer(bool again = false);
+	static void pressPointer();
 	static void releasePointer();
 	static void turnWheel(Vec2 notches);
 	static void pressKey(Key key, bool repeats = false);
@@ -69,7 +67,7 @@ public:
 private:
 	struct Frame {
 		Vec2 pointer, move, wheel;
-		bool isInside = false, pressed = false, pressedAgain = false, held = false, released = false;
+		bool isInside = false, pressed = false, held = false, released = false;
 		std::vector<Stroke> strokes;
 		std::string composition;
 	};

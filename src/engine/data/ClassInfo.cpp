@@ -1,5 +1,6 @@
 #include "engine/data/ClassInfo.h"
 
+#include "engine/assets/Rules.h"
 #include "engine/base/Text.h"
 
 #include <algorithm>
@@ -72,9 +73,20 @@ void ClassInfo::write(JsonWriter& writer, const void* object) const {
 }
 
 void ClassInfo::read(JsonReader& reader, void* object) const {
+	std::optional<JsonReader> start; // whose line is the record's own
+	if (reader.refusesUnknown()) start = reader;
 	std::size_t expected = 0;
 	reader.object([&](std::string_view name) { readMember(reader, object, name, expected); });
 	if (reader.mendsValues()) mend(object);
+	if (!start) return;
+	start->value([&] { // so that others still find the record
+		try {
+			Rules::check(*this, object);
+		} catch (const std::exception& broken) {
+			start->next();
+			start->refuse(broken.what());
+		}
+	});
 }
 
 void ClassInfo::mend(void* object) const {

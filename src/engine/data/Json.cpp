@@ -328,6 +328,7 @@ std::int64_t JsonReader::integer() {
 	std::int64_t value = 0;
 	const auto [end, problem] = std::from_chars(digits.data(), digits.data() + digits.size(), value);
 	if (end == digits.data() + digits.size() && problem == std::errc()) return value;
+	if (m_refusesUnknown && problem == std::errc()) refuse(joined(digits, " is no whole number"));
 	returnTo(place);
 	const double real = number();
 	if (std::abs(real) >= 9.2e18) refuse("A number out of range");

@@ -34,6 +34,20 @@ bool startVideo() {
 
 bool isFullScreen(SDL_Window* window) { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN; }
 
+// One that the display can't hold, with a title above it, fills the display instead.
+SDL_Window* openWindow(const std::string& title, int width, int height) {
+	constexpr int titleHeight = 40, centred = SDL_WINDOWPOS_CENTERED;
+	constexpr int readableWidth = 960, readableHeight = 540; // the smallest in which names can be read
+	SDL_Rect room{0, 0, width, height + titleHeight};
+	SDL_GetDisplayUsableBounds(0, &room);
+	const auto holds = [&](int across, int high) { return room.w >= across && room.h >= high + titleHeight; };
+	const unsigned filling = holds(width, height) ? 0 : SDL_WINDOW_MAXIMIZED;
+	SDL_Window* window = SDL_CreateWindow(title.c_str(), centred, centred, std::min(width, room.w),
+	                                      std::min(height, room.h), SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | filling);
+	if (window && holds(readableWidth, readableHeight)) SDL_SetWindowMinimumSize(window, readableWidth, readableHeight);
+	return window;
+}
+
 // The surface holds colours multiplied by their opacity.
 void divideByOpacity(Pixel& pixel) {
 	if (pixel.a == 0 || pixel.a == 255) return;
@@ -64,9 +78,9 @@ Screen::Screen(const std::string& title, int width, int height, Place place)
 		SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
 		SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
 		SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-		m_window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, m_width, m_height,
-		                            SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE);
-		if (m_window) SDL_SetWindowMinimumSize(m_window, 960, 540); // the smallest in which names can be read
+		m_window = place == Place::Window ? openWindow(title, m_width, m_height)
+		                                  : SDL_CreateWindow(title.c_str(), 0, 0, m_width, m_height, SDL_WINDOW_OPENGL);
+		if (m_window) SDL_GetWindowSize(m_window, &m_width, &m_height);
 		if (m_window) m_context = SDL_GL_CreateContext(m_window);
 	}
 	if (!m_context) {

@@ -162,9 +162,7 @@ void Focus::returnTo(Ref<Control> control) {
 
 void Focus::setStart(Ref<Object> object, bool keepsSpace) {
 	s_keepsSpace = keepsSpace;
-	if (std::exchange(s_start, object) == object) return;
-	Interface::changeScreen();
-	if (!s_focus) s_isShown = false; // it went with its screen
+	if (std::exchange(s_start, object) != object && !s_focus) s_isShown = false; // it went with its screen
 }
 
 void Focus::followPointer() { s_choosesByKeys = false; }

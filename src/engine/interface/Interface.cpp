@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
+#include "engine/interface/Canvas.h"
 #include "engine/interface/Focus.h"
 #include "engine/interface/Raycaster.h"
 #include "engine/interface/Tell.h"
@@ -13,6 +14,8 @@
 
 #include <SDL.h>
 
+#include <limits>
+
 namespace {
 using Answers = bool (PointerTarget::*)() const;
 
@@ -21,17 +24,25 @@ struct Press {
 	Ref<PointerTarget> target;
 	Ref<PointerTarget> drag;
 	Vec2 start;
+	bool isMeant = true; // for the target, which else hears of it only when it becomes a drag
 	bool isDragging = false;
+};
+
+// What the player meant to press last.
+struct Click {
+	double time = -std::numeric_limits<double>::infinity();
+	Vec2 point;
+	std::string meaning;
 };
 
 Press s_press;
 Ref<PointerTarget> s_hovered;
 Ref<Control> s_answering;
-double s_changed = 0;     // when what lies under the pointer last got another meaning
-double s_pressed = 0;     // when the player last pressed anything
-double s_noticed = 0;     // when what last came to the front by itself will have been seen
-double s_stirred = 0;     // when the player last did anything
-std::string s_pressedWay; // to what was last pressed, by names
+Click s_click;
+bool s_isDoubleClick = false;
+double s_pressed = 0; // when the player last pressed anything
+double s_noticed = 0; // when what last came to the front by itself will have been seen
+double s_stirred = 0; // when the player last did anything
 
 bool isOperable(const Ref<Control>& control) { return control && control->isInteractable(); }
 
@@ -73,6 +84,8 @@ Ref<Object> objectAt(Vec2 point) {
 	return box ? box->object() : Ref<Object>();
 }
 
+Ref<PointerTarget> pressableAt(Vec2 point) { return whatAnswers(objectAt(point).get(), &PointerTarget::takesPresses); }
+
 // The mouse shows that it can press something, or type.
 void showCursor(const Ref<PointerTarget>& target) {
 	if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
@@ -91,46 +104,66 @@ void hover(Ref<PointerTarget> target) {
 	tell(target, &PointerTarget::pointerEntered);
 }
 
-// Notes a press. False when it isn't meant for what lies there by now: the second half of a double click is meant for
-// what the first was made on, not for what that has brought, and so are the rest of three or four. Whoever presses the
-// same thing in one window after the other, such as the lids of many boxes, means it.
-bool isMeant(const Ref<PointerTarget>& target, bool isAgain) {
+// What pressing a thing does, as far as one can see: that goes by its name and by its colour, such as green for yes and
+// gold for what costs something. The same thing in one window after the other, such as the lids of many boxes, means
+// the same, and so does all that stands in the world, where things walk about.
+std::string meaningOf(const Ref<PointerTarget>& target) {
+	const Ref<Canvas> canvas = target ? target->object()->findAbove<Canvas>() : nullptr;
+	if (!canvas || canvas->isInWorld()) return "";
+	const auto face = target->object()->find<Image>();
+	return target->object()->described() + (face && face->sprite() ? face->sprite()->name() : "");
+}
+
+// Notes a press. False when it isn't meant for its target: the second half of a double click is meant for what the
+// first was made on, not for what lies there by now, and so are the rest of three or four.
+bool isMeant(const Ref<PointerTarget>& target, Vec2 point, bool isSamePlace, const Ref<PointerTarget>& liesThere) {
 	constexpr double manyClicks = 1.2; // seconds
 	const double now = Time::unscaledNow(), pause = now - std::exchange(s_pressed, now);
 	if (Interface::isInterrupted()) return false;
-	const std::string way = target ? target->object()->described() : "";
-	const bool goesOnClicking = pause < Interface::timeToSee && !s_pressedWay.empty();
-	const double timeToSee = goesOnClicking ? manyClicks : Interface::timeToSee;
-	if (isAgain && way != s_pressedWay && now - s_changed < timeToSee) return false;
-	s_pressedWay = way;
+	s_isDoubleClick = isSamePlace && pause < Interface::timeToSee && now - s_click.time < manyClicks;
+	if (s_isDoubleClick && meaningOf(liesThere) != s_click.meaning) return false;
+	s_click = {now, point, meaningOf(target)};
 	return true;
 }
 
 void beginPress(const Ref<Object>& under, Vec2 point) {
+	const float fingertip = 64 * Screen::pixelsPerCanvasUnit();
 	Focus::followPointer();
 	const Ref<PointerTarget> target = whatAnswers(under.get(), &PointerTarget::takesPresses);
-	if (!isMeant(target, Input::pressedAgain())) return;
+	const bool isSamePlace = (point - s_click.point).length() < fingertip;
 	s_press = {target, whatAnswers(under.get(), &PointerTarget::takesDrags), point};
-	Focus::set(s_press.target.as<Control>());
+	s_press.isMeant = isMeant(target, point, isSamePlace, pressableAt(s_click.point));
+	if (s_press.isMeant) Focus::set(target.as<Control>());
 	tell(s_press.drag, &PointerTarget::dragPrepared, point);
-	tell(s_press.target, &PointerTarget::pressed, point);
+	if (s_press.isMeant) tell(s_press.target, &PointerTarget::pressed, point);
+}
+
+// Whoever drags doesn't click, neither for the second time nor for the first.
+void beginDrag(Vec2 point) {
+	s_click = {};
+	s_press.isDragging = true;
+	const bool wasMeant = std::exchange(s_press.isMeant, true);
+	if (s_press.target != s_press.drag) {
+		const Ref<PointerTarget> left = std::exchange(s_press.target, nullptr);
+		if (wasMeant) tell(left, &PointerTarget::released, point);
+	} else if (!wasMeant) {
+		tell(s_press.target, &PointerTarget::pressed, s_press.start);
+	}
+	tell(s_press.drag, &PointerTarget::dragBegan, s_press.start);
 }
 
 void drag(Vec2 point) {
 	const float tolerance = 12 * Screen::pixelsPerCanvasUnit();
 	if (!s_press.isDragging) {
 		if (!s_press.drag || (point - s_press.start).length() < tolerance) return;
-		s_press.isDragging = true;
-		if (s_press.target != s_press.drag) {
-			tell(std::exchange(s_press.target, nullptr), &PointerTarget::released, point);
-		}
-		tell(s_press.drag, &PointerTarget::dragBegan, s_press.start);
+		beginDrag(point);
 	}
 	tell(s_press.drag, &PointerTarget::dragged, point);
 }
 
 void endPress(const Ref<Object>& under, Vec2 point) {
 	const Press press = std::exchange(s_press, {});
+	if (!press.isMeant) return;
 	tell(press.target, &PointerTarget::released, point);
 	const bool isOver = press.target && press.target == whatAnswers(under.get(), &PointerTarget::takesPresses);
 	if (isOver && Input::isPointerInside()) click(press.target, point);
@@ -184,7 +217,7 @@ bool Interface::tap(Ref<Object> object, Vec2 screenPoint) {
 }
 
 void Interface::submit(Ref<Control> control, bool isChosen) {
-	if (!isMeant(control, !isChosen)) return;
+	if (!isMeant(control, s_click.point, !isChosen, control)) return;
 	const bool operates = isOperable(control);
 	const Answering answering(control);
 	control->submit();
@@ -193,12 +226,7 @@ void Interface::submit(Ref<Control> control, bool isChosen) {
 
 Ref<Control> Interface::answering() { return s_answering; }
 
-void Interface::changeScreen() { s_changed = Time::unscaledNow(); }
-
-void Interface::changeMeaning() {
-	changeScreen();
-	s_pressedWay.clear();
-}
+bool Interface::isDoubleClick() { return s_isDoubleClick; }
 
 // What comes soon after a press is most likely what the player waits for.
 void Interface::interrupt() {
@@ -216,6 +244,6 @@ void Interface::reset() {
 	s_press = {};
 	s_hovered = {};
 	s_noticed = 0;
-	s_pressedWay.clear();
+	s_click = {};
 	Focus::reset();
 }

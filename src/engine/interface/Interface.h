@@ -23,13 +23,11 @@ public:
 	static Ref<Control> answering();
 
 	// Nobody means what they can't have seen yet. So long does it take to see what a press has brought, be it a window,
-	// another button or a question; and two presses within the other time are one double click, as systems have it.
-	static constexpr double timeToSee = 0.6, doubleClick = 0.5; // seconds
-	// Another screen lies under the pointer from now on: if a double click brought that about, its second half isn't
-	// meant for it.
-	static void changeScreen();
-	// The same for what has been pressed, which means something else from now on.
-	static void changeMeaning();
+	// another button or a question. If a second press follows sooner, it is lost where something else lies by now.
+	static constexpr double timeToSee = 0.6; // seconds
+	// Whether the press that is being answered followed so soon on another in its place. It is no wish to take back
+	// what that one has done.
+	static bool isDoubleClick();
 	// Something has come to the front. If the player hasn't asked for it in this very frame, presses are for a moment
 	// still meant for what it covers, and lost.
 	static void interrupt();

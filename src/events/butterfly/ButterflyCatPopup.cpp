@@ -37,7 +37,11 @@ void ButterflyCatPopup::showTalents(const CatType& type) {
 	});
 }
 
-bool ButterflyCatPopup::checkRoom() { return !BuyIceboxLimitPopup::ShowWhenFull(); }
+bool ButterflyCatPopup::checkRoom() {
+	if (!BuyIceboxLimitPopup::ShowWhenFull()) return true;
+	Log::info("PopupDisplayCase MAX CAT LIMIT");
+	return false;
+}
 
 void ButterflyCatPopup::bought() {
 	AnalyticsManager::LogFirebaseEvent("butterfly_cat", {{"cat_type", m_contract.catID}});

@@ -1,10 +1,17 @@
 #include "events/butterfly/ButterflyPlayerCatSettings.h"
 
 #include "core/ZevrinTimeWrapper.h"
+#include "engine/assets/Rules.h"
 
 #include <algorithm>
 
 LISTED(ButterflyPlayerCatSettings)
+
+namespace {
+const Rule<ButterflyPlayerCatSettings> s_butterflyShopRule([](const ButterflyPlayerCatSettings& settings) {
+	Rules::demandDay(settings.m_startDay, settings.m_startMonth, settings.m_startYear);
+});
+} // namespace
 
 ButterflyPlayerCatSettings::Run ButterflyPlayerCatSettings::GetCurrentItemGroup() const {
 	int cycleDays = 0;

@@ -20,11 +20,13 @@ void ButterflyPopup::Show(const ButterflyListCat& offer, DateTime leavingTime, A
 void ButterflyPopup::tryToBuy() {
 	if (!isOnTop()) return;
 	if (!m_ShopItem->canAfford()) {
+		ResetPopupCallback();
 		Hide();
 		return CurrencyDisplay::GoToShop(TabType::Gems, false);
 	}
 	if (!checkRoom() || !m_secondTap->confirms(m_offer.m_catTypeId)) return;
 	m_ShopItem->Buy();
 	bought();
+	ResetPopupCallback();
 	m_onPurchase();
 }

@@ -27,6 +27,9 @@ protected:
 	Ref<Label> m_nameText;
 
 private:
+	// Something else has the stage once it closes, and nobody waits for that any more.
+	void ResetPopupCallback() { OnClosed.removeAll(); }
+
 	Ref<CountdownLabel> m_popupTime;
 	Ref<Label> m_price;
 	Ref<SecondTap> m_secondTap;

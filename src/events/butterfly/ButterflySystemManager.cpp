@@ -69,8 +69,12 @@ void ButterflySystemManager::ShowInPopupFlow() {
 		return m_popupFlowManager->NextPopup(false);
 	lastAnnounced = m_visitor->m_catTypeId;
 	Player::Save(false);
-	m_popupFlowManager->NextPopupAfter(ShowPopupDisplay());
+	const Ref<ButterflyPopup> popup = ShowPopupDisplay();
+	if (!popup) return m_popupFlowManager->NextPopup(false);
+	popup->OnClosed.add(this, &ButterflySystemManager::PopupFlowCallback);
 }
+
+void ButterflySystemManager::PopupFlowCallback() { m_popupFlowManager->NextPopup(true); }
 
 void ButterflySystemManager::addCatInWorld() {
 	constexpr int idOfVisitors = -2;
@@ -87,7 +91,7 @@ void ButterflySystemManager::addFakePlayerCatInWorld() {
 	const Ref<WorldPlayerCat> pedlar = copy(m_worldPlayerCatPrefab, hall->object());
 	pedlar->m_mainhall = hall;
 	pedlar->SpawnCat(false);
-	pedlar->m_catName->setText(ReadXML::getString(ReadXML::Game, "butterfly_pedlar_name"));
+	pedlar->m_catName->setText("SELLOUT");
 
 	PlayerCat& body = *pedlar->m_playerCat;
 	const std::string& part = m_visitor->part()->stringID;

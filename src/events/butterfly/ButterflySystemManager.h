@@ -15,6 +15,7 @@ class ButterflySystemManager : public Component {
 	void created() override;
 	void started() override;
 	void ShowInPopupFlow();
+	void PopupFlowCallback();
 
 	void addCatInWorld();
 	void addFakePlayerCatInWorld();

@@ -67,6 +67,7 @@ void EventBadgePopup::SetupRewardMarks() {
 		const SeasonPrize prize = m_badges->prizeOf(static_cast<int>(marks.size()));
 		marks.push_back(
 		    prize.markAt(static_cast<float>(tier.badgesRequired) / static_cast<float>(tiers.back().badgesRequired)));
+		if (prize.isCounted()) marks.back().markString.insert(0, "x");
 	}
 	m_progressBar->SetMarksAndObjects(marks);
 }
@@ -93,5 +94,5 @@ void EventBadgePopup::ClaimRewardButton() {
 	if (!m_badges->canClaim() || !m_roomQuestion->mayTake(m_badges->nextPrize().rewards)) return;
 	m_badges->claim().present(*m_flyingReward);
 	SoundManager::instance().Play(m_claimSound);
-	BackToBadgeOveriew();
+	refresh();
 }

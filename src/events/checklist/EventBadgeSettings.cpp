@@ -1,8 +1,20 @@
 #include "events/checklist/EventBadgeSettings.h"
 
+#include "avatar/PartRule.h"
 #include "core/ZevUtil.h"
+#include "events/SeasonRule.h"
 
 LISTED(EventBadgeSettings)
+
+namespace {
+const Rule<EventBadgeSettings::BadgeRewardTier> s_badgeRule([](const EventBadgeSettings::BadgeRewardTier& tier) {
+	const std::string& part = tier.partUnlockId;
+	if (!part.empty()) demandPart(part, PlayerCatSpriteDatabase::GetPartTypeFromId(part));
+});
+const Rule<EventBadgeSettings::EventBadgeList> s_badgeListRule([](const EventBadgeSettings::EventBadgeList& badges) {
+	demandSeason(badges.eventId);
+});
+} // namespace
 
 auto EventBadgeSettings::EventBadgeList::getBadgeTiers(BadgeType badgeType) const -> const std::vector<BadgeTier>& {
 	if (badgeType == BadgeType::AlchemyHero) return alchemyHeroTiers;

@@ -3,8 +3,20 @@
 #include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "events/SeasonRule.h"
+#include "heroes/definitions/CatType.h"
 
 LISTED(EventCheckListSettings)
+
+namespace {
+const Rule<EventCheckListSettings::CheckList> s_checkListRule([](const EventCheckListSettings::CheckList& list) {
+	demandSeason(list.eventID);
+	for (const auto* heroes : {&list.premiumHeroes, &list.alchemyHeroes}) {
+		for (const std::string& hero : *heroes)
+			Rules::demandAsset<CatType>(CatType::idAt(hero, CatSettings::Rank::Common));
+	}
+});
+} // namespace
 
 bool EventCheckListSettings::CheckListPlayercat::isCollected() const {
 	const std::string family = partID + "_";

@@ -36,7 +36,7 @@ void EventChecklistPopup::timerTick() {
 
 void EventChecklistPopup::markTabs() {
 	m_badgeNotif->setActive(EventBadges(m_eventName).canClaim());
-	m_passNotif->setActive(PassTrack().canClaim());
+	m_passNotif->setActive(PassTrack().isStepComplete());
 }
 
 void EventChecklistPopup::GoToEventShop() {

@@ -23,7 +23,7 @@ bool InstantiatorEventChecklistPopup::isOffered() const {
 void InstantiatorEventChecklistPopup::showOffer() {
 	const EventBadges badges = EventBadges::ofCurrentEvent();
 	if (std::exchange(m_eventId, badges.eventName()) != badges.eventName()) EventCatBuff::CheckCats();
-	m_notif->setActive(badges.canClaim() || PassTrack().canClaim());
+	m_notif->setActive(badges.canClaim() || PassTrack().isStepComplete());
 }
 
 void InstantiatorEventChecklistPopup::tellOfClosedEvent() {

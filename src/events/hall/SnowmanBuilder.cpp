@@ -1,10 +1,8 @@
 #include "events/hall/SnowmanBuilder.h"
 
 #include "core/Player.h"
-#include "core/texts/ReadXML.h"
 #include "events/ZevrinEventManager.h"
 #include "frame/sound/SoundManager.h"
-#include "frame/tooltips/GlobalErrorTooltipManager.h"
 
 LISTED(SnowmanBuilder)
 
@@ -21,9 +19,7 @@ void SnowmanBuilder::EventCheck() {
 
 void SnowmanBuilder::AddSnowball() {
 	PlayerStats::EventStats& feats = Player::instance().stats().events;
-	if (feats.snowballs <= 0)
-		return GlobalErrorTooltipManager::instance().showTooltip(
-		    ReadXML::getString(ReadXML::Game, "tooltip_noSnowballs"));
+	if (feats.snowballs <= 0) return;
 	--feats.snowballs;
 	feats.snowmanProgress = std::min(feats.snowmanProgress + 1, forHead);
 	Player::Save(false);

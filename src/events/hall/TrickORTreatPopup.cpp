@@ -27,6 +27,8 @@ void TrickORTreatPopup::GiveTreat() {
 		player.stats().events.givenTreats[kind] += taken;
 		player.garrison.add(treats[kind], -taken);
 	}
+	const auto& given = player.stats().events.givenTreats;
+	Log::info("Give Treats {", given[0], ",", given[1], ",", given[2], "}");
 	leave(8, "tooltip_treat");
 }
 

@@ -24,6 +24,8 @@ struct SeasonPrize {
 	// How it is promised.
 	Ref<Sprite> icon() const;
 	std::string amountText() const;
+	// Its amount is a number of things, not of days.
+	bool isCounted() const { return !rewards.empty() && rewards.front().Type != RewardEnum::VIP_Days; }
 	void preview() const;
 	ProgressMarkInfo markAt(float progress) const;
 

@@ -34,6 +34,7 @@ void SpecialMissionManagerIngame::addMissions() {
 	if (!SpecialMissionSettings::instance().currentGroup()) return;
 	const auto* step = PassTrack().step();
 	if (!step || Player::instance().tutManager.m_isTutorial) return;
+	if (getCurrentMissions().empty()) Log::info("SpecialMissionManagerIngame initMissions() create new missions");
 	for (const TutorialMission& mission : step->missions) {
 		if (manager->getMission(mission.m_id)) continue;
 		manager->createMission(mission.m_id);

@@ -2,9 +2,17 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-#include "events/ZevrinEventManager.h"
+#include "events/SeasonRule.h"
 
 LISTED(SpecialMissionSettings)
+
+namespace {
+const Rule<SpecialMissionSettings::SpecialMissionGroup>
+    s_passRule([](const SpecialMissionSettings::SpecialMissionGroup& pass) { demandSeason(pass.groupName); });
+const Rule<SpecialMissionSettings::MissionPool> s_passStepRule([](const SpecialMissionSettings::MissionPool& step) {
+	Rules::demandText({"Game", step.missionName});
+});
+} // namespace
 
 const TutorialMission* SpecialMissionSettings::MissionPool::premiumMission() const {
 	return missions.size() > 1 && missions[1].m_RewardType != RewardEnum::NONE ? &missions[1] : nullptr;

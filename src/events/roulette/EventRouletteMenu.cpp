@@ -2,11 +2,9 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
-#include "core/markers/SeenList.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/base/Random.h"
-#include "engine/interface/Interface.h"
 #include "events/ZevrinEventManager.h"
 #include "events/roulette/EventRouletteBundlePopup.h"
 #include "events/roulette/EventRouletteRewardImage.h"
@@ -26,21 +24,6 @@ LISTED(EventRouletteMenu)
 namespace {
 constexpr int plentyOfGold = 50000;
 
-const SeenList s_seenTurns("SeenOnRoulette");
-
-// Each event has its own.
-std::vector<std::string> advisedTurns() {
-	if (!EventRouletteSettings::instance().getCurrentEventBundle()) return {};
-	const std::string event = ZevrinEventManager::GetCurrentEvent()->name();
-	Player& player = Player::instance();
-	player.EventRouletteGoldReset();
-	std::vector<std::string> turns;
-	if (RoulettePrize::isWaiting()) turns.push_back("Prize_" + event);
-	if (!player.HasDoneFreeRoulette(event)) turns.push_back("Free_" + event);
-	if (!player.eventRouletteHasBoughtGold && player.garrison.Gold() > plentyOfGold) turns.push_back("Gold_" + event);
-	return turns;
-}
-
 DateTime nextPoolTime() {
 	return Player::instance().eventRouletteRerollTime.date().addDays(
 	    EventRouletteSettings::instance().automaticRerollDelay);
@@ -53,7 +36,12 @@ void showPriceOf(const ShopItem& item, Image& icon, Label& text) {
 }
 } // namespace
 
-bool EventRouletteMenu::isTurnAdvised() { return s_seenTurns.isAnyNew(advisedTurns()); }
+bool EventRouletteMenu::isTurnAdvised() {
+	if (!EventRouletteSettings::instance().getCurrentEventBundle()) return false;
+	Player& player = Player::instance();
+	player.EventRouletteGoldReset();
+	return !player.eventRouletteHasBoughtGold && player.garrison.Gold() > plentyOfGold;
+}
 
 void EventRouletteMenu::Show() {
 	m_list = EventRouletteSettings::instance().getCurrentEventBundle();
@@ -61,7 +49,6 @@ void EventRouletteMenu::Show() {
 	m_eventName = ZevrinEventManager::GetCurrentEvent()->name();
 	Menu::Show();
 	OnClaimButtonClicked(); // what was won before the page was left
-	s_seenTurns.lookAt(advisedTurns());
 	Player::instance().eventRouletteHasNewPool = false;
 	WhileShown::listen(page(), ExternalTimer::OnTimerTick, this, &EventRouletteMenu::timerTick);
 }
@@ -95,7 +82,6 @@ void EventRouletteMenu::showRerollPrice() {
 	m_rerollAdButton->object()->setActive(isForAnAd);
 	m_rerollButton->object()->setActive(!isForAnAd);
 	showPriceOf(*rerollOnOffer(), *m_rerollButtonIcon, *m_rerollButtonText);
-	if (Player::instance().eventRouletteTimesRerolled <= 0) return m_autoRerollTimerText->stop();
 	m_autoRerollTimerText->countTo(nextPoolTime());
 }
 
@@ -152,7 +138,6 @@ void EventRouletteMenu::PrizeSpin() {
 	const int prize = Random::shared().range(0, static_cast<int>(m_pool.size()));
 	RoulettePrize::SaveRewardForClaim(m_eventName, m_pool[prize]);
 	SetRouletteState(RouletteState::Spinning);
-	Interface::changeMeaning(); // the button to skip takes the place of the one that began the turn
 	m_spinner->StartSpin(m_rewardHolder->rows<Object>(), prize, {this, &EventRouletteMenu::SpinCallback});
 }
 

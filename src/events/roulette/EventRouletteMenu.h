@@ -16,8 +16,7 @@ class RowList;
 // cost a ticket, or gold every few days, or gems.
 class EventRouletteMenu : public Menu {
 public:
-	// Whether a prize waits, or a turn can be had for nothing or for gold of which the player has plenty, and that
-	// wasn't so when they last looked at the roulette: the ways there are marked then.
+	// Whether a turn can be had for gold, of which the player has plenty. The ways there are marked then.
 	static bool isTurnAdvised();
 
 	// Stays hidden while no event has a roulette.

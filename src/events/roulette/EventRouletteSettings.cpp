@@ -1,14 +1,23 @@
 #include "events/roulette/EventRouletteSettings.h"
 
+#include "avatar/PartRule.h"
 #include "core/Player.h"
 #include "core/rewards/TicketRandomizer.h"
-#include "events/ZevrinEventManager.h"
+#include "events/SeasonRule.h"
 
 #include <algorithm>
 
 LISTED(EventRouletteSettings)
 
 namespace {
+const Rule<EventRouletteSettings::BundleReward> s_wheelRule([](const EventRouletteSettings::BundleReward& prize) {
+	if (prize.isOutfit) demandPart(prize.partUnlockId, prize.partType);
+	Rules::demand(prize.isOutfit || !prize.rewards.empty(), "The wheel would stop at nothing");
+});
+const Rule<EventRouletteSettings::BundleList> s_wheelsRule([](const EventRouletteSettings::BundleList& wheel) {
+	demandSeason(wheel.eventID);
+});
+
 int getBundleRandomSeed() {
 	const Player& player = Player::instance();
 	const int ownNumber = std::max(player.m_startTime.minute(), 2) * std::max(player.m_startTime.second(), 2);

@@ -25,10 +25,8 @@
 LISTED(EventShopPanel)
 
 namespace {
-// The largest tiles of which a row holds them all.
-DisplayCaseTypes layoutFor(std::size_t shopItemCount) {
-	if (shopItemCount < 4) return DisplayCaseTypes::Big;
-	return shopItemCount == 4 ? DisplayCaseTypes::Tall : DisplayCaseTypes::Default;
+DisplayCaseTypes DefaultOrBig(std::size_t shopItemCount) {
+	return shopItemCount < 4 ? DisplayCaseTypes::Big : DisplayCaseTypes::Default;
 }
 
 bool hasHeroFor(const ShopItem& look) {
@@ -80,7 +78,7 @@ void EventShopPanel::TimerTick() {
 
 void EventShopPanel::ActivateTab(int index) {
 	m_currentEventTab = m_tabs.at(index);
-	m_currentGrid = PickGrid(layoutFor(m_currentEventTab->items().size()));
+	m_currentGrid = PickGrid(DefaultOrBig(m_currentEventTab->items().size()));
 	const std::optional<DateTime> moreHeroes = m_currentEventTab->nextBundle;
 	moreHeroes ? m_displayTimer->countTo(*moreHeroes) : m_displayTimer->stop();
 	Refresh();

@@ -50,8 +50,10 @@ DateTime releaseOf(const EventStoryQuestType& chapter) {
 }
 } // namespace
 
-std::string QuestCalendar::toldEvent() {
-	const std::string& saved = quests().m_currentEventName;
+std::string QuestCalendar::toldEvent() { return toldEvent(Player::instance()); }
+
+std::string QuestCalendar::toldEvent(const Player& player) {
+	const std::string& saved = player.QuestM.m_currentEventName;
 	return saved.starts_with(savePrefix) ? saved.substr(savePrefix.size()) : "";
 }
 

@@ -5,6 +5,8 @@
 
 #include <optional>
 
+class Player;
+
 // Tells the story of the live event on the quest board: one chapter at a time, and none before its day. Each year's
 // event tells it anew. A chapter that was begun can be finished after its event.
 class QuestCalendar {
@@ -23,6 +25,7 @@ public:
 
 	// The season to which the saved place belongs.
 	static std::string toldEvent();
+	static std::string toldEvent(const Player& player);
 	static void setToldEvent(const std::string& season, int place);
 
 private:

@@ -12,7 +12,6 @@ void MenuTab::Click() {
 }
 
 void MenuTab::SelectTab(bool select) {
-	m_isOpen = select;
 	m_image->setSprite(select ? m_selectedSprite : m_normSprite);
 	if (!m_page) return;
 	if (select) {

@@ -8,7 +8,6 @@ class Menu;
 class MenuTab : public Component {
 public:
 	void Click();
-	bool isOpen() const { return m_isOpen; }
 
 private:
 	friend class MenuTabManager;
@@ -17,8 +16,6 @@ private:
 	Ref<Menu> m_page; // may be unset
 	Ref<Image> m_image;
 	Ref<Sprite> m_normSprite, m_selectedSprite;
-
-	bool m_isOpen = false;
 
 	FIELDS(MenuTab, m_page, m_image, m_normSprite, m_selectedSprite)
 	OPERATIONS(MenuTab, Click)

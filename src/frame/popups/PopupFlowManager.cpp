@@ -2,7 +2,7 @@
 
 #include "core/Player.h"
 #include "core/settings/GarrisonSettings.h"
-#include "frame/popups/PlayerRests.h"
+#include "frame/screens/ScreenStack.h"
 
 LISTED(PopupFlowManager)
 
@@ -24,38 +24,23 @@ void PopupFlowManager::bindToPlayer() {
 	FirstPopup();
 }
 
-void PopupFlowManager::FirstPopup() {
-	if (m_index >= 0) return;
-	if (!Player::instance().m_shownStartPopups) {
-		s_lastIndex = -1;
-		s_hasShownPopup = false;
-	}
-	m_index = s_lastIndex; // the last scene has ended before the next one's turn
-	m_index < 0 ? NextPopup(false) : NextPopupAfter({});
+// The last lesson's reward is seen to its end.
+Task PopupFlowManager::WaitForHall() {
+	co_await until([] { return ScreenStack::instance().isBaseOnTop(); });
+	if (m_index < 0) NextPopup(false);
 }
 
 void PopupFlowManager::NextPopup(bool showedLastPopup) {
 	if (m_index < 0 && std::exchange(Player::instance().m_shownStartPopups, true)) return;
-	s_hasShownPopup |= showedLastPopup;
-	s_lastIndex = -1;
+	m_hasShownPopup |= showedLastPopup;
 	const int count = static_cast<int>(m_popupFlowData.size());
 	while (m_index < count && ++m_index < count) {
 		const PopupFlowData& next = m_popupFlowData[m_index];
-		if (next.showAction && !(next.noPopupsBefore && s_hasShownPopup)) return next.showAction();
+		if (next.showAction && !(next.noPopupsBefore && m_hasShownPopup)) return next.showAction();
 	}
 }
 
-void PopupFlowManager::beginAnew() {
-	s_lastIndex = m_index;
-	s_hasShownPopup = false;
-}
-
-// Whatever the window has led to, such as a shop or a hero's box, is seen to its end as well. Who then goes on at once
-// has something to do, and the next one can wait.
 Task PopupFlowManager::WaitFor(Ref<Window> window) {
-	s_lastIndex = m_index;
-	s_hasShownPopup |= bool(window);
 	co_await until([window] { return !window || !window->isOpen(); });
-	co_await until(&playerRests);
-	NextPopup(false);
+	if (ScreenStack::instance().isBaseOnTop()) NextPopup(true);
 }

@@ -5,7 +5,7 @@
 #include <vector>
 
 // Lets those take turns that want the player's first look at the hall, once in each run of the game. Their order is
-// the scene's.
+// the scene's, and the queue ends with the scene.
 class PopupFlowManager : public Component {
 public:
 	// What a participant does on its turn. It subscribes as it is created, and goes by the name of its class.
@@ -15,10 +15,7 @@ public:
 	// Every participant passes its turn on: when its window has closed, or at once when it had nothing to show. One
 	// that doesn't ends the queue.
 	void NextPopup(bool showedLastPopup);
-	// For a turn that lasts until the player has been busy, perhaps in another scene: the next one comes when the
-	// player is back, and what was shown before no longer keeps it away.
-	void beginAnew();
-	// Passes the turn on when this window has closed and the player rests, perhaps only in the next scene.
+	// Passes the turn on when this window has closed, unless it has led to another one, such as a shop.
 	void NextPopupAfter(Ref<Window> window) { start(WaitFor(window)); }
 
 private:
@@ -32,13 +29,13 @@ private:
 	void AddListener(std::string_view type, Action<> showAction);
 	void started() override;
 	void bindToPlayer();
+	void FirstPopup() { start(WaitForHall()); }
+	Task WaitForHall();
 	Task WaitFor(Ref<Window> window);
-	void FirstPopup();
 
 	std::vector<PopupFlowData> m_popupFlowData;
 	int m_index = -1;
-	static inline int s_lastIndex = -1; // while the next one waits for its turn, perhaps into the next scene
-	static inline bool s_hasShownPopup = false;
+	bool m_hasShownPopup = false;
 
 	FIELDS(PopupFlowManager, m_popupFlowData)
 };

@@ -1,5 +1,6 @@
 #include "frame/sound/LocalSoundManager.h"
 
+#include "engine/base/Random.h"
 #include "frame/sound/SoundManager.h"
 
 LISTED(LocalSoundManager)
@@ -14,7 +15,7 @@ void LocalSoundManager::PlayOneShot(Ref<SoundClip> clip) {
 	if (SoundManager::isOn()) m_audioSource->playOnce(clip);
 }
 
-void LocalSoundManager::PlayTake(Ref<Sound> sound) { PlayOneShot(sound->nextTake()); }
+void LocalSoundManager::PlayTake(Ref<Sound> sound) { PlayOneShot(Random::shared().pick(sound->m_takes)); }
 
 void LocalSoundManager::PlayOneShotAtVolume(Ref<SoundClip> clip, float vol) {
 	const float usual = m_audioSource->volume();

@@ -47,12 +47,7 @@ std::string MusicController::NextSong() {
 	std::vector<std::string> songs = isSeasonal ? m_seasonSongs : *m_currentSongs;
 	// At the title, only its own song has arrived yet.
 	std::erase_if(songs, [](const std::string& song) { return !Assets::has<SoundClip>(song); });
-	if (songs.size() < 2) return songs.empty() ? "" : songs.front();
-
-	const auto isHeard = [this](const std::string& song) { return std::ranges::find(m_heard, song) != m_heard.end(); };
-	if (std::ranges::all_of(songs, isHeard)) m_heard = {m_heard.back()};
-	std::erase_if(songs, isHeard);
-	return Random::shared().pick(songs);
+	return songs.empty() ? "" : Random::shared().pick(songs);
 }
 
 Task MusicController::PlaySongs(std::string name) {
@@ -61,7 +56,6 @@ Task MusicController::PlaySongs(std::string name) {
 		m_audioSource->setClip(Assets::find<SoundClip>(name));
 		if (!m_audioSource->clip()) co_return;
 		m_audioSource->play();
-		m_heard.push_back(name);
 	}
 }
 

@@ -37,7 +37,6 @@ private:
 
 	std::vector<std::string> m_seasonSongs;
 	const std::vector<std::string>* m_currentSongs = &m_songList;
-	std::vector<std::string> m_heard; // none returns before all those of its place have been played
 	Ref<RunningTask> m_playing;
 	bool m_paused = false;
 	bool m_hasPlayedFirstSong = false;

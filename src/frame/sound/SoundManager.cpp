@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "engine/base/Log.h"
+#include "engine/base/Random.h"
 #include "frame/sound/TapSound.h"
 
 SoundManager& SoundManager::instance() {
@@ -21,6 +22,6 @@ void SoundManager::begin(Ref<Sound> sound, bool isSolo) {
 	const auto isSame = [&](const Playing& playing) { return playing.isSolo && playing.sound == sound; };
 	if (isSolo && std::ranges::any_of(m_playing, isSame)) return;
 	if (sound->m_takes.empty()) return Log::warning("The sound ", sound->name(), " has no takes");
-	m_playing.push_back({sound, isSolo, Voice(*sound->nextTake())});
+	m_playing.push_back({sound, isSolo, Voice(*Random::shared().pick(sound->m_takes))});
 	TapSound::spare();
 }

@@ -54,8 +54,9 @@ std::string CountdownLabel::text() const {
 	const double seconds = secondsLeft();
 	if (seconds <= 0) return m_endText.empty() ? "" : ReadXML::getString(m_endText);
 	TimeSpan left = TimeSpan::fromSeconds(seconds);
-	if (m_isShort && left.days() > 0) left = TimeSpan::fromHours(std::floor(left.totalHours()));
-	std::string time = ZevUtil::displayTimespan(left, m_forceSeconds);
+	const bool isRounded = m_isShort && left.days() > 0;
+	if (isRounded) left = TimeSpan::fromHours(std::floor(left.totalHours()));
+	std::string time = ZevUtil::displayTimespan(left, m_forceSeconds || isRounded); // which leaves out "0s"
 	if (time.ends_with(' ')) time.pop_back();
 	return m_text.empty() ? time : filled(ReadXML::getString(m_text), time);
 }

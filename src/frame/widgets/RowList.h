@@ -25,10 +25,9 @@ public:
 
 	// Pages count from 0, and an empty list has one.
 	int page() const { return m_page; }
+	int pageSize() const { return m_pageSize; }
 	int pageCount() const;
 	void setPage(int page);
-	// Turns to the page with the item at this place in the list.
-	void reveal(int place) { setPage(m_pageSize > 0 ? place / m_pageSize : 0); }
 	// The player has turned the page, whose rows are filled by now.
 	Event<> OnPageTurned;
 

@@ -43,5 +43,6 @@ std::string CalendarMenuDay::dayText() const {
 std::string CalendarDayte::dayText() const {
 	const int daysAhead = m_dayNr - LoginCalendar::nextDay();
 	if (daysAhead > 1) return CalendarMenuDay::dayText();
-	return ReadXML::getString(ReadXML::Game, daysAhead == 0 ? "menu_calendar_today" : "menu_calendar_tomorrow");
+	return joined("<size=80%>(", CalendarMenuDay::dayText(), ")</size>\n",
+	              ReadXML::getString(ReadXML::Game, daysAhead == 0 ? "menu_calendar_today" : "menu_calendar_tomorrow"));
 }

@@ -32,7 +32,7 @@ private:
 	       m_currentDayHighlights, m_flyingReward)
 };
 
-// The same in the popup, where the next two days go by the names of today and tomorrow.
+// The same in the popup, where the next two days are also named today and tomorrow.
 class CalendarDayte : public CalendarMenuDay {
 	std::string dayText() const override;
 

@@ -19,9 +19,14 @@ void CalendarPopup::collectRewards() {
 	if (isOnTop() && m_roomQuestion->mayTake(LoginCalendar::nextGift())) LoginCalendar::collect("calendar_popup");
 }
 
+void CalendarPopup::HidePopupWithoutCallback() {
+	OnClosed.removeAll();
+	Hide();
+}
+
 void CalendarPopup::rewardGiven() {
 	const Ref<CalendarDayResource> day = LoginCalendar::dayOf(LoginCalendar::nextDay() - 1);
-	if (day->bringsHero() || day->box == CatBox::OutfitBox) return Hide(); // its box has the stage now
+	if (day->bringsHero() || day->box == CatBox::OutfitBox) return HidePopupWithoutCallback();
 	m_collectButton->setActive(false);
 	m_leaveButton->setActive(true);
 	const Ref<CalendarDayte> today = m_calendarDates->rows<CalendarDayte>().front();

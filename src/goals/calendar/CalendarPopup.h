@@ -13,6 +13,8 @@ public:
 
 private:
 	void rewardGiven();
+	// What it has given has the stage now, and nobody waits for this window any more.
+	void HidePopupWithoutCallback();
 
 	Ref<RowList> m_calendarDates;
 	Ref<Object> m_collectButton, m_leaveButton; // the second takes the place of the first

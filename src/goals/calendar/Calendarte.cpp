@@ -16,8 +16,10 @@ void Calendarte::Show() {
 	if (!LoginCalendar::isNewDay()) return m_popupFlowManager->NextPopup(false);
 	const Ref<CalendarPopup> popup = lazy<CalendarPopup>().get();
 	popup->Show();
-	m_popupFlowManager->NextPopupAfter(popup);
+	popup->OnClosed.add(this, &Calendarte::popupClosed);
 }
+
+void Calendarte::popupClosed() { m_popupFlowManager->NextPopup(true); }
 
 bool CalendarFeature::hasSomethingWaiting() const { return LoginCalendar::isNewDay(); }
 

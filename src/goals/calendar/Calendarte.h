@@ -13,6 +13,7 @@ public:
 private:
 	void created() override;
 	void Show();
+	void popupClosed();
 
 	Ref<PopupFlowManager> m_popupFlowManager;
 

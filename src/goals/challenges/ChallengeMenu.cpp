@@ -40,11 +40,7 @@ void ChallengeMenu::created() {
 void ChallengeMenu::Show() {
 	Menu::Show();
 	WhileShown::listen(page(), ExternalTimer::OnTimerTick, this, &ChallengeMenu::UpdateUI);
-	auto tab = static_cast<std::size_t>(m_currentChallengeType);
-	for (std::size_t other = 0; other < m_tabNotifs.size() && !isReadyAt(tab); ++other) {
-		if (isReadyAt(other)) tab = other;
-	}
-	m_tabs->ShowTab(static_cast<int>(tab));
+	m_tabs->ShowTab(static_cast<int>(m_currentChallengeType));
 }
 
 void ChallengeMenu::ChangeChallengeGroup(int group) {

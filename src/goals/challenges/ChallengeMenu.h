@@ -31,7 +31,7 @@ private:
 // The page of the trade-ups, with a tab for the day's, the week's and the month's.
 class ChallengeMenu : public Menu {
 public:
-	// On a brew that is ready, or else where the player left it.
+	// Where the player left it.
 	void Show() override;
 
 	void StartCraftingButton();

@@ -1,11 +1,18 @@
 #include "goals/challenges/ChallengeSettings.h"
 
 #include "core/ZevrinTimeWrapper.h"
+#include "engine/assets/Rules.h"
 
 #include <algorithm>
 
 LISTED(ChallengeFormula)
 LISTED(ChallengeSettings)
+
+namespace {
+const Rule<ChallengeSettings> s_challengesRule([](const ChallengeSettings& settings) {
+	Rules::demandDay(settings.startDay, settings.startMonth, settings.startYear);
+});
+} // namespace
 
 const std::vector<ChallengeFormula>& ChallengeSettings::formulas(ChallengeType type) const {
 	return type == ChallengeType::Daily    ? dailyFormulas

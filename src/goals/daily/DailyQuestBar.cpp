@@ -20,9 +20,10 @@ void DailyQuestBar::Setup(const OngoingDailyQuest& odq, Action<> claim) {
 }
 
 void DailyQuestBar::UpdateBar(const OngoingDailyQuest& odq) {
-	const std::string count = joined(std::min(odq.amountCompleted, odq.quest.amount), "/", odq.quest.amount);
+	const char* state = odq.rewardWasClaimed ? "button_dqclaimed" : "button_dqcollect";
 	m_progressBar->UpdateBar(odq.isCompleted() ? 1 : odq.completionProgress(),
-	                         odq.rewardWasClaimed ? ReadXML::getString(ReadXML::Game, "button_dqclaimed") : count);
+	                         odq.isCompleted() ? ReadXML::getString(ReadXML::Game, state)
+	                                           : joined(odq.amountCompleted, "/", odq.quest.amount));
 	m_claimButton->setInteractable(odq.isClaimable());
 	m_claimButton->object()->setActive(!odq.rewardWasClaimed);
 	m_claimedMark->setActive(odq.rewardWasClaimed);

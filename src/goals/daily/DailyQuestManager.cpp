@@ -20,7 +20,11 @@ DateTime tomorrow() { return ZevUtil::Today().addDays(1); }
 
 void DailyQuestManager::updateTime() {
 	if (ZevrinTimeWrapper::IsOver(nextResetTime, tomorrow())) {
-		if (m_drawnOn != ZevrinTimeWrapper::Today()) return resetDailyQuests();
+		if (m_drawnOn != ZevrinTimeWrapper::Today()) {
+			resetDailyQuests();
+			return Log::info("Daily Quests have reset! dt: ", ZevrinTimeWrapper::Now().text(), " nextResetTime ",
+			                 nextResetTime.text());
+		}
 		nextResetTime = tomorrow(); // the clock was behind for a while, and it is still the same day
 	}
 	drawMissingQuests();

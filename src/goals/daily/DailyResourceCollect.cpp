@@ -4,14 +4,14 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
+#include "core/texts/ReadXML.h"
 #include "frame/display/ColorManager.h"
 #include "frame/sound/SoundManager.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
+#include "frame/tweens/UIScaleTween.h"
 #include "frame/widgets/CountdownLabel.h"
-#include "frame/widgets/SecondTap.h"
 #include "frame/widgets/WhileShown.h"
-#include "goals/daily/DailyMultiplayerChest.h"
 #include "goals/daily/DailyOffer.h"
-#include "rewards/CurrencyDisplay.h"
 #include "rewards/FlyingReward.h"
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"
@@ -23,7 +23,7 @@ LISTED(DailyOfferFeature)
 
 void DailyOfferCard::show(int index) {
 	m_rewardAmountText->setText(ZevUtil::displayNumber(m_gold));
-	if (m_bonusText) m_bonusText->setText("+" + ZevUtil::displayNumber(m_bonus));
+	if (m_bonusText) m_bonusText->setText("<b>+</b>" + ZevUtil::displayNumber(m_bonus));
 	if (m_priceText) {
 		m_priceText->setText(joined(m_cost));
 		ColorManager::showPrice(*m_priceText, Player::instance().garrison.Gems() >= m_cost);
@@ -36,8 +36,14 @@ void DailyOfferCard::show(int index) {
 }
 
 void DailyOfferCard::celebrate() {
-	m_flyingReward->Show(m_gold + m_bonus);
+	m_flyingReward->Show(m_gold);
 	SoundManager::instance().Play(m_sound);
+	if (m_bonus > 0) start(ShowBonus());
+}
+
+Task DailyOfferCard::ShowBonus() {
+	co_await seconds(0.3);
+	m_flyingRewardBonus->Show(m_bonus);
 }
 
 void DailyResourceCollect::Show() {
@@ -49,14 +55,22 @@ void DailyResourceCollect::Show() {
 void DailyResourceCollect::OpenCards() {
 	for (int index = 0; index < std::ssize(m_cards); ++index) m_cards[index]->show(index);
 	m_timeleft->countTo(DailyOffer::windowEnd());
+	pulseWhileFree();
+}
+
+void DailyResourceCollect::pulseWhileFree() {
+	if (DailyOffer::isNext(0) == m_adScaleTween->IsPlaying()) return;
+	if (DailyOffer::isNext(0)) return m_adScaleTween->Play();
+	m_adScaleTween->Stop();
+	m_adScaleTween->SetToMinVal();
 }
 
 void DailyResourceCollect::Collect(int index) {
 	if (!DailyOffer::isNext(index)) return OpenCards();
-	if (Player::instance().garrison.Gems() < m_cards.at(index)->m_cost)
-		return CurrencyDisplay::GoToShop(TabType::Gems, false);
-	if (index > 0 && !m_secondTap->confirms(index)) return;
-
+	if (Player::instance().garrison.Gems() < m_cards.at(index)->m_cost) {
+		const std::string tooFew = ReadXML::getString(ReadXML::Game, "tooltip_error_noGems");
+		return GlobalErrorTooltipManager::instance().showTooltip(tooFew);
+	}
 	AnalyticsManager::LogFirebaseEvent("daily_resource_collect", {{"index", index}});
 	if (index > 0) return buy(index);
 	AdsController::WatchFor("DailyResourceCollect", {this, &DailyResourceCollect::adsCallback});
@@ -86,9 +100,7 @@ void DailyResourceCollect::GeneralCollect(int index) {
 	OpenCards();
 }
 
-bool DailyOfferFeature::hasSomethingWaiting() const {
-	return DailyOffer::isTimeOver() || DailyMultiplayerChest::isAvailable();
-}
+bool DailyOfferFeature::hasSomethingWaiting() const { return DailyOffer::isTimeOver(); }
 
 std::optional<DateTime> DailyOfferFeature::renewal() const {
 	if (DailyOffer::isTimeOver()) return {};

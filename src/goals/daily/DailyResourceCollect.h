@@ -8,27 +8,29 @@
 
 class CountdownLabel;
 class FlyingReward;
-class SecondTap;
+class UIScaleTween;
 
 // A card of the DailyOffer: its gold, its price, and whether it can be taken.
 class DailyOfferCard : public Component {
 public:
 	void show(int index);
-	// Gold flies up from it.
+	// Its gold flies up from it, and then the bonus.
 	void celebrate();
 
 	int m_cost = 0; // in gems; the card without a price is paid with an ad
 	int m_gold = 0, m_bonus = 0;
 
 private:
+	Task ShowBonus();
+
 	Ref<Label> m_rewardAmountText, m_bonusText, m_priceText; // the last two may be unset
 	Ref<Button> m_buyButton;
 	Ref<Object> m_lock, m_takenMark;
-	Ref<FlyingReward> m_flyingReward;
+	Ref<FlyingReward> m_flyingReward, m_flyingRewardBonus;
 	Ref<Sound> m_sound;
 
 	FIELDS(DailyOfferCard, m_cost, m_gold, m_bonus, m_rewardAmountText, m_bonusText, m_priceText, m_buyButton, m_lock,
-	       m_takenMark, m_flyingReward, m_sound)
+	       m_takenMark, m_flyingReward, m_flyingRewardBonus, m_sound)
 };
 
 // The page on which the cards of the DailyOffer are taken.
@@ -39,15 +41,16 @@ public:
 
 private:
 	void OpenCards();
+	void pulseWhileFree();
 	void adsCallback();
 	void buy(int index);
 	void GeneralCollect(int index);
 
 	std::vector<Ref<DailyOfferCard>> m_cards;
 	Ref<CountdownLabel> m_timeleft;
-	Ref<SecondTap> m_secondTap;
+	Ref<UIScaleTween> m_adScaleTween; // of the card that an ad pays
 
-	FIELDS(DailyResourceCollect, m_cards, m_timeleft, m_secondTap)
+	FIELDS(DailyResourceCollect, m_cards, m_timeleft, m_adScaleTween)
 	OPERATIONS(DailyResourceCollect, Collect)
 };
 

@@ -32,5 +32,7 @@ void InstantiatorDailyEvents::UpdateNotif() {
 		const Ref<DailyFeature> feature = DailyFeature::of(static_cast<DailyTab>(tab));
 		somethingWaits |= feature && feature->isOffered() && feature->marksHallButton();
 	}
-	if (m_buttonNotif) m_buttonNotif->setActive(somethingWaits);
+	for (const Ref<Object>& notif : {m_buttonNotif, m_outlineNotif}) {
+		if (notif) notif->setActive(somethingWaits);
+	}
 }

@@ -16,8 +16,8 @@ private:
 	void UpdateNotif();
 
 	Lazy<DailyEventsMenu> m_prefab;
-	Ref<Object> m_buttonNotif;
+	Ref<Object> m_buttonNotif, m_outlineNotif;
 
-	FIELDS(InstantiatorDailyEvents, m_prefab, m_buttonNotif)
+	FIELDS(InstantiatorDailyEvents, m_prefab, m_buttonNotif, m_outlineNotif)
 	OPERATIONS(InstantiatorDailyEvents, Show)
 };

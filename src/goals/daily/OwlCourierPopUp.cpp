@@ -4,6 +4,7 @@
 #include "core/Player.h"
 #include "core/rewards/RewardManager.h"
 #include "engine/base/Random.h"
+#include "frame/display/SpriteManager.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/LevelupRewardImage.h"
 #include "frame/widgets/WhileShown.h"
@@ -51,8 +52,14 @@ void OwlCourierPopUp::OwlAdCallback(const Reward& gift, DateTime endOfItsDay) {
 	if (day.nextResetTime == endOfItsDay && std::exchange(day.owlCourierClaimed, true)) return;
 	RewardManager::giveReward(gift);
 	Player::Save(false);
-	m_flyingReward->Show(m_rewardImage->m_image->sprite(), static_cast<int>(gift.amount));
+	if (isLive()) start(rewardRoutine(gift));
+}
+
+Task OwlCourierPopUp::rewardRoutine(Reward gift) {
+	co_await seconds(0.2);
 	refresh();
+	co_await seconds(0.3);
+	m_flyingReward->Show(SpriteManager::instance().getReward(gift.Type), static_cast<int>(gift.amount));
 }
 
 bool OwlCourierFeature::hasSomethingWaiting() const { return !Player::instance().dailyqManager.owlCourierClaimed; }

@@ -23,6 +23,7 @@ private:
 	void refresh();
 	Reward GetTodaysReward() const;
 	void OwlAdCallback(const Reward& gift, DateTime endOfItsDay);
+	Task rewardRoutine(Reward gift);
 
 	std::vector<RewardInfo> m_rewards;
 	Ref<Object> m_owl, m_gone; // before and after the gift is taken

@@ -40,6 +40,7 @@ void HonorBatch::CheckReset() {
 	player.m_honorMissionsCompletedThisBatch = 0;
 	player.m_honorMissionHasReset = true;
 	Player::Save(false);
+	Log::info("HONOR MISSIONS RESET!");
 	OnReset();
 }
 

@@ -15,10 +15,8 @@
 LISTED(HonorMissionDisplay)
 
 namespace {
-// "Level: 4+", and no plus where nothing is higher.
-std::string atLeast(const char* textId, int least, int highest) {
-	return filled(ReadXML::getString(ReadXML::Game, textId), joined(least, least < highest ? "<b>+</b>" : ""));
-}
+// "4+", and no plus where nothing is higher.
+std::string atLeast(int least, int highest) { return joined(least, least < highest ? "<b>+</b>" : ""); }
 } // namespace
 
 void HonorMissionDisplay::SetupDisplay(Ref<HonorMission> mission) {
@@ -51,11 +49,9 @@ void HonorMissionDisplay::showDemand() {
 	                             : CatType::titleOf(mission.catBaseType));
 
 	const auto number = [](CatSettings::Rank rank) { return static_cast<int>(rank) + 1; };
-	const std::string rank =
-	    isAnyone ? atLeast("menu_honor_rank", number(mission.minCatEvolution), number(CatSettings::Rank::Epic))
-	             : ReadXML::getString(ReadXML::Game, "menu_honor_anyRank");
-	m_levelRankText->setText(
-	    joined(atLeast("menu_honor_level", mission.minCatLevel, CatSettings::instance().maxLevel), "\n", rank));
+	m_levelRankText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_honor_demand"),
+	                                atLeast(mission.minCatLevel, CatSettings::instance().maxLevel),
+	                                atLeast(number(mission.minCatEvolution), number(CatSettings::Rank::Epic))));
 }
 
 // The choice is for this very mission, whatever the card shows by the time it is made.

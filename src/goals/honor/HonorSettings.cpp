@@ -4,7 +4,7 @@
 #include "events/ZevrinEventManager.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/definitions/CatType.h"
-#include "shop/ShopDatabase.h"
+#include "shop/ShopItem.h"
 
 #include <algorithm>
 
@@ -19,8 +19,13 @@ template<class Value> Value drawBetween(Value least, Value most) {
 std::string drawKnownHero(CatSettings::Grade grade) {
 	CatTypeDatabase& heroes = CatTypeDatabase::instance();
 	Ref<CatType> type = heroes.getRandomCollectedByGrade(grade);
-	if (!type) type = heroes.getRandomCollectedByGrade(CatSettings::Grade::Common);
-	return type ? type->baseType : "";
+	if (!type && grade != CatSettings::Grade::Common) {
+		Log::warning("No collected cats of grade ", grade, " for Honor mission, falling back to Common cats");
+		type = heroes.getRandomCollectedByGrade(CatSettings::Grade::Common);
+	}
+	if (type) return type->baseType;
+	Log::warning("No collected cats available for Honor mission, skipping specific cat requirement");
+	return "";
 }
 
 std::unique_ptr<HonorMission> CreateMissionFromTemplate(const HonorMissionTemplate& ranges, int missionID) {
@@ -34,9 +39,7 @@ std::unique_ptr<HonorMission> CreateMissionFromTemplate(const HonorMissionTempla
 	return mission;
 }
 
-std::vector<Ref<ShopItem>> dearestFirst(const std::vector<std::string>& ids) {
-	std::vector<Ref<ShopItem>> items = ShopDatabase::LoadItemsByName(ids);
-	std::erase(items, Ref<ShopItem>());
+std::vector<Ref<ShopItem>> dearestFirst(std::vector<Ref<ShopItem>> items) {
 	std::ranges::stable_sort(items, std::greater(), [](const Ref<ShopItem>& item) { return item->price; });
 	return items;
 }
@@ -81,10 +84,10 @@ std::vector<Ref<ShopItem>> HonorSettings::shopItems() const {
 	return items;
 }
 
-const std::vector<std::string>& HonorSettings::itemsOfEvent() const {
+const std::vector<Ref<ShopItem>>& HonorSettings::itemsOfEvent() const {
 	using enum ZevrinEventManager::EventType;
-	static const std::vector<std::string> none;
-	static const std::map<ZevrinEventManager::EventType, std::vector<std::string> HonorSettings::*> lists{
+	static const std::vector<Ref<ShopItem>> none;
+	static const std::map<ZevrinEventManager::EventType, std::vector<Ref<ShopItem>> HonorSettings::*> lists{
 	    {Valentine, &HonorSettings::m_shopItemsValentine},
 	    {Easter, &HonorSettings::m_shopItemsEaster},
 	    {Rezaroveze, &HonorSettings::m_shopItemsRezaroVeze},

@@ -37,11 +37,11 @@ public:
 	std::vector<int> m_bonusThresholds, m_bonusRewardsAmount; // rising; the last one is the whole batch
 
 private:
-	const std::vector<std::string>& itemsOfEvent() const;
+	const std::vector<Ref<ShopItem>>& itemsOfEvent() const;
 
 	int m_veryHardMissions = 3, m_hardMissions = 2, m_normalMissions = 2, m_easyMissions = 2, m_veryEasyMissions = 1;
 	Curve m_levelCurve, m_gradeCurve, m_evolutionCurve, m_specificCatBonusByGradeCurve;
-	std::vector<std::string> m_shopItems, m_shopItemsAnniversary, m_shopItemsHalloween, m_shopItemsWinter,
+	std::vector<Ref<ShopItem>> m_shopItems, m_shopItemsAnniversary, m_shopItemsHalloween, m_shopItemsWinter,
 	    m_shopItemsValentine, m_shopItemsEaster, m_shopItemsRezaroVeze, m_shopItemsSummer;
 	std::vector<HonorMissionTemplate> missionTemplates;
 

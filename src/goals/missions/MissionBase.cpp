@@ -3,6 +3,20 @@
 #include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
+#include "engine/assets/Rules.h"
+#include "heroes/definitions/CatType.h"
+
+namespace {
+const Rule<MissionBase> s_missionRule([](const MissionBase& mission) {
+	using Actions = MissionBase::ActionStrings;
+	static const std::set<std::string> actions{Actions::Minigame, Actions::DailyQuest, Actions::CustomizeCat,
+	                                           Actions::CollectCalendar, Actions::MarketExchange};
+	const bool canBeDone = mission.m_type != MissionType::Action || actions.contains(mission.m_ExtraStr);
+	Rules::demand(canBeDone, joined("No action is called \"", mission.m_ExtraStr, "\""));
+	Rules::demandText({"Game", mission.m_description});
+	if (mission.rewardsHero()) Rules::demandAsset<CatType>(mission.m_rewardString);
+});
+} // namespace
 
 std::string MissionBase::headline() const {
 	return filledOnce(ReadXML::getString(ReadXML::Game, m_description), ZevUtil::displayNumber(m_amount));

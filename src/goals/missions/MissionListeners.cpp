@@ -128,7 +128,13 @@ void MissionManagerIngame::onUpgradeEventListener(Upgrade type) {
 	if (type == Upgrade::CatLevelUp) refreshLevels(type, MissionBase::UpgradeStrings::SpecificCatLevel);
 }
 
+void MissionManagerIngame::onGarrisonLevelupEventListener() {
+	Log::info("MissionManagerIngame Level up");
+	countUpgrade(Upgrade::GarrisonLevelUp);
+}
+
 void MissionManagerIngame::onUpgradeFarmingEventListener(RewardEnum rew) {
+	Log::info("MissionManagerIngame FARMING");
 	if (rew == RewardEnum::Metal) countUpgrade(Upgrade::MetalStation);
 	if (rew == RewardEnum::Wood) countUpgrade(Upgrade::WoodStation);
 	if (rew == RewardEnum::Cloth) countUpgrade(Upgrade::ClothStation);
@@ -167,6 +173,7 @@ void MissionManagerIngame::onBuffUsedListener(AlchemyCraftables craftableType) {
 }
 
 void MissionManagerIngame::enemyDeadListener(EnemyPrefab id, const std::string&) {
+	Log::info("MissionManagerIngame DeadEnemy ", id);
 	count(MissionType::Enemy, [=](const MissionBase& mission) { return asksFor(mission.m_EnemyType, kindOf(id)); });
 }
 

@@ -21,16 +21,21 @@ std::string flawOf(const Mission& mission) {
 	return joined("Removing repeating mission with missing original: ", mission.m_id, " -> ", definition);
 }
 
-// What is reported of a failure names the operation.
-template<class Change> void progress(const MissionManager& manager, int id, const char* operation,
+// What is reported of a failure names the operation, "update" or "setAmount".
+template<class Change> void progress(const MissionManager& manager, int id, const std::string& operation,
                                      const MissionManager::Progressed& callback, Change changed) {
+	const std::string caller =
+	    joined("MissionManager ", operation == "update" ? "updateMission" : "setMissionAmount", "() - Mission ");
 	const Ref<Mission> mission = manager.getMission(id);
-	if (!mission)
+	if (!mission) {
+		Log::error(caller, "with ID ", id, " not found!");
 		return GameAnalyticsManager::NewErrorEvent(Severity::Error,
 		                                           joined("Mission not found for ", operation, ": ", id));
+	}
 	mission->m_currentAmount = changed(mission->m_currentAmount);
 	const MissionBase* definition = manager.getMissionResourceWithId(id);
 	if (!definition) {
+		Log::error(caller, "resource not found for ID: ", id);
 		return GameAnalyticsManager::NewErrorEvent(Severity::Error,
 		                                           joined("Mission resource not found for ", operation, ": ", id));
 	}
@@ -113,13 +118,19 @@ std::vector<MissionBase> MissionManager::getMissionResourcesWithType(MissionType
 
 Ref<Mission> MissionManager::getMission(int id) const {
 	const auto found = std::ranges::find(m_currentMissions, id, &Mission::m_id);
-	return found == m_currentMissions.end() ? nullptr : found->get();
+	if (found != m_currentMissions.end()) return found->get();
+	Log::info("MissionManager getMission(", id,
+	          ") - Mission not found in current missions list. This may happen during save loading.");
+	return {};
 }
 
 bool MissionManager::isMissionComplete(int id) const {
 	const Ref<Mission> mission = getMission(id);
 	const MissionBase* definition = mission ? getMissionResourceWithId(id) : nullptr;
-	return definition && mission->m_currentAmount >= definition->m_amount;
+	if (definition) return mission->m_currentAmount >= definition->m_amount;
+	Log::info("MissionManager isMissionComplete(", id, ") - Mission ", mission ? "resource " : "",
+	          "not found, returning false");
+	return false;
 }
 
 bool MissionManager::canSkip() const { return ZevrinTimeWrapper::Today() > m_skipTime.date(); }

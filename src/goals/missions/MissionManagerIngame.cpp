@@ -87,9 +87,11 @@ void MissionManagerIngame::init() {
 	initMissions();
 }
 
-bool MissionManagerIngame::destroyMission(int id, bool skip) {
-	if (const Ref<Mission> mission = manager->getMission(id)) m_lastLeft = mission->getOriginalMissionId();
-	return manager->destroyMission(id, skip);
+const MissionBase* MissionManagerIngame::getMissionBase(int id) const {
+	const MissionBase* definition = manager->getMissionResourceWithId(id);
+	if (!definition && id >= MissionManager::repeatingIdOffset)
+		Log::error("MissionManagerIngame Could not find repeating mission with ID ", id, " in current missions");
+	return definition;
 }
 
 bool MissionManagerIngame::hasNormalMissionsAvailable() const {
@@ -97,7 +99,10 @@ bool MissionManagerIngame::hasNormalMissionsAvailable() const {
 }
 
 void MissionManagerIngame::addMissionsInternal() {
-	if (Player::instance().tutManager.m_isTutorial) return;
+	if (Player::instance().tutManager.m_isTutorial || missionCount() >= slotCount) return;
+	Log::info("MissionManagerIngame addMissionsInternal() - Current missions: ", missionCount(),
+	          ", Max index: ", manager->getCurrentMaxIndex(),
+	          ", Total missions: ", MissionSettings::instance().m_missions.size());
 	while (missionCount() < slotCount && hasNormalMissionsAvailable()) {
 		const MissionBase& next = *MissionSettings::instance().getMissionBase(manager->getCurrentMaxIndex());
 		manager->createMission(next.m_id);
@@ -109,6 +114,8 @@ void MissionManagerIngame::addMissionsInternal() {
 }
 
 void MissionManagerIngame::addRepeatingMissions(int currentCount) {
+	if (!MissionSettings::instance().hasRepeatingMissions())
+		return Log::info("MissionManagerIngame No repeating missions available");
 	for (int slot = currentCount; slot < slotCount; ++slot) {
 		const MissionBase* definition = drawRepeatingMission();
 		if (!definition) continue;
@@ -117,23 +124,22 @@ void MissionManagerIngame::addRepeatingMissions(int currentCount) {
 	}
 }
 
-// A fresh one, if chance finds it.
+// One that doesn't repeat in another slot already, if chance finds it.
 const MissionBase* MissionManagerIngame::drawRepeatingMission() const {
 	constexpr int mostDraws = 50;
 	const MissionBase* drawn = nullptr;
 	for (int draws = 0; draws < mostDraws; ++draws) {
 		drawn = MissionSettings::instance().getRandomRepeatingMission();
-		if (!drawn || isFresh(*drawn)) break;
+		if (!drawn || !isRepeating(*drawn)) return drawn;
 	}
+	Log::info("MissionManagerIngame Max attempts reached, using mission ", drawn->m_id);
 	return drawn;
 }
 
-// Neither in a slot, from the list or as a repeating one, nor what the player has just been rid of.
-bool MissionManagerIngame::isFresh(const MissionBase& definition) const {
-	return definition.m_id != m_lastLeft &&
-	       std::ranges::none_of(getCurrentMissions(), [&](const std::unique_ptr<Mission>& mission) {
-		       return mission->getOriginalMissionId() == definition.m_id;
-	       });
+bool MissionManagerIngame::isRepeating(const MissionBase& definition) const {
+	return std::ranges::any_of(getCurrentMissions(), [&](const std::unique_ptr<Mission>& mission) {
+		return mission->m_isRepeating && mission->getOriginalMissionId() == definition.m_id;
+	});
 }
 
 void MissionManagerIngame::initMissions() {
@@ -158,6 +164,8 @@ void MissionManagerIngame::initMissionValues(const MissionBase& mi) {
 }
 
 void MissionManagerIngame::MissionCompleteCallback(int id, bool isComplete) {
+	Log::info("MissionManagerIngame MissionCompleteCallback(int, bool) Mission with id: ", id,
+	          isComplete ? " is complete" : " NOT Complete");
 	if (!isComplete) return;
 	Player::instance().notifManager.FinishMission(id);
 	onMissionComplete(id);

@@ -26,9 +26,9 @@ public:
 	static void addHallListenersOfAll();
 	void removeGameSceneListeners() { listenToHall(false); }
 
-	virtual const MissionBase* getMissionBase(int id) const { return manager->getMissionResourceWithId(id); }
+	virtual const MissionBase* getMissionBase(int id) const;
 	const std::vector<std::unique_ptr<Mission>>& getCurrentMissions() const { return manager->m_currentMissions; }
-	bool destroyMission(int id, bool skip);
+	bool destroyMission(int id, bool skip) { return manager->destroyMission(id, skip); }
 	// Fills the free slots.
 	virtual void addMissions() { instance().addMissionsInternal(); }
 
@@ -56,9 +56,7 @@ private:
 	int missionCount() const { return static_cast<int>(getCurrentMissions().size()); }
 	void addRepeatingMissions(int currentCount);
 	const MissionBase* drawRepeatingMission() const;
-	bool isFresh(const MissionBase& definition) const;
-
-	int m_lastLeft = -1; // the definition of the mission that was claimed or skipped last
+	bool isRepeating(const MissionBase& definition) const;
 
 	// What counts, and for which missions: MissionListeners.cpp
 	using Qualifies = std::function<bool(const MissionBase&)>;
@@ -71,7 +69,7 @@ private:
 
 	void onCurrencyEventListener(RewardEnum rew, int diffAmount);
 	void onQuestListener(Ref<QuestType> quest);
-	void onGarrisonLevelupEventListener() { countUpgrade(MissionBase::UpgradeType::GarrisonLevelUp); }
+	void onGarrisonLevelupEventListener();
 	void onUpgradeEventListener(MissionBase::UpgradeType type);
 	void onUpgradeFarmingEventListener(RewardEnum rew);
 	void OnRepLevelUpListener(Guild guild);

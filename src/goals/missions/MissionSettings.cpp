@@ -7,6 +7,7 @@ LISTED(MissionSettings)
 
 const MissionBase* MissionSettings::getMissionBase(int id) const {
 	if (hasMission(id)) return &m_missions[id];
+	Log::info("MissionSettings getMission(int) id is too big!");
 	GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Warning,
 	                                    joined("Mission ID out of range: ", id, " (max: ", m_missions.size(), ")"));
 	return nullptr;

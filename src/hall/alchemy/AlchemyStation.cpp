@@ -61,11 +61,11 @@ void AlchemyStation::created() {
 void AlchemyStation::Show() {
 	Window::Show();
 	WhileShown::listen(object(), ExternalTimer::OnTimerTick, this, &AlchemyStation::tick);
+	changeTab(m_currentTab, m_selectedFormula ? m_selectedFormula->m_name : "");
 	const AlchemyFormula* running = Kettle::formula();
-	if (running && hasOutlivedItsEvent(*running)) Kettle::finishNow();
-	if (!Kettle::isReady()) return changeTab(m_currentTab, m_selectedFormula ? m_selectedFormula->m_name : "");
-	GoToCurrentCrafting();
-	if (hasOutlivedItsEvent(*running)) CheckClaimCraftedItem();
+	if (!running || !hasOutlivedItsEvent(*running)) return;
+	Kettle::finishNow();
+	CheckClaimCraftedItem();
 }
 
 // Choosing.
@@ -150,13 +150,11 @@ void AlchemyStation::refresh() {
 	m_craftingManager->Show(Kettle::formula(), Kettle::isReady() ? TimeSpan() : Kettle::timeLeft());
 }
 
-// One mark for what is ready: on the button that claims it, or else on the way there.
 void AlchemyStation::markCards() {
 	const AlchemyFormula* ready = Kettle::isReady() ? Kettle::formula() : nullptr;
-	const bool isChosen = ready == m_selectedFormula;
 	for (const Ref<FormulaPrefab>& card : m_content->rows<FormulaPrefab>()) {
 		card->SetSelected(card->getFormula() == m_selectedFormula);
-		card->SetPrompt(card->getFormula() == ready && !isChosen);
+		card->SetPrompt(card->getFormula() == ready);
 		card->checkFormulaCost();
 	}
 	for (std::size_t i = 0; i < stationTabs.size(); ++i)
@@ -179,11 +177,10 @@ void AlchemyStation::showButton() {
 	const bool isPossible = !running && Kettle::refusal(*m_selectedFormula).empty();
 	const bool isReady = running == m_selectedFormula && Kettle::isReady();
 	TutorialMissionGuideButton::SetKey(*m_alchemyButton->object(), isPossible ? "possible" : isReady ? "ready" : "");
-	m_durationText->object()->parent()->setActive(running != m_selectedFormula); // the button counts down then
 	if (!running) {
 		m_alchemyButton->ShowCraft(*m_selectedFormula, isPossible);
 	} else if (running != m_selectedFormula) {
-		m_alchemyButton->ShowBusy(Kettle::isReady() ? "menu_alchemy_unclaimed" : "menu_alchemy_busy");
+		m_alchemyButton->ShowBusy("menu_alchemy_busy");
 	} else if (isReady) {
 		m_alchemyButton->ShowClaim();
 	} else {
@@ -195,7 +192,8 @@ void AlchemyStation::showButton() {
 
 void AlchemyStation::craftButton() {
 	const AlchemyFormula* formula = m_selectedFormula;
-	if (formula->makesHero() && BuyIceboxLimitPopup::ShowWhenFull(formula->heroCount())) return;
+	if (formula->makesHero() && BuyIceboxLimitPopup::ShowWhenFull(formula->heroCount()))
+		return Log::info("alchemystation.cs MAX CAT LIMIT");
 	if (const std::string refusal = Kettle::refusal(*formula); !refusal.empty()) {
 		m_errorTooltip->hideError();
 		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, refusal));
@@ -220,13 +218,13 @@ void AlchemyStation::SpeedupButton() {
 
 void AlchemyStation::speedUp() {
 	Kettle::finishNow();
-	GoToCurrentCrafting();
+	refresh();
 }
 
 void AlchemyStation::CheckClaimCraftedItem() {
 	if (!Kettle::isReady()) return refresh();
 	const AlchemyFormula& made = *Kettle::formula();
-	if (made.makesHero() && BuyIceboxLimitPopup::ShowWhenFull()) return;
+	if (made.makesHero() && BuyIceboxLimitPopup::ShowWhenFull()) return Log::info("alchemystation.cs MAX CAT LIMIT");
 	claim();
 }
 

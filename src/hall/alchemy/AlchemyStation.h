@@ -22,7 +22,7 @@ public:
 	// What was made has been taken out of the kettle.
 	static inline Event<AlchemyFormula> OnPotionClaimed;
 
-	// Opens at the craft that is ready, or else where the player left it.
+	// Opens where the player left it.
 	void Show() override;
 	// Opens at the formula with that key, or at the first of the tab.
 	void GoToItem(CraftableTab tab, const std::string& item);

@@ -2,6 +2,20 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "engine/assets/Rules.h"
+#include "heroes/definitions/CatType.h"
+
+namespace {
+const Rule<Formula> s_formulaRule([](const Formula& formula) {
+	Rules::demandText({"Alchemy", formula.m_name});
+	formula.m_availableFrom(); // throws for a day that there isn't
+	if (!formula.m_catType.starts_with("pet_")) Rules::demandAsset<CatType>(formula.m_catType);
+});
+const Rule<FormulaMaterial> s_materialRule([](const FormulaMaterial& material) {
+	Rules::demand(material.amount >= 0, joined("A cost can't be ", material.amount));
+	if (material.isHero()) Rules::demandAsset<CatType>(CatType::idAt(material.id, CatSettings::Rank::Common));
+});
+} // namespace
 
 bool Formula::isTimeGated() const { return m_availableFrom() > ZevrinTimeWrapper::Now(); }
 

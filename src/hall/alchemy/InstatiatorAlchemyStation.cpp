@@ -16,5 +16,6 @@ void InstatiatorAlchemyStation::started() {
 void InstatiatorAlchemyStation::showKettle() {
 	Kettle::followClock();
 	m_kettleParticles->setActive(Kettle::formula() != nullptr);
+	if (Kettle::isReady() && !m_claimNotif->active()) Log::info("AlchemyStation.cs stopCrafting()");
 	m_claimNotif->setActive(Kettle::isReady());
 }

@@ -86,9 +86,9 @@ bool Kettle::start(const AlchemyFormula& formula, const std::vector<int>& heroId
 	return true;
 }
 
-void Kettle::finishWithin(TimeSpan span) {
-	if (!formula() || timeLeft() <= span) return;
-	Player::instance().m_AlchemyFinishTime = ZevrinTimeWrapper::Now() + span;
+void Kettle::finishNow() {
+	if (!formula() || timeLeft() <= TimeSpan()) return;
+	Player::instance().m_AlchemyFinishTime = ZevrinTimeWrapper::Now();
 	LocalPushManager::Cancel(PushNotifEnum::Alchemy);
 	Player::Save(false);
 }

@@ -15,8 +15,7 @@ public:
 	static std::string refusal(const AlchemyFormula& formula);
 	// Pays and begins, unless the kettle is in use or the formula is refused.
 	static bool start(const AlchemyFormula& formula, const std::vector<int>& heroIds = {});
-	static void finishNow() { finishWithin({}); }
-	static void finishWithin(TimeSpan span);
+	static void finishNow();
 	// After the clock was set back: no craft takes longer than it would if it began now.
 	static void followClock();
 	// Has the player told when the craft is ready.

@@ -3,12 +3,11 @@
 #include "engine/interface/Button.h"
 #include "frame/sound/Sound.h"
 
-// The fortress in the yard, which grows with the sleep hall's level, to everybody's joy.
+// The fortress in the yard, which grows with the sleep hall's level.
 class FortressUpgrades : public Component {
 	void started() override;
 	void bindToPlayer();
 	void GarrisonUpgraded();
-	Task growInSight();
 	void build();
 
 	std::vector<Ref<Object>> upgradeObjects; // by level; the first child of each holds the picture that is pressed

@@ -33,22 +33,6 @@ Step stepOf(const Exchange& exchange) {
 bool isTraded(int kind) { return std::ranges::count(Exchange::goods, static_cast<RewardEnum>(kind)) > 0; }
 } // namespace
 
-Exchange Exchange::proposal() {
-	const Player& player = Player::instance();
-	Exchange usual;
-	const bool hasTraded = player.m_exFromAmount > 0 && isTraded(player.m_exFromMat) && isTraded(player.m_exToMat);
-	if (hasTraded) usual = {static_cast<RewardEnum>(player.m_exFromMat), static_cast<RewardEnum>(player.m_exToMat)};
-	Exchange proposal = usual;
-	do {
-		do {
-			if (proposal.from != proposal.to && proposal.mostSteps() > 0) return proposal;
-			proposal.to = goodAfter(proposal.to);
-		} while (proposal.to != usual.to);
-		proposal.from = goodAfter(proposal.from);
-	} while (proposal.from != usual.from);
-	return usual;
-}
-
 RewardEnum Exchange::goodAfter(RewardEnum good) {
 	const auto place = std::ranges::find(goods, good) - goods.begin();
 	return goods.at((place + 1) % goods.size());

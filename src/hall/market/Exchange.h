@@ -11,9 +11,6 @@ struct Exchange {
 	                                  RewardEnum::RareMetal, RewardEnum::RareWood, RewardEnum::RareCloth,
 	                                  RewardEnum::Gold};
 
-	// What the market proposes: the goods of the last exchange, or metal for wood. Where the player lacks the one or
-	// has no room for the other, the next ones that can be traded.
-	static Exchange proposal();
 	static RewardEnum goodAfter(RewardEnum good);
 
 	int offered() const;

@@ -7,14 +7,12 @@
 #include "core/texts/ReadXML.h"
 #include "engine/animate/Animator.h"
 #include "engine/interface/Button.h"
-#include "engine/interface/Interface.h"
 #include "engine/interface/Slider.h"
 #include "frame/bars/ProgressBar.h"
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/widgets/RowList.h"
-#include "frame/widgets/SecondTap.h"
 #include "frame/widgets/WhileShown.h"
 #include "rewards/FlyingReward.h"
 #include "shop/ads/AdsController.h"
@@ -41,7 +39,7 @@ void MaterialConverter::created() {
 void MaterialConverter::Show() {
 	Window::Show();
 	WhileShown::listen(object(), ExternalTimer::OnTimerTick, this, &MaterialConverter::tick);
-	m_offer = Exchange::proposal();
+	m_offer = {};
 	tick();
 }
 
@@ -71,10 +69,8 @@ void MaterialConverter::onSliderChange(float steps) {
 // Exchanging.
 
 void MaterialConverter::startExchange() {
-	if (!m_secondTap->confirms(m_offer.from, m_offer.to, m_offer.steps)) return;
 	if (RunningExchange::start(m_offer)) SoundManager::instance().Play(m_clickSound);
 	updateDisplay();
-	Interface::changeMeaning(); // the button that ends the wait takes the place of this one
 }
 
 void MaterialConverter::endExchange() {
@@ -95,8 +91,8 @@ void MaterialConverter::claimButton() {
 		const auto good = static_cast<RewardEnum>(player.m_exToMat);
 		m_flyingReward->Show(SpriteManager::instance().getReward(good), player.m_exToAmount);
 		SoundManager::instance().Play(m_claimSound);
+		m_offer = {static_cast<RewardEnum>(player.m_exFromMat), good};
 	}
-	m_offer = Exchange::proposal();
 	tick();
 }
 

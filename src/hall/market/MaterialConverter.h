@@ -10,7 +10,6 @@ class Button;
 class FlyingReward;
 class ProgressBar;
 class RowList;
-class SecondTap;
 class Slider;
 
 // An amount of one of the market's goods: a choice with what the player has of it, or one side of an exchange.
@@ -34,6 +33,7 @@ public:
 	// With the id of the action, for missions: the goods were claimed.
 	static inline Event<std::string> OnExchangeCompleted;
 
+	// Proposes metal for wood. After an exchange, its goods stay chosen.
 	void Show() override;
 
 	// Choosing the good of the other side moves that side on to the next good.
@@ -72,7 +72,6 @@ private:
 	Ref<ProgressBar> m_timeLeftBar;
 	Ref<Object> m_claimButton, m_adsButton;
 	Ref<FlyingReward> m_flyingReward;
-	Ref<SecondTap> m_secondTap;
 	Ref<Sound> m_clickSound, m_claimSound, m_exchangeDoneSound;
 
 	Exchange m_offer;
@@ -80,7 +79,7 @@ private:
 
 	FIELDS(MaterialConverter, m_panel, m_waitingHeight, m_chooseParent, m_exParent, m_leftButtons, m_rightButtons,
 	       m_from, m_to, m_exFrom, m_exTo, m_timeText, m_hintText, m_slider, m_addButton, m_subtractButton,
-	       m_startExchangeButton, m_hourglass, m_timeLeftBar, m_claimButton, m_adsButton, m_flyingReward, m_secondTap,
-	       m_clickSound, m_claimSound, m_exchangeDoneSound)
+	       m_startExchangeButton, m_hourglass, m_timeLeftBar, m_claimButton, m_adsButton, m_flyingReward, m_clickSound,
+	       m_claimSound, m_exchangeDoneSound)
 	OPERATIONS(MaterialConverter, addButton, subButton, startExchange, claimButton)
 };

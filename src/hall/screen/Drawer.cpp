@@ -7,19 +7,21 @@
 #include "engine/draw/DrawOrder.h"
 #include "engine/interface/Interface.h"
 #include "engine/scene/Time.h"
-#include "frame/notifications/NewMark.h"
 #include "frame/screens/KeyLocks.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/widgets/CountdownLabel.h"
-#include "hall/screen/LevelArrival.h"
 #include "shop/offers/OfferButton.h"
 
 LISTED(Drawer)
 
+void Drawer::Switch() {
+	if (!m_isOpen) return Unfold();
+	if (!Interface::isDoubleClick()) Fold();
+}
+
 void Drawer::Unfold() {
 	m_isOpen = true;
-	Interface::changeMeaning(); // the handle folds it again
 	markHandle();
 	KeyLocks::add(*this, {Key::Escape}, {this, &Drawer::close});
 }
@@ -63,10 +65,7 @@ void Drawer::disabled() {
 
 void Drawer::refresh() {
 	if (!ScreenStack::instance().isBaseOnTop()) Fold();
-	const Ref<LevelArrival> arrival = m_handle->find<LevelArrival>();
-	const bool holdsPaidGoods = std::ranges::any_of(offers(), &OfferButton::holdsPaidGoods);
-	if (arrival && !arrival->hasArrived() && holdsPaidGoods) arrival->arrive();
-	m_handle->setActive(!isEmpty() && (!arrival || arrival->hasArrived()));
+	m_handle->setActive(isLive() && !buttons().empty());
 	markHandle();
 	if (m_lastHours) countDown();
 }
@@ -78,7 +77,7 @@ void Drawer::markHandle() {
 		if (!mark) continue;
 		mark->setActive(!m_isOpen && std::ranges::any_of(buttons(), [kind](const Ref<Object>& button) {
 			const Ref<Object> own = button->find(kind);
-			return own && own->active() && NewMark::isSeen(*own);
+			return own && own->active();
 		}));
 	}
 }

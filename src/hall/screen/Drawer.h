@@ -14,12 +14,11 @@ class Drawer : public Visual {
 public:
 	bool needsRect() const override { return true; }
 
-	void Switch() { m_isOpen ? Fold() : Unfold(); }
+	void Switch();
 	void Unfold();
 	void Fold();
 	bool isOpen() const { return m_isOpen; }
 	Ref<Object> handle() const { return m_handle; }
-	bool isEmpty() const { return buttons().empty(); }
 
 	// It grows out of its pivot.
 	void surround(Surroundings& surroundings) override;

@@ -49,6 +49,7 @@ void Armory::ChangeIndex(bool raise) {
 void Armory::ConfirmButton() {
 	if (!m_confirmButton->shown()) return;
 	m_catData->outfit = m_outfits.at(m_currIndex)->spritePackID;
+	Player::instance().notifManager.RemoveNewOutfit(m_catData->outfit);
 	Player::Save(false);
 	CheckCurrentSelection();
 	m_boxMid->m_cat->CatJumpAnim();
@@ -74,7 +75,6 @@ void Armory::CheckCurrentSelection() {
 	m_promptLeft->setActive(isNew(0, m_currIndex));
 	m_confirmPrompt->setActive(look && isNew(m_currIndex, m_currIndex + 1));
 	m_promptRight->setActive(isNew(m_currIndex + 1, static_cast<int>(m_outfits.size())));
-	if (look) Player::instance().notifManager.RemoveNewOutfit(look->spritePackID); // the player sees it now
 }
 
 Ref<CatType> Armory::heroType() const { return CatTypeDatabase::instance().getCatType(m_catData->catTypeID); }

@@ -9,13 +9,6 @@ class UpgradeCatPopup;
 // Offers to lift a hero as many ranks at once as gold and embers allow.
 class UpgradeCatMaxPopup : public Window {
 public:
-	struct Climb {
-		Ref<CatType> to;
-		int gold = 0, souls = 0; // for all ranks together
-	};
-	// From the next rank on; no further than that one where the player can't pay for more.
-	static Climb highest(Ref<CatType> evoType);
-
 	using Window::Hide;
 	using Window::Show;
 	// The next rank, which the player can pay for.
@@ -25,6 +18,13 @@ public:
 	void Hide(bool overrideInteractable);
 
 private:
+	struct Climb {
+		Ref<CatType> to;
+		int gold = 0, souls = 0; // for all ranks together
+	};
+	// From the next rank on; no further than that one where the player can't pay for more.
+	static Climb highest(Ref<CatType> evoType);
+
 	Ref<Image> m_soulImage;
 	Ref<Label> m_soulCostText, m_goldCostText, m_upgradeText;
 	Ref<StoneCatCard> m_maxEvoCat;

@@ -43,7 +43,7 @@ void UpgradeCatPopup::Show(int id) {
 	setParticleColors(evoType->grade);
 	const bool canRise = canBuy() && cat->taskId == 0;
 	upgradeButton->setWithinReach(canRise);
-	upgradeMaxButton->setActive(canRise && UpgradeCatMaxPopup::highest(evoType).to != evoType);
+	upgradeMaxButton->setActive(canRise);
 }
 
 void UpgradeCatPopup::showCat(Ref<StoneCatCard> card, Ref<CatType> type) {

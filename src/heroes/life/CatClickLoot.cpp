@@ -84,8 +84,7 @@ Task CatClickLoot::showGain(double after) {
 
 // Tells how much it gave.
 int CatClickLoot::give() const {
-	const int goldWorthOfAGem =
-	    GarrisonSettings::instance().catShakeGoldMax / 4; // four a day, and what falls with them
+	constexpr int goldWorthOfAGem = 25;
 	Player& player = Player::instance();
 	switch (m_rewardType) {
 	case RewardEnum::Snowball:

@@ -62,7 +62,6 @@ void CheckTouch::poke(Ref<Cat> cat) {
 	m_manager->playRandomClickSound(cat->catType->baseType);
 	answer(*cat);
 	hasLoot(cat) ? cat->CatClicked() : cat->CatClickedWhenCantCollect();
-	if (cat->m_mainhall->m_elbowRoom.isInTheWay(cat->object())) start(stepAside(cat));
 }
 
 // Half of what they say to a player who has never shaken anybody is an invitation.
@@ -70,14 +69,6 @@ void CheckTouch::answer(Cat& cat) const {
 	const bool isUnknown = Player::instance().checkStats().mainhall.stolenFromCats == 0;
 	if (!isUnknown || !hasLoot(cat) || Random::shared().range(0, 2) == 0) return cat.sayAnything();
 	cat.m_catDialogNotif->showDialog(ReadXML::getString(ReadXML::Game, "hall_shakeMe"));
-}
-
-// The player may have meant what the hero hides, and reaches it with the next tap.
-Task CheckTouch::stepAside(Ref<Cat> cat) {
-	const auto stands = [&] { return cat && cat->stateMachine->isIn(cat->stateMachine->m_standState); };
-	co_await seconds(0.1);
-	while (stands() && cat->currentState->animator->state() != "Idle") co_await nextFrame(); // it answers the poke
-	if (stands()) cat->stateMachine->setState(cat->stateMachine->m_movetolayerState);
 }
 
 void CheckTouch::catHit(Ref<Cat> cat, Hand hand) {

@@ -44,7 +44,6 @@ private:
 
 	bool mayTouch() const;
 	void answer(Cat& cat) const;
-	Task stepAside(Ref<Cat> cat);
 	float moveHand();
 	void dangle(float move);
 	void shake();

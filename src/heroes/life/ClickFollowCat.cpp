@@ -31,5 +31,6 @@ Ref<Cat> ClickFollowCat::drawCat() const {
 }
 
 void ClickFollowCat::dialogNotif() {
-	if (m_cat && !isActive && m_cat->m_mainhall->isHeard(*m_cat->object())) m_cat->sayAnything();
+	if (!m_cat) return Log::info("!! No Cat !! dialogNotif()");
+	if (!isActive && m_cat->m_mainhall->isHeard(*m_cat->object())) m_cat->sayAnything();
 }

@@ -33,7 +33,6 @@ public:
 	StuntState m_stretchState{*this, 20, "Stretch"};
 	StuntState m_digState{*this, 20, "Dig"};
 	StuntState m_scratchState{*this, 1, "Scratch"};
-	StuntState m_cheerState{*this, 0, "QuestWin"};
 	StuntState m_leaveState{*this, 0, "Leave"};
 	DragState m_dragState{*this};
 	FallingState m_fallingState{*this};

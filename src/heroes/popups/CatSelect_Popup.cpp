@@ -55,10 +55,10 @@ void CatSelect_Popup::Selected(Ref<CatData> hero) {
 	const auto card = *std::ranges::find(cards, hero->id, [](const auto& one) { return one->m_catID; });
 	if (!card->refusal().empty()) return ShowErrorTooltip(*card);
 
-	const bool wasChosen = std::erase(ids, hero->id) > 0;
-	if (!wasChosen && maxSelected()) return Log::info("Cant SELECT NY MORE CATS");
-	if (!wasChosen) ids.push_back(hero->id);
-	Interface::changeMeaning(); // the same card takes back what it has done
+	const bool isChosen = std::ranges::count(ids, hero->id) > 0;
+	if (isChosen && Interface::isDoubleClick()) return;
+	if (!isChosen && maxSelected()) return Log::info("Cant SELECT NY MORE CATS");
+	isChosen ? void(std::erase(ids, hero->id)) : ids.push_back(hero->id);
 	SoundManager::instance().Play(m_clickSound);
 	favoriteTooltip->hideError();
 	m_secondTap->disarm();

@@ -20,7 +20,7 @@ void LookDisplay::show(const CatType& type, const std::string& spritePackId, boo
 
 void LookDisplay::describe(const CatType& type, Ref<CatOutfit> look) {
 	const auto* season = EventSettings::instance().GetEventGem(look->eventID);
-	const auto number = std::ranges::find(type.m_outfits, look) - type.m_outfits.begin() + 1;
+	const int number = std::clamp(static_cast<int>(type.rank), 1, 3); // of the looks that come with the ranks
 	m_rankText->setText(season ? ReadXML::getString(ReadXML::Game, "game_outfit")
 	                           : filled(ReadXML::getString(ReadXML::Game, "game_outfitNumber"), number));
 	m_outfitEventMarker->object()->setActive(season != nullptr);

@@ -5,6 +5,7 @@
 #include "core/texts/ReadXML.h"
 #include "engine/scene/Scenes.h"
 #include "frame/display/ColorManager.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "heroes/IceboxLimit.h"
 #include "rewards/CurrencyDisplay.h"
 
@@ -33,8 +34,9 @@ void BuyIceboxLimitPopup::showOffer() {
 	m_next->setText(joined(std::min(limit.MaxLimit() + IceboxLimit::heroesOnAPage, GarrsionData::_maxFortressLimit)));
 	m_currentUpgrade->setText(joined(level, limit.getUpgradeIndex() + 1));
 	m_nextUpgrade->setText(joined(level, limit.getUpgradeIndex() + 2));
-	m_priceText->setText(joined(limit.getUpgradePrice()));
-	ColorManager::showPrice(*m_priceText, Player::instance().garrison.Gems() >= limit.getUpgradePrice());
+	const int price = limit.getUpgradePrice();
+	m_priceText->setText(joined(price));
+	ColorManager::showPrice(*m_priceText, Player::instance().garrison.Gems() >= price);
 }
 
 void BuyIceboxLimitPopup::BuyLimit() {
@@ -51,7 +53,8 @@ void BuyIceboxLimitPopup::BuyLimit() {
 
 void BuyIceboxLimitPopup::GoToDisplayGems() {
 	Hide();
-	CurrencyDisplay::GoToShop(TabType::Gems, false);
+	if (Scenes::activeName() != "Game") return CurrencyDisplay::GoToShop(TabType::Gems, false);
+	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "tooltip_error_noGems"));
 }
 
 void BuyIceboxLimitPopup::GoToDismiss() {

@@ -2,11 +2,9 @@
 
 #include "core/Player.h"
 #include "core/rewards/RewardManager.h"
-#include "core/texts/ReadXML.h"
 #include "engine/base/Random.h"
 #include "events/ZevrinEventManager.h"
 #include "frame/sound/SoundManager.h"
-#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "heroes/roster/IceboxInfo.h"
 
 LISTED(GiveChristmasGift)
@@ -46,6 +44,5 @@ void GiveChristmasGift::offend(Ref<Cat> cat) {
 	constexpr double untilSootHidesIt = 0.35;
 	m_coalEffect->play();
 	SoundManager::instance().Play(m_coalSound);
-	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_icebox_coal"));
 	if (cat) destroy(cat->object(), untilSootHidesIt);
 }

@@ -12,7 +12,6 @@
 #include "heroes/roster/BuyIceboxLimitPopup.h"
 #include "heroes/roster/IceboxCatCard.h"
 #include "heroes/roster/IceboxInfo.h"
-#include "heroes/roster/RosterNews.h"
 
 LISTED(Icebox)
 
@@ -43,11 +42,8 @@ void Icebox::started() {
 }
 
 void Icebox::bindToPlayer() {
-	const std::optional<int> news = RosterNews::hero();
 	m_list.load();
-	RosterNews::lookAt();
 	showFromStart();
-	if (news) goTo(*news);
 	setLimitTextAmount();
 }
 
@@ -100,22 +96,9 @@ void Icebox::select(int catID) {
 	for (const auto& card : iceboxCards->rows<IceboxCatCard>()) card->setSelected(card->m_catID == catID);
 }
 
-void Icebox::goTo(int catID) {
-	const IceboxList::Cards& cards = m_list.currentCards();
-	const auto card = std::ranges::find(cards, catID, &IceboxVirtualCatCard::id);
-	if (card == cards.end()) return;
-	iceboxCards->reveal(static_cast<int>(card - cards.begin()));
-	select(catID);
-}
-
 void Icebox::setDefaultInfo() {
 	const auto cards = iceboxCards->rows<IceboxCatCard>();
 	cards.empty() ? iceboxInfo->RemoveCat() : select(cards.front()->m_catID);
-}
-
-void Icebox::updatePrompts() {
-	m_list.setVirtualCatCardPrompts();
-	RosterNews::lookAt();
 }
 
 void Icebox::updateMarks() {
@@ -123,7 +106,7 @@ void Icebox::updateMarks() {
 }
 
 void Icebox::updateCat() {
-	updatePrompts();
+	m_list.setVirtualCatCardPrompts();
 	for (const auto& card : iceboxCards->rows<IceboxCatCard>()) {
 		if (card->m_catID == iceboxInfo->catID) card->setCat(card->m_catID);
 	}
@@ -132,7 +115,7 @@ void Icebox::updateCat() {
 
 void Icebox::removeCat() {
 	m_list.removeDismissed();
-	updatePrompts();
+	m_list.setVirtualCatCardPrompts();
 	showList();
 	setLimitTextAmount();
 }

@@ -34,9 +34,7 @@ private:
 	void showList();
 	void CatClicked(IceboxVirtualCatCard* card);
 	void select(int catID);
-	void goTo(int catID);
 	void setDefaultInfo();
-	void updatePrompts(); // of who can rise
 	void setLimitTextAmount();
 
 	Ref<RowList> iceboxCards;

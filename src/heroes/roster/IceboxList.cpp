@@ -4,7 +4,6 @@
 #include "core/ZevUtil.h"
 #include "engine/base/Unicode.h"
 #include "heroes/CatTypeDatabase.h"
-#include "heroes/roster/RosterNews.h"
 
 #include <algorithm>
 
@@ -67,7 +66,9 @@ void IceboxList::setVirtualCatCardPrompts() {
 	const std::vector<int> upgradable = sortedIds(ZevUtil::getUpgradeableCatList());
 	for (IceboxVirtualCatCard& card : m_virtualCardList) {
 		card.m_type = CatTypeDatabase::instance().getCatType(card.m_catdata->catTypeID);
-		card.m_hasPrompt = std::ranges::binary_search(upgradable, card.id()) || RosterNews::hasNewLook(*card.m_catdata);
+		const bool hasNewLook = Player::instance().notifManager.CatHasNewOutfit(card.m_type->baseType);
+		card.m_hasPrompt = std::ranges::binary_search(upgradable, card.id()) ||
+		                   (hasNewLook && !upgradable.empty() && card.m_catdata->taskId == 0);
 	}
 }
 

@@ -26,8 +26,7 @@ void SellCatPopup::showGift(const CatType& hero) {
 	const auto grade = static_cast<std::size_t>(hero.grade);
 	m_gift = Reward(static_cast<float>(matCost.at(grade)), hero.m_materialType);
 	const bool fits = Player::instance().garrison.hasRoomFor({m_gift});
-	if (!fits) m_gift = Reward(static_cast<float>(m_goldInstead.at(grade)), RewardEnum::Gold);
-	m_aboutText->setText(ReadXML::getString(ReadXML::Game, fits ? "menu_sell_text" : "menu_sell_gold"));
+	m_aboutText->setText(ReadXML::getString(ReadXML::Game, fits ? "menu_sell_text" : "menu_sell_noRoom"));
 	m_image->setSprite(SpriteManager::instance().getReward(m_gift.Type));
 	m_text->setText(ZevUtil::displayNumber(static_cast<int>(m_gift.amount)));
 }

@@ -9,8 +9,7 @@ class CatType;
 class ErrorTooltip;
 class SecondTap;
 
-// Dismisses one of the player's heroes for embers of its colour, or for gold where these find no room. Or it says why
-// the hero has to stay.
+// Dismisses one of the player's heroes for embers of its colour, or says why the hero has to stay.
 class SellCatPopup : public Window {
 public:
 	// Whether the hero was sold.
@@ -31,7 +30,7 @@ private:
 	Ref<Button> m_sellButton;
 	Ref<ErrorTooltip> m_errorTooltip;
 	Ref<SecondTap> m_secondTap;
-	std::array<int, 3> matCost{}, m_goldInstead{}; // by grade
+	std::array<int, 3> matCost{}; // by grade
 	Ref<Sound> acceptSound;
 
 	int catID = -1;
@@ -39,6 +38,6 @@ private:
 	bool m_isSold = false;
 
 	FIELDS(SellCatPopup, catCard, m_aboutText, m_text, m_image, m_sellButton, m_errorTooltip, m_secondTap, matCost,
-	       m_goldInstead, acceptSound)
+	       acceptSound)
 	OPERATIONS(SellCatPopup, trySell)
 };

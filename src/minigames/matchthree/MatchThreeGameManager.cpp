@@ -50,7 +50,7 @@ void MatchThreeGameManager::showScore(int score) {
 	const auto shareOf = [&](int points) { return static_cast<float>(points) / static_cast<float>(tiers.back()); };
 	m_currentScoreTextValue = score;
 	m_scoreText->setText(ZevUtil::displayNumber(score));
-	m_scoreProgressBar->UpdateBar(shareOf(score), "");
+	m_scoreProgressBar->UpdateBar(static_cast<float>(score), static_cast<float>(tiers.back()), false);
 
 	auto threshold = tiers.end() - std::ssize(m_progressTrophies);
 	for (const Ref<Animator>& trophy : m_progressTrophies) {

@@ -61,7 +61,7 @@ Task MemoryGameManager::Deal() {
 }
 
 void MemoryGameManager::gameTimeTick() {
-	if (!isTableSeen()) return;
+	if (isMinimised()) return;
 	++m_time;
 	writeCounters();
 }

@@ -19,9 +19,7 @@ void GetSocialUIIngame::started() {
 	introducePlayer();
 }
 
-void GetSocialUIIngame::introducePlayer() {
-	if (GPG_CloudSaveSystem::instance().isGarrisonKnown()) ZevrinFirebaseDatabase::instance().SendInitPlayerData();
-}
+void GetSocialUIIngame::introducePlayer() { ZevrinFirebaseDatabase::instance().SendInitPlayerData(); }
 
 void GetSocialUIIngame::showGem() { m_gem->setActive(!Player::instance().m_hasCommentInChat); }
 

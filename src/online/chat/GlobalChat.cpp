@@ -15,7 +15,6 @@ LISTED(GlobalChat)
 namespace {
 constexpr double secondsBetweenReads = 6;
 constexpr double patienceWithOwnMessage = 30;
-constexpr std::size_t mostMessages = 200;
 constexpr int gemsForFirstComment = 5;
 } // namespace
 
@@ -52,23 +51,20 @@ Task GlobalChat::poll() {
 }
 
 void GlobalChat::GetMessagesCallback(const std::vector<Message>& messages) {
-	// The keeper may have removed some. Those older than the room's first one have only made way.
+	// The keeper may have removed some, and old ones have made way.
 	std::erase_if(m_chatList, [&messages](const auto& entry) {
-		const bool hasMadeWay = !messages.empty() && entry.first < messages.front().Timestamp;
-		return !hasMadeWay && !std::ranges::binary_search(messages, entry.first, {}, &Message::Timestamp);
+		return !std::ranges::binary_search(messages, entry.first, {}, &Message::Timestamp);
 	});
 	for (const Message& message : messages) {
 		const bool isNew = m_chatList.emplace(message.Timestamp, message).second;
 		if (!isNew || message.uid != ZevrinFirebaseDatabase::getUID()) continue;
 		const bool isUnderWay = std::exchange(m_sending, std::nullopt).has_value();
-		if (isUnderWay && isOnTop()) m_inputField->typeOn(); // a hasty enter had ended it
 		if (!m_isRead || message.Text != m_unsaid) continue;
 		if (!isUnderWay) takeOutUnsaid(); // only the answer was lost
 		GlobalErrorTooltipManager::instance().hideTooltip();
 		noteSaid();
 	}
 	m_isRead = true;
-	while (m_chatList.size() > mostMessages) m_chatList.erase(m_chatList.begin());
 }
 
 void GlobalChat::putBackUnsaid() {

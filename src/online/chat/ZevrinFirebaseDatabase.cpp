@@ -2,13 +2,11 @@
 
 #include "core/Player.h"
 #include "core/texts/Languages.h"
-#include "core/texts/ReadXML.h"
 #include "engine/data/Preferences.h"
 #include "online/accounts/ZevrinFirebaseManager.h"
 #include "online/saves/GPG_CloudSaveSystem.h"
 #include "services/online/GameServices.h"
 #include "services/online/HostedAuth.h"
-#include "services/online/OnlineServer.h"
 
 LISTED(ZevrinFirebaseDatabase)
 
@@ -25,19 +23,19 @@ std::string chatLanguage() { return enumText(static_cast<Languages>(Preferences:
 const std::string& ZevrinFirebaseDatabase::getUID() { return HostedAuth::instance().userId(); }
 
 std::string ZevrinFirebaseDatabase::playerName() {
-	const std::string name = Player::instance().m_playerCatManager.getCatName();
-	const std::string& account = GameServices::instance().accountName();
-	if (!GPG_CloudSaveSystem::instance().isGarrisonKnown()) return account; // the avatar may be a friend's
-	const bool isTitle = name == ReadXML::getString(ReadXML::Game, "menu_customize_catname");
-	return isTitle && !account.empty() && !OnlineServer::isOwn() ? joined(name, ' ', account) : name;
+	if (!GPG_CloudSaveSystem::instance().isGarrisonKnown()) return GameServices::instance().accountName();
+	return Player::instance().m_playerCatManager.getCatName();
 }
 
 Task ZevrinFirebaseDatabase::SendInitPlayerDataCo() {
 	if (getUID().empty()) co_return;
 	const std::string user = "/users/" + getUID();
-	ServerCall call = ServerCall::postForm("/db", {{user + "/lang", chatLanguage()},
-	                                               {user + "/d_name", playerName()},
-	                                               {user + "/lvl", joined(Player::instance().garrison.Level())}});
+	ServerCall::Fields record{{user + "/lang", chatLanguage()}};
+	if (GPG_CloudSaveSystem::instance().isGarrisonKnown()) {
+		record.emplace_back(user + "/d_name", playerName());
+		record.emplace_back(user + "/lvl", joined(Player::instance().garrison.Level()));
+	}
+	ServerCall call = ServerCall::postForm("/db", record);
 	co_await HostedAuth::instance().send(call);
 	if (!call.isConfirmed()) Log::warning("ZevrinFirebaseDatabase SendInitPlayerData Error: ", call.error());
 }

@@ -14,10 +14,10 @@ public:
 
 	// Empty while nobody is signed in.
 	static const std::string& getUID();
-	// As others read it: the avatar's, or with the account's where it is the title that everybody begins with.
+	// As others read it: the avatar's, or the account's while the garrison may be a friend's.
 	static std::string playerName();
 
-	// The player's name, the garrison's level, and the language in whose room the player speaks.
+	// The language in whose room the player speaks; their name and the garrison's level, once it is known to be theirs.
 	void SendInitPlayerData() { start(SendInitPlayerDataCo()); }
 	// What became of a message.
 	CLASS_ENUM(Outcome, Said, TooOften, SignedOut, NoAnswer, Refused)

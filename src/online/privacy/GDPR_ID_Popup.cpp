@@ -1,8 +1,6 @@
 #include "online/privacy/GDPR_ID_Popup.h"
 
 #include "core/settings/GDPRManager.h"
-#include "core/texts/Filled.h"
-#include "core/texts/ReadXML.h"
 #include "engine/application/Application.h"
 #include "engine/application/Platform.h"
 #include "engine/data/Preferences.h"
@@ -14,9 +12,9 @@ LISTED(GDPR_ID_Popup)
 void GDPR_ID_Popup::Show() {
 	Window::Show();
 	std::string ids;
-	for (const auto& [line, key] : {std::pair{"ids_account", "firebaseId"}, {"ids_guest", "guestId"}}) {
+	for (const auto& [label, key] : {std::pair{"f:      ", "firebaseId"}, {"guestId:      ", "guestId"}}) {
 		const std::string id = Preferences::instance().text(key);
-		if (!id.empty()) ids += filled(ReadXML::getString(ReadXML::Splashscreen, line), id) + '\n';
+		if (!id.empty()) ids += joined(label, id, '\n');
 	}
 	m_idText->setText(ids);
 	m_noIds->setActive(ids.empty());

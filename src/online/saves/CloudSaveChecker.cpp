@@ -16,10 +16,9 @@ LISTED(UnreadableCopyPopup)
 
 namespace {
 // All that a copy of an earlier state may have and the player's garrison lacks: an older game kept it on another
-// computer.
-void takeSavingsIn(const std::string& copy) {
-	if (const auto earlier = SaveDocument::readWhole(copy))
-		Player::instance().storeAccount.takePlaceOf(earlier->storeAccount);
+// computer, or dropped it here.
+void takePlaceOf(const std::string& copy) {
+	if (const auto earlier = SaveDocument::readWhole(copy)) Player::instance().takePlaceOf(*earlier);
 }
 } // namespace
 
@@ -58,7 +57,7 @@ Task CloudSaveChecker::compareSaves() {
 void CloudSaveChecker::judge(const std::string& copy) {
 	switch (SaveChooser::judge(copy)) {
 	case SaveChooser::Verdict::Outdated:
-		takeSavingsIn(copy);
+		takePlaceOf(copy);
 		return useLocal();
 	case SaveChooser::Verdict::Declined:
 		return useLocal();

@@ -3,10 +3,15 @@
 #include "core/Player.h"
 #include "core/save/KeptGames.h"
 #include "core/save/SavedGame.h"
+#include "engine/data/Preferences.h"
 #include "services/online/CloudSlot.h"
 #include "services/online/GameServices.h"
 
 LISTED(GPG_CloudSaveSystem)
+
+namespace {
+constexpr const char* accountKey = "accountOfGarrison";
+}
 
 void GPG_CloudSaveSystem::created() {
 	Persistent::created();
@@ -18,7 +23,13 @@ void GPG_CloudSaveSystem::created() {
 // The copy that the player has chosen may still be on its way in. Whoever is told of the player hears of it then.
 void GPG_CloudSaveSystem::setReconciled() {
 	m_isReconciled = true;
+	m_isLeftAlone = false;
+	Preferences::instance().set(accountKey, GameServices::instance().accountId());
 	if (Player::canSave()) OnGarrisonKnown();
+}
+
+bool GPG_CloudSaveSystem::hasStayedWithAccount() {
+	return Preferences::instance().text(accountKey) == GameServices::instance().accountId();
 }
 
 bool GPG_CloudSaveSystem::isGarrisonKnown() const {

@@ -11,6 +11,9 @@ public:
 	// write to the slot meanwhile.
 	bool isReconciled() const { return m_isReconciled; }
 	void setReconciled();
+	// Whether the garrison on this computer belonged to the present account before, too. If not, its player's answers
+	// were somebody else's.
+	static bool hasStayedWithAccount();
 	// Whether the server may hear of the player's garrison. It may be a friend's, at whose computer the player has
 	// signed in, and what is reported once stays.
 	bool isGarrisonKnown() const;

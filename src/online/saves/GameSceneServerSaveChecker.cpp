@@ -1,10 +1,13 @@
 #include "online/saves/GameSceneServerSaveChecker.h"
 
+#include "core/save/KeptGames.h"
 #include "core/texts/ReadXML.h"
 #include "frame/popups/PlayerRests.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "online/saves/ServerSaveManager.h"
 #include "services/GameAnalyticsManager.h"
+
+#include <algorithm>
 
 LISTED(GameSceneServerSaveChecker)
 
@@ -13,6 +16,13 @@ constexpr float framesOfANote = 180;
 
 void noteOnCopy(const char* id) {
 	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, id), framesOfANote);
+}
+
+// The server goes on telling of the account's other garrison. The title has it for whoever has declined it here.
+bool isAmongFormerGames(const std::string& copy) {
+	const ServerSaveData game = ServerSaveData::read(copy).value();
+	return std::ranges::any_of(KeptGames::all(),
+	                           [&](const KeptGames::Game& kept) { return game.isEarlierStateOf(kept.state); });
 }
 } // namespace
 
@@ -26,7 +36,8 @@ void GameSceneServerSaveChecker::CompareWithServerSave(const std::string& copy) 
 	case SaveChooser::Verdict::Outdated:
 		return noteOnCopy("menu_server_upToDate");
 	case SaveChooser::Verdict::Different:
-		return m_chooser->Offer(copy);
+		if (!isAmongFormerGames(copy)) m_chooser->Offer(copy);
+		return;
 	case SaveChooser::Verdict::Declined:
 		return;
 	case SaveChooser::Verdict::Unreadable:

@@ -5,6 +5,7 @@
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "online/saves/DescribeGame.h"
+#include "online/saves/GPG_CloudSaveSystem.h"
 #include "online/saves/InstallGame.h"
 
 LISTED(SaveChooser)
@@ -21,7 +22,9 @@ SaveChooser::Verdict SaveChooser::judge(const std::string& copy) {
 	if (!game) return Verdict::Unreadable;
 	const ServerSaveData played = ServerSaveData::of(Player::instance());
 	if (game->isEarlierStateOf(played)) return Verdict::Outdated;
-	return played.history.isPreferredTo(game->history) ? Verdict::Declined : Verdict::Different;
+	const bool isDeclined = game->isSameGarrison(played) && played.history.isPreferredTo(game->history) &&
+	                        GPG_CloudSaveSystem::hasStayedWithAccount();
+	return isDeclined ? Verdict::Declined : Verdict::Different;
 }
 
 void SaveChooser::Offer(std::string copy, Action<bool> onChosen) {
@@ -49,8 +52,6 @@ void SaveChooser::mark(Choice choice) {
 	m_copyMarker->setActive(choice == Choice::Copy);
 	m_selectButton->setInteractable(choice != Choice::None);
 	m_secondTap->disarm();
-	const ServerSaveData& declined = choice == Choice::Copy ? m_localState : m_copyState;
-	m_secondTap->setQuestion(filled(text("menu_cloud_compare_sure"), nameIn(declined), declined.garrisonLevel));
 }
 
 void SaveChooser::SelectSave() {

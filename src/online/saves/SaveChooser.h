@@ -10,7 +10,8 @@
 class SaveChooser : public Window {
 public:
 	// An outdated copy is an earlier state of this very game. A different one has something that this lacks, or is of
-	// another garrison. Of a declined one the player has said already that the game goes on without it.
+	// another garrison. Of a declined state of this garrison the player has said already that the game goes on without
+	// it. No such answer holds for another garrison: it may be somebody else's, who plays here, too.
 	enum class Verdict { Unreadable, Outdated, Declined, Different };
 	static Verdict judge(const std::string& copy);
 

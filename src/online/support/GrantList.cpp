@@ -68,20 +68,26 @@ void addPet(Player& player, const std::string& id) {
 	player.garrison.addUnlockedAlchemyOutfit(outfit);
 }
 
-const std::map<std::string, void (*)(Player&, int)> grantsOfCounts{
+using GrantsOfNumbers = std::map<std::string, void (*)(Player&, int)>;
+
+// A number below 0 takes some away.
+const GrantsOfNumbers grantsThatAdd{
     {"ReferredUsers", [](Player&, int count) { Friendship::addTokens(count); }},
-    {"MightyLevel", [](Player& player, int level) { player.garrison.setMightyLevel(level); }},
-    {"ZenLevel", [](Player& player, int level) { player.garrison.setZenLevel(level); }},
-    {"WhiskersLevel", [](Player& player, int level) { player.garrison.setWhiskersLevel(level); }},
-    {"StoryProgress", [](Player& player, int index) { player.QuestM.SetStoryIndex(std::max(index, 1)); }},
     {"LevelBoosters",
      [](Player& player, int count) { player.garrison.setLevelBooster(player.garrison.LevelBooster() + count); }},
     {"VIPTokens", addVIPTokens},
     {"VIPTickets", addVIPDays},
+    {"IAPCatBuff", addEventBuffs},
+};
+
+const GrantsOfNumbers grantsThatSet{
+    {"MightyLevel", [](Player& player, int level) { player.garrison.setMightyLevel(level); }},
+    {"ZenLevel", [](Player& player, int level) { player.garrison.setZenLevel(level); }},
+    {"WhiskersLevel", [](Player& player, int level) { player.garrison.setWhiskersLevel(level); }},
+    {"StoryProgress", [](Player& player, int index) { player.QuestM.SetStoryIndex(std::max(index, 1)); }},
     {"CalendarDay", [](Player& player, int day) { player.m_currCalDay = day; }},
     {"FortressLimit", [](Player& player, int limit) { player.garrison.setFortress_Limit(limit); }},
     {"GuildLevel", [](Player& player, int level) { player.garrison.overwriteLevel(level); }},
-    {"IAPCatBuff", addEventBuffs},
 };
 
 const std::map<std::string, void (*)(Player&, const std::string&)> grantsOfIds{
@@ -94,7 +100,8 @@ const std::map<std::string, void (*)(Player&, const std::string&)> grantsOfIds{
 };
 
 bool isKindOfGrant(const std::string& kind) {
-	return kind == "Currency" || grantsOfCounts.contains(kind) || grantsOfIds.contains(kind);
+	return kind == "Currency" || grantsThatAdd.contains(kind) || grantsThatSet.contains(kind) ||
+	       grantsOfIds.contains(kind);
 }
 
 // Empty for a kind of reward that is no amount of anything.
@@ -104,7 +111,13 @@ Grant grantOf(RewardEnum kind, int amount) {
 	return [=] { RewardManager::giveReward({static_cast<float>(amount), kind}); };
 }
 
-// Empty for an entry that is wrong. Only a currency can be taken away.
+Grant grantOf(const GrantsOfNumbers& grants, const Entry& entry, int least) {
+	const auto number = numberIn(entry[1]);
+	if (!number || *number < least) return {};
+	return [grant = grants.at(entry[0]), number] { grant(Player::instance(), *number); };
+}
+
+// Empty for an entry that is wrong.
 Grant grantFor(const Entry& entry) {
 	const std::string &kind = entry[0], &subject = entry[1];
 	if (kind == "Currency") {
@@ -113,11 +126,8 @@ Grant grantFor(const Entry& entry) {
 		if (!currency || !amount) return {};
 		return grantOf(*currency, *amount);
 	}
-	if (const auto found = grantsOfCounts.find(kind); found != grantsOfCounts.end()) {
-		const int count = numberIn(subject).value_or(-1);
-		if (count < 0) return {};
-		return [grant = found->second, count] { grant(Player::instance(), count); };
-	}
+	if (grantsThatAdd.contains(kind)) return grantOf(grantsThatAdd, entry, -largestGrant);
+	if (grantsThatSet.contains(kind)) return grantOf(grantsThatSet, entry, 0);
 	const std::string id = kind == "Cat" ? CatType::withRank(subject) : subject;
 	if (kind == "Cat" && !CatTypeDatabase::instance().knows(id.substr(0, id.find(' ')))) return {};
 	return [grant = grantsOfIds.at(kind), id] { grant(Player::instance(), id); };

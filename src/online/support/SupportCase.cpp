@@ -27,7 +27,7 @@ bool SupportCase::apply(Kind kind, const std::string& text) {
 	if (kind == Kind::PassReset && !resetEventPass(text)) return false;
 	if (kind == Kind::Time) resetTime();
 	Player::SaveNow();
-	if (Scenes::activeName() == "Game") ZevUtil::LoadScene("Game"); // so that every screen shows it
+	if (kind == Kind::Redeem && Scenes::activeName() == "Game") ZevUtil::LoadScene("Game"); // every screen shows it
 	return true;
 }
 
@@ -36,11 +36,12 @@ void SupportCase::resetTime() {
 	ChallengeManager& challenges = player.challengeManager;
 	for (DateTime* time : {&player.exchangeEndTime, &player.exchangeAdReadyTime, &player.lastBattleEnergyCheck,
 	                       &player.nextBattleEnergyRefill, &player.minigameManager.nextRefill, &player.lastQuestRefresh,
-	                       &player.m_boughtTime, &player.m_calendarStartTime, &player.dailyqManager.nextResetTime,
-	                       &player.m_AlchemyFinishTime, &challenges.dailyChallengeGroup.finishTime,
-	                       &challenges.weeklyChallengeGroup.finishTime, &challenges.monthlyChallengeGroup.finishTime}) {
+	                       &player.m_boughtTime, &player.m_calendarStartTime, &player.m_AlchemyFinishTime,
+	                       &challenges.dailyChallengeGroup.finishTime, &challenges.weeklyChallengeGroup.finishTime,
+	                       &challenges.monthlyChallengeGroup.finishTime}) {
 		*time = ZevrinTimeWrapper::Now();
 	}
+	player.dailyqManager.resetDailyQuests();
 	player.m_freeGemReadyTime = DateTime::min();
 	player.matManager.m_MaterialManagerSave.resetTime();
 	player.garrison.restartGoldOutfitBox();
@@ -63,7 +64,9 @@ bool SupportCase::resetEventPass(const std::string& text) {
 	if (text.size() <= beforeTheName) return false;
 	Player& player = Player::instance();
 	const std::string season = text.substr(beforeTheName);
-	player.specialMissionManager.ResetCurrentMissionGroup();
+	// The pass of another season that runs goes on.
+	if (player.specialMissionManager.currentMissionGroup == season)
+		player.specialMissionManager.ResetCurrentMissionGroup();
 	player.specialMissionManager.ResetCompletedMissionGroup(season);
 	player.m_seasons[season].m_pass = {};
 	return true;

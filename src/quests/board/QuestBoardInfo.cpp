@@ -127,9 +127,8 @@ void QuestBoardInfo::createNewQuests(int amount) {
 	const QuestManager& manager = Player::instance().QuestM;
 	std::vector<Ref<QuestType>> drawn;
 	for (; amount > 0; --amount) {
-		// Bosses pay too well to be had for the few gems of a board that was asked for.
 		const Ref<QuestType> quest = QuestTypeDatabase::getNewQuestType(
-		    previousQuests, manager.m_minPreferredQuestLevel, manager.m_maxPreferredQuestLevel, !m_manualReset);
+		    previousQuests, manager.m_minPreferredQuestLevel, manager.m_maxPreferredQuestLevel);
 		if (!quest) continue;
 		previousQuests.push_back(quest->getID());
 		drawn.push_back(quest);
@@ -139,6 +138,9 @@ void QuestBoardInfo::createNewQuests(int amount) {
 }
 
 void QuestBoardInfo::repair() {
+	std::string ids;
+	for (const auto& slot : questsSlots) ids += slot->typeID + " : ";
+	Log::debug("{ Qs: ", ids, " }");
 	clearWrongQuests();
 	clearTasks();
 	Player::instance().tasks.freeIdleHeroes();
@@ -164,6 +166,7 @@ void QuestBoardInfo::clearTasks() {
 	for (const Ref<QuestSlot>& slot : getQuestSlots(QuestState::Started))
 		std::erase(strays, tasks.getTask(slot->taskID));
 	if (strays.empty()) return;
+	Log::error("QuestBoardInfo. Too many tasks. Amount ", strays.size());
 	GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Warning,
 	                                    joined("QuestBoardInfo Too many tasks. Amount ", strays.size()));
 	for (const Ref<Q_Task>& task : strays) tasks.FinishTask(*task);

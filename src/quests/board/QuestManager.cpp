@@ -33,6 +33,7 @@ Ref<QuestBoardInfo> QuestManager::getQuestBoardInfo() {
 }
 
 void QuestManager::prepareBoard() {
+	Log::debug("StoryQuest Index:", m_currentStoryIndex);
 	const Ref<QuestBoardInfo> board = getQuestBoardInfo();
 	board->repair();
 	const auto isOfMainStory = [](const std::unique_ptr<QuestSlot>& slot) {
@@ -43,8 +44,9 @@ void QuestManager::prepareBoard() {
 
 void QuestManager::createQuestWithID(const std::string& id) {
 	if (const Ref<QuestType> quest = QuestTypeDatabase::getQuestWithID(id)) return getQuestBoardInfo()->add(*quest);
-	GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical,
-	                                    "QuestManager createQuestWithID() string is null. id:" + id);
+	GameAnalyticsManager::NewErrorEvent(
+	    GameAnalyticsManager::Severity::Critical,
+	    joined("QuestManager createQuestWithID() string is null. id:", id, " newQuest: "));
 }
 
 Ref<QuestType> QuestManager::getCurrentStoryQuest() const {
@@ -52,7 +54,8 @@ Ref<QuestType> QuestManager::getCurrentStoryQuest() const {
 }
 
 void QuestManager::startStoryQuest() {
-	if (const Ref<QuestType> chapter = getCurrentStoryQuest()) getQuestBoardInfo()->add(*chapter);
+	if (const Ref<QuestType> chapter = getCurrentStoryQuest()) return getQuestBoardInfo()->add(*chapter);
+	Log::debug("not more storyquestss");
 }
 
 void QuestManager::incrementStoryIndex(Ref<QuestType> won) {
@@ -92,8 +95,12 @@ void QuestManager::unRegUpdateQuestTimer() {
 
 std::vector<Ref<Quest>> QuestManager::runningQuests() {
 	std::vector<Ref<Quest>> quests;
-	for (const auto& slot : getQuestBoardInfo()->getQuestSlots()) {
-		if (const Ref<Quest> quest = getQuest(*slot)) quests.push_back(quest);
+	for (const Ref<QuestSlot>& slot : getQuestBoardInfo()->getQuestSlots(QuestState::Started)) {
+		if (const Ref<Quest> quest = getQuest(*slot)) {
+			quests.push_back(quest);
+		} else {
+			Log::debug("quest is null. prob cues it is destroyed");
+		}
 	}
 	return quests;
 }

@@ -31,7 +31,9 @@ int getBuffMultiplier() {
 		const auto heroes = player.m_eventIAPCatBuffs.find(event->name());
 		if (heroes != player.m_eventIAPCatBuffs.end()) multiplier += heroes->second;
 	}
-	return std::min(multiplier, 2);
+	multiplier = std::min(multiplier, 2);
+	Log::debug("QuestSlot changeRewards() multiplier: ", multiplier);
+	return multiplier;
 }
 } // namespace
 

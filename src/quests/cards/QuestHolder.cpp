@@ -32,6 +32,12 @@ void QuestHolder::show(QuestSlot& slot) {
 	QuestManager::OnTimeUpdated.add(this, &QuestHolder::updateTime);
 }
 
+void QuestHolder::showPreview(QuestSlot& slot) {
+	show(slot);
+	clickAreaButton->setEnabled(false);
+	m_chooseButton->setActive(false);
+}
+
 void QuestHolder::startedQuest(std::string id, Ref<Quest> quest) {
 	if (id != m_questType->getID() || !isLive()) return;
 	m_quest = quest;
@@ -59,15 +65,21 @@ void QuestHolder::showParty() {
 	});
 }
 
-// A running quest shows what was promised: what chance has added stands behind that, and is for its chest to tell.
+// Two of its rewards, then its gold and experience. A running quest shows what was promised: what chance has added
+// stands behind that, and is for its chest to tell.
 void QuestHolder::showRewards() {
-	constexpr std::size_t places = 4;
 	if (!m_slot) return;
 	rewardHolder->clearRewardHolder();
 	const std::vector<Reward>& promised = m_slot->getRewards();
-	const std::vector<Reward>& rewards = m_quest ? m_quest->m_rewards : promised;
-	for (const Reward& reward : rewards | std::views::take(std::min(places, promised.size())))
-		rewardHolder->createRewardSlot(reward);
+	std::vector<Reward> rewards = m_quest ? m_quest->m_rewards : promised;
+	rewards.resize(std::min(rewards.size(), promised.size()));
+	const auto pay = std::ranges::stable_partition(rewards, [](const Reward& reward) {
+		return reward.Type != RewardEnum::Gold && reward.Type != RewardEnum::Experience;
+	});
+	std::ranges::stable_sort(pay, {}, &Reward::Type);
+	const auto others = std::ranges::subrange(rewards.begin(), pay.begin());
+	for (const Reward& reward : others | std::views::take(2)) rewardHolder->createRewardSlot(reward);
+	for (const Reward& reward : pay) rewardHolder->createRewardSlot(reward);
 }
 
 void QuestHolder::updateTime() {

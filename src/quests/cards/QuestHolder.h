@@ -18,6 +18,8 @@ class QuestHolder : public Component {
 public:
 	// From here on the card follows the quest by itself.
 	void show(QuestSlot& slot);
+	// The same away from the board, where nothing can be done with it.
+	void showPreview(QuestSlot& slot);
 	// For a tap on a quest that waits, and on one whose party is back.
 	void addButtonEventListener(Action<> action) { clickAreaButton->OnClick.add(std::move(action)); }
 	void addFinishButtonEventListener(Action<> action) { finishButton->OnClick.add(std::move(action)); }
@@ -51,14 +53,14 @@ private:
 	Ref<RewardHolder> rewardHolder;
 	Ref<RowList> Cats;
 	Ref<Button> clickAreaButton, finishButton;
-	Ref<Object> battleButton;
+	Ref<Object> m_chooseButton, battleButton;
 
 	Ref<QuestSlot> m_slot;
 	Ref<QuestType> m_questType;
 	Ref<Quest> m_quest;
 
 	FIELDS(QuestHolder, m_adHolder, m_animator, m_timeLeft, m_progress, headline, m_levelText, m_seats, m_place,
-	       m_skillHolder, rewardHolder, Cats, clickAreaButton, finishButton, battleButton)
+	       m_skillHolder, rewardHolder, Cats, clickAreaButton, finishButton, m_chooseButton, battleButton)
 	OPERATIONS(QuestHolder, startBattleButton)
 };
 

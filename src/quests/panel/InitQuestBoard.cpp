@@ -3,10 +3,8 @@
 #include "core/Player.h"
 #include "core/ZevrinTimeWrapper.h"
 #include "core/scenes/SceneMessenger.h"
-#include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
 #include "quests/panel/QuestBoard.h"
-#include "quests/results/NextStoryQuestPopup.h"
 #include "quests/tasks/Quest.h"
 
 LISTED(InitQuestBoard)
@@ -14,7 +12,6 @@ LISTED(InitQuestBoard)
 void InitQuestBoard::started() {
 	QuestManager::OnTimeUpdated.add(this, &InitQuestBoard::showNotification);
 	QuestManager::OnQuestRemoved.add(this, &InitQuestBoard::questRemoved);
-	NextStoryQuestPopup::onNewStoryComplete.add({this, [this](Ref<QuestSlot>) { start(leadBack()); }});
 	Player::bind(this, &InitQuestBoard::InitBoard);
 }
 
@@ -50,15 +47,6 @@ void InitQuestBoard::checkBattleSceneMessenger() {
 	Player::Save(false);
 }
 
-// A chapter's last dialog closes the board, where other parties may still wait. A new level is celebrated first.
-Task InitQuestBoard::leadBack() {
-	const Ref<QuestBoard> board = lazy<QuestBoard>().get();
-	if (board->isOpen() || Player::instance().tutManager.m_isTutorial) co_return;
-	co_await nextFrame();
-	co_await until([] { return ScreenStack::instance().isBaseOnTop(); });
-	if (m_finished > 0) board->Show();
-}
-
 void InitQuestBoard::showNotification() {
 	int finished = 0;
 	bool isNews = false;
@@ -69,7 +57,6 @@ void InitQuestBoard::showNotification() {
 		isNews |= !std::exchange(quest->m_isBackAnnounced, true);
 	}
 	if (isNews) SoundManager::instance().PlaySolo(m_questReadySound);
-	m_finished = finished;
 	for (const Ref<Label>& number : m_questNotifs) {
 		number->setText(joined(finished));
 		number->object()->parent()->setActive(finished > 0);

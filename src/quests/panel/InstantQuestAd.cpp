@@ -2,7 +2,6 @@
 
 #include "core/Player.h"
 #include "core/ZevrinTimeWrapper.h"
-#include "quests/QuestType.h"
 #include "quests/cards/QuestHolder.h"
 #include "quests/tasks/Quest.h"
 #include "shop/ads/AdsController.h"
@@ -10,13 +9,11 @@
 LISTED(InstantQuestAd)
 
 namespace {
-// Chapters aren't among them: their journeys are what lets the story last.
 Ref<QuestHolder> getQuestHolderWithHighestTimeLeft(const std::vector<Ref<QuestHolder>>& cards) {
 	Ref<QuestHolder> longest;
 	float most = 0;
 	for (const Ref<QuestHolder>& card : cards) {
-		const bool mayEnd = card->getQuest() && !card->getQuestType()->isStory();
-		const float minutes = mayEnd ? card->getQuest()->getRealTimeLeft() : 0;
+		const float minutes = card->getQuest() ? card->getQuest()->getRealTimeLeft() : 0;
 		if (minutes <= most) continue;
 		most = minutes;
 		longest = card;

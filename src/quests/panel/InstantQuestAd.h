@@ -5,8 +5,7 @@
 class Quest;
 class QuestHolder;
 
-// Every few hours, offers to end a quest for an ad, by a button on its card: the one with the most time left that is no
-// chapter of a story.
+// Every few hours, offers to end the quest with the most time left for an ad, by a button on its card.
 class InstantQuestAd : public Component {
 public:
 	// Puts the button on the card that should have it now, or takes it away.

@@ -92,7 +92,7 @@ void QuestBoard::addCard(QuestSlot& slot) {
 	card->show(slot);
 	card->addButtonEventListener({this, [this, id = slot.typeID] { OpenQuestPopup(id); }});
 	card->addFinishButtonEventListener({this, [card] { lazy<RewardPopup>()->showPopup(card->getQuest()); }});
-	QuestHolders.push_back(card);
+	QuestHolders.insert(QuestHolders.begin(), card);
 }
 
 void QuestBoard::createNewQuest(std::string id) {
@@ -120,8 +120,6 @@ void QuestBoard::refresh() {
 	const bool isPastLessons = QuestManager::isRefreshUnlocked();
 	m_upgradeButton->setActive(isPastLessons &&
 	                           Player::instance().garrison.QuestBoardLevel() < std::ssize(m_shopItems));
-	m_upgradeButton->setLastSibling();
-	m_eventTimeSlot->setLastSibling();
 	m_emptyText->setActive(QuestHolders.empty());
 	m_timeNewQuests->object()->setActive(isPastLessons);
 	m_freeHeroes->updateUnavailableCatAmount(static_cast<int>(Player::instance().cats.getUnavilableCatIDs().size()));
@@ -144,11 +142,17 @@ Task QuestBoard::followSentParty(Ref<QuestHolder> card) {
 	if (card) m_scrollRect->reveal(*card->object());
 }
 
+// Of equal cards, the latest comes first. The event's next chapter will hang behind those of the stories.
 void QuestBoard::setOrder() {
 	const auto place = [](const Ref<QuestHolder>& card) {
 		return std::pair(orderNumber(*card), -card->getQuestType()->level);
 	};
-	if (std::ranges::is_sorted(QuestHolders, {}, place)) return;
 	std::ranges::stable_sort(QuestHolders, {}, place);
-	for (const Ref<QuestHolder>& card : QuestHolders) card->object()->setLastSibling();
+	std::vector<Ref<Object>> row;
+	for (const Ref<QuestHolder>& card : QuestHolders) row.push_back(card->object());
+	const auto stories =
+	    std::ranges::count_if(QuestHolders, [](const auto& card) { return card->getQuestType()->isStory(); });
+	row.insert(row.begin() + stories, m_eventTimeSlot);
+	row.push_back(m_upgradeButton);
+	for (int i = 0; i < std::ssize(row); ++i) row[i]->setSiblingIndex(i);
 }

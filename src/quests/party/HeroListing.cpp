@@ -27,10 +27,6 @@ HeroListing::HeroListing(const QuestPlan& plan, int seat) : m_requiredSkills(pla
 	}
 }
 
-int HeroListing::assignedCount() const {
-	return static_cast<int>(std::ranges::count(m_excluded, Exclusion::Assigned, &Entry::exclusion));
-}
-
 std::vector<HeroListing::Entry> HeroListing::entries(bool descending) const {
 	Heroes heroes = filtered(m_free);
 	if (Player::instance().m_smartSorting) sortSmartly(heroes);

@@ -19,9 +19,6 @@ public:
 
 	// How many heroes are on quests or in the party's other seats.
 	int awayCount() const { return static_cast<int>(m_excluded.size()); }
-	// How many have the other seats.
-	int assignedCount() const;
-	bool hasFreeHeroes() const { return !m_free.empty(); }
 	std::vector<Entry> entries(bool descending) const;
 
 	// The empty id lets everybody through, and so does one that no free hero has. A skill clears the trait.

@@ -1,9 +1,11 @@
 #include "quests/reputation/ReputationSettings.h"
 
+#include "avatar/PartRule.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/TicketRandomizer.h"
 #include "engine/base/Random.h"
+#include "heroes/definitions/CatType.h"
 
 #include <algorithm>
 #include <array>
@@ -12,6 +14,12 @@
 LISTED(ReputationSettings)
 
 namespace {
+const Rule<ReputationReward> s_thanksRule([](const ReputationReward& reward) {
+	using enum ReputationReward::ReputationRewardType;
+	if (reward.rewardType == PlayerItem) demandPart(reward.rewardId, reward.playerCatPartType);
+	if (reward.rewardType == SpecialCat) Rules::demandAsset<CatType>(reward.rewardId);
+});
+
 using GuildRewards = std::vector<const ReputationReward*>;
 
 bool isPermanent(const ReputationReward* reward) { return reward->claimType == ReputationReward::ClaimType::Permanent; }

@@ -7,19 +7,9 @@
 #include "hall/screen/GarrisonLevelUp.h"
 #include "quests/StoryQuestType.h"
 #include "quests/cards/QuestHolder.h"
-#include "quests/panel/QuestBoard.h"
-#include "quests/start/QuestBoardPopup.h"
 
 LISTED(NextStoryQuestPopup)
 LISTED(StoryGoesOn)
-
-namespace {
-// A new level doesn't drop onto the party that is being chosen.
-void celebrateAfterParty() {
-	lazy<QuestBoardPopup>()->OnClosed.remove(&celebrateAfterParty);
-	GarrisonLevelUp::OnLevelUp();
-}
-} // namespace
 
 void NextStoryQuestPopup::StaticShow() {
 	const Ref<NextStoryQuestPopup> popup = lazy<NextStoryQuestPopup>().ifMade();
@@ -31,8 +21,7 @@ void NextStoryQuestPopup::Hide() {
 	Window::Hide();
 	destroy(m_preview);
 	onNewStoryComplete(std::exchange(m_quest, {}));
-	const Ref<QuestBoardPopup> party = lazy<QuestBoardPopup>().ifMade();
-	party && party->isOpen() ? party->OnClosed.add(&celebrateAfterParty) : GarrisonLevelUp::OnLevelUp();
+	GarrisonLevelUp::OnLevelUp();
 }
 
 void NextStoryQuestPopup::showNextChapter() {
@@ -41,21 +30,13 @@ void NextStoryQuestPopup::showNextChapter() {
 	const Ref<QuestType> next =
 	    isOfMainStory ? quests.getCurrentStoryQuest() : Ref<QuestType>(QuestCalendar::currentQuest());
 	const Ref<QuestSlot> slot = next ? quests.getQuestBoardInfo()->getQuestSlotWithTypeID(next->getID()) : nullptr;
-	if (!slot && (isOfMainStory || !QuestCalendar::getEndDate())) return Hide();
+	if (!slot) return Hide();
 	Show();
-	m_waitingChapter->setActive(!slot);
-	if (slot) setQuest(*slot);
+	setQuest(*slot);
 }
 
 void NextStoryQuestPopup::setQuest(QuestSlot& slot) {
 	m_quest = slot;
 	m_preview = copy(slot.type()->m_cardTemplate->object(), m_previewParent);
-	const Ref<QuestHolder> card = m_preview->find<QuestHolder>();
-	card->show(slot);
-	card->addButtonEventListener({this, &NextStoryQuestPopup::chooseParty});
-}
-
-void NextStoryQuestPopup::chooseParty() {
-	if (m_quest) lazy<QuestBoard>()->OpenQuestPopup(m_quest->typeID);
-	Hide();
+	m_preview->find<QuestHolder>()->showPreview(slot);
 }

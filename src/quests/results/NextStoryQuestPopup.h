@@ -5,8 +5,8 @@
 class QuestSlot;
 class QuestType;
 
-// Shows the story's next chapter after the last dialog of the one before, or for how long it is to be waited for. Every
-// claim ends here, with or without a chapter, and goes on to the garrison's new level if there is one.
+// Shows the story's next chapter after the last dialog of the one before. Every claim ends here, with or without a
+// chapter, and goes on to the garrison's new level if there is one.
 class NextStoryQuestPopup : public Window {
 public:
 	// A chapter was won, and its dialog is about to play.
@@ -22,14 +22,12 @@ public:
 private:
 	void showNextChapter();
 	void setQuest(QuestSlot& slot);
-	void chooseParty();
 
 	Ref<Object> m_previewParent, m_preview;
-	Ref<Object> m_waitingChapter;   // in place of a chapter whose day is to come
 	Ref<QuestType> m_previousQuest; // until the next chapter is shown
 	Ref<QuestSlot> m_quest;
 
-	FIELDS(NextStoryQuestPopup, m_previewParent, m_waitingChapter)
+	FIELDS(NextStoryQuestPopup, m_previewParent)
 };
 
 // Lets the dialog player's template call StaticShow.

@@ -41,7 +41,10 @@ void QuestClaim::claim(Quest& quest, bool withBonusRoll) {
 }
 
 void QuestClaim::give(const Reward& reward) {
-	if (reward.Type == RewardEnum::SpecialCat) IceboxLimit().makeRoomForGift();
+	if (reward.Type == RewardEnum::SpecialCat) {
+		Log::debug("RewardPopup TRY GIVE EXTRA SLOOT!");
+		IceboxLimit().makeRoomForGift();
+	}
 	RewardManager::giveReward(reward);
 	RewardManager::checkExtra(reward);
 	if (Player::instance().tutManager.m_isTutorial || reward.Type == RewardEnum::Experience) return;

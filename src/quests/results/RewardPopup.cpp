@@ -137,7 +137,5 @@ void RewardPopup::claim(bool watchedAd) {
 	if (dialog || (hasWon && Player::instance().tutManager.m_isTutorial)) ScreenStack::instance().closeAll();
 	if (dialog) lazy<NextStoryQuestPopup>()->addQuest(claimed);
 	lazy<DialogControl>()->PlayDialog(dialog, true, false);
-	// Nothing may cover a new level, whose window asks for an interstitial itself.
-	const bool isBreak = hasWon && !claimed->isStory() && Player::instance().garrison.unclaimedLevels == 0;
-	if (isBreak && !watchedAd) AdsController::ShowInterstitial(GREAT_SUCCESS_QUEST_AD_ID);
+	if (hasWon && !claimed->isStory() && !watchedAd) AdsController::ShowInterstitial(GREAT_SUCCESS_QUEST_AD_ID);
 }

@@ -4,7 +4,6 @@
 #include "quests/QuestType.h"
 #include "quests/board/QuestSlot.h"
 #include "quests/cards/QuestHolder.h"
-#include "quests/panel/QuestBoard.h"
 #include "quests/results/NextStoryQuestPopup.h"
 
 LISTED(StoryQuestNotice)
@@ -15,9 +14,7 @@ void StoryQuestNotice::show(Ref<QuestSlot> chapter) {
 	if (!chapter || !isLive()) return;
 	putAway();
 	m_card = copy(chapter->type()->m_cardTemplate->object(), m_qbParent);
-	const Ref<QuestHolder> card = m_card->find<QuestHolder>();
-	card->show(*chapter);
-	card->addButtonEventListener([id = chapter->typeID] { lazy<QuestBoard>()->OpenQuestPopup(id); });
+	m_card->find<QuestHolder>()->showPreview(*chapter);
 	m_qbNotif->setTrigger("Show");
 }
 

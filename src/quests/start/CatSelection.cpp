@@ -3,7 +3,6 @@
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
-#include "engine/interface/Interface.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/view/StoneCatCard.h"
 #include "quests/QuestType.h"
@@ -20,10 +19,6 @@ void CatSelection::StartSelect(const QuestPlan& plan, HeroListing listing, Actio
 	m_listing = std::move(listing);
 	m_chosen = std::move(chosen);
 	m_questLevel = plan.type().level;
-	m_insistsOnLevel = plan.type().isStory();
-	const int seats = plan.type().slots;
-	const std::string place = seats > 1 ? joined(" ", m_listing->assignedCount() + 1, "/", seats) : "";
-	m_headline->setText(ReadXML::getString(ReadXML::Game, "menu_qb_whoGoes") + place);
 	m_levelText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_qb_asksFor"), m_questLevel));
 	m_skillHolder->show(plan.requiredSkills(), plan.type().isStory());
 	m_skillHolder->showCheckmarks(plan.evaluation().isSkillCovered);
@@ -73,19 +68,16 @@ void CatSelection::showCards() {
 
 void CatSelection::addCard(StoneCatCard& card, const HeroListing::Entry& entry) const {
 	const bool isFree = entry.exclusion == HeroListing::Exclusion::NONE;
-	const bool isTooYoung = entry.hero->Level() < m_questLevel, canGo = isFree && !(isTooYoung && m_insistsOnLevel);
 	const char* reason = entry.exclusion == HeroListing::Exclusion::Assigned ? "menu_questboard_catselection_assigned"
-	                     : isFree                                            ? "menu_qb_needsLevel"
 	                                                                         : "icebox_card_onQuest";
 	card.setCat(entry.hero->id);
 	TutorialMissionGuideButton::SetKey(*card.object(), isFree ? "free" : "");
-	card.LevelTooLow(isTooYoung);
-	card.SetUnavaliable(!canGo, filled(ReadXML::getString(ReadXML::Game, reason), m_questLevel));
-	card.find<Button>()->setInteractable(canGo);
+	card.LevelTooLow(entry.hero->Level() < m_questLevel);
+	card.SetUnavaliable(!isFree, ReadXML::getString(ReadXML::Game, reason));
+	card.find<Button>()->setInteractable(isFree);
 }
 
 void CatSelection::SelectCat(HeroListing::Entry entry) {
-	Interface::changeMeaning();                   // another hero takes this one's place
-	const Action<Ref<CatData>> chosen = m_chosen; // it may well start the choice for another seat
-	chosen(entry.hero);
+	Hide();
+	m_chosen(entry.hero);
 }

@@ -12,11 +12,10 @@ class RowList;
 class SortingTabButton;
 class StoneCatCard;
 
-// Pages of heroes from which the player picks one for a seat of a party, beside what the quest asks for. It stays open
-// from seat to seat until its opener hides it.
+// Pages of heroes from which the player picks one for a seat of a party, beside what the quest asks for.
 class CatSelection : public Window {
 public:
-	// Opens it, or lists anew for another seat. `chosen` is not called when the player leaves without a choice.
+	// `chosen` is not called when the player leaves without a choice.
 	void StartSelect(const QuestPlan& plan, HeroListing listing, Action<Ref<CatData>> chosen);
 
 	// Turns the order of levels round. The order is kept from one opening to the next.
@@ -33,7 +32,7 @@ private:
 
 	Ref<RowList> m_catCards;
 	Ref<QuestSkillHolder> m_skillHolder;
-	Ref<Label> m_headline, m_levelText;
+	Ref<Label> m_levelText;
 	Ref<Object> m_anyHeroText; // in place of the skills
 	Ref<SortingTabButton> m_skillSortingButton, m_traitSortingButton;
 	Ref<Object> m_descendingSortArrow, m_ascendingSortArrow;
@@ -42,10 +41,9 @@ private:
 	std::optional<HeroListing> m_listing;
 	Action<Ref<CatData>> m_chosen;
 	int m_questLevel = 1;
-	bool m_insistsOnLevel = false;
 	bool m_descendingSort = true;
 
-	FIELDS(CatSelection, m_catCards, m_skillHolder, m_headline, m_levelText, m_anyHeroText, m_skillSortingButton,
+	FIELDS(CatSelection, m_catCards, m_skillHolder, m_levelText, m_anyHeroText, m_skillSortingButton,
 	       m_traitSortingButton, m_descendingSortArrow, m_ascendingSortArrow, m_freeHeroes)
 	OPERATIONS(CatSelection, sortButton)
 };

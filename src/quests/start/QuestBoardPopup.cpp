@@ -1,6 +1,5 @@
 #include "quests/start/QuestBoardPopup.h"
 
-#include "battle/BattleSceneController.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
@@ -10,7 +9,6 @@
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/tooltips/ErrorTooltip.h"
-#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "frame/widgets/WhileShown.h"
 #include "quests/QuestType.h"
 #include "quests/start/CatSelection.h"
@@ -22,9 +20,7 @@
 #include "quests/widgets/QuestPlace.h"
 #include "quests/widgets/QuestSkill.h"
 #include "quests/widgets/Quest_MaterialSlot.h"
-#include "rewards/CurrencyDisplay.h"
 #include "services/DefaultAndroidPopup.h"
-#include "shop/StationHint.h"
 #include "story/dialog/DialogControl.h"
 #include "story/tutorial/guides/TutorialMissionGuideButton.h"
 
@@ -47,41 +43,6 @@ std::string whoIsTooYoung(const QuestPlan& plan) {
 	const auto tooYoung =
 	    std::ranges::find_if(plan.party(), [level](const Ref<CatData>& hero) { return hero && hero->Level() < level; });
 	return tooYoung == plan.party().end() ? "" : filled(popupText("tooltip_errorherolvl"), (*tooYoung)->Name(), level);
-}
-
-bool isFree(const Ref<CatData>& hero) { return hero->taskId == 0; }
-
-// Who has a skill that is lacking may be fighting a boss, and only the player's battles end that.
-std::string whyNobodyCan(const QuestPlan& plan) {
-	const PartyEvaluation numbers = plan.evaluation();
-	const Player& player = Player::instance();
-	for (std::size_t i = 0; i < plan.requiredSkills().size(); ++i) {
-		const auto heroes = ZevUtil::GetAllCatDataWithSkill(plan.requiredSkills()[i]->id, player.cats.getAllCats());
-		if (numbers.isSkillCovered.at(i) || std::ranges::any_of(heroes, isFree)) continue;
-		for (const Ref<CatData>& hero : heroes) {
-			const Ref<Quest> quest = player.tasks.getTask(hero->taskId).as<Quest>();
-			if (quest && quest->battleType == BattleType::Boss)
-				return filled(popupText("menu_qb_atBoss"), hero->Name(), quest->type()->title());
-		}
-	}
-	return popupText("tooltip_errorskillreq");
-}
-
-// A party has a chance as soon as it has a member. Only quests that can't fail ask for more.
-std::string whatIsMissing(const QuestPlan& plan, const PartyEvaluation& numbers) {
-	const auto seated = std::ranges::count_if(plan.party(), [](const Ref<CatData>& hero) { return bool(hero); });
-	const bool neverFails = plan.type().m_BasePercent >= 100;
-	if (seated == 0 || (neverFails && seated < plan.type().slots)) return popupText("menu_qb_whoGoes");
-	if (neverFails && !numbers.coversAllSkills()) {
-		const auto missing = std::ranges::find(numbers.isSkillCovered, false) - numbers.isSkillCovered.begin();
-		return filled(popupText("menu_qb_needsSkill"), plan.requiredSkills().at(missing)->title());
-	}
-	if (neverFails && !numbers.hasLevelReq) return filled(popupText("menu_qb_needsLevel"), plan.type().level);
-	return "";
-}
-
-bool moreMaySetOut(const HeroListing& listing) {
-	return listing.awayCount() < Player::instance().garrison.CatCapacity();
 }
 } // namespace
 
@@ -136,7 +97,7 @@ void QuestBoardPopup::displayStats() {
 	const PartyEvaluation numbers = m_plan->evaluation();
 	clearRefusal();
 	m_skillHolder->showCheckmarks(numbers.isSkillCovered);
-	m_chance->show(numbers, whatIsMissing(*m_plan, numbers));
+	m_chance->show(numbers);
 	TutorialMissionGuideButton::SetKey(*object(), m_plan->obstacle() == QuestPlan::Obstacle::None ? "ready" : "");
 	m_time->setText(lengthText(quest, numbers.duration));
 	const bool isHurried = PartyEvaluation::buffHelps("SpeedPotion", quest);
@@ -169,53 +130,31 @@ void QuestBoardPopup::followRewards() {
 
 void QuestBoardPopup::startCatSelection(int seat) {
 	HeroListing listing(*m_plan, seat);
-	if (!m_plan->party().at(seat) && !moreMaySetOut(listing)) {
+	if (!m_plan->party().at(seat) && listing.awayCount() >= Player::instance().garrison.CatCapacity()) {
 		showError(popupText("menu_qpopup_noMoreCats"));
 		return m_freeHeroes->showFeedback();
 	}
 	clearRefusal();
-	chooseFor(seat, std::move(listing));
-}
-
-void QuestBoardPopup::chooseFor(int seat, HeroListing listing) {
 	catIndex = seat;
 	catSelection->StartSelect(*m_plan, std::move(listing), {this, &QuestBoardPopup::OnCatClicked});
 }
 
+// With a whole party, the keys go on to the start, not back to the seat, where they would change the choice.
 void QuestBoardPopup::OnCatClicked(Ref<CatData> hero) {
-	if (!m_plan) return catSelection->Hide();
+	if (!m_plan) return;
 	SoundManager::instance().Play(clickSound);
-	const bool wasEmpty = !m_plan->party().at(catIndex);
 	m_plan->place(catIndex, hero);
 	showParty();
 	displayStats();
-	if (!wasEmpty || !goOnToNextSeat()) endCatSelection();
-}
-
-// The keys go on to the start, not back to the seat, where they would change the choice.
-void QuestBoardPopup::endCatSelection() {
-	catSelection->Hide();
 	if (m_startQuestButton->isWithinReach()) Focus::returnTo(m_startQuestButton);
-}
-
-// A whole party is chosen in one go. False when it is complete, or nobody is left to join it.
-bool QuestBoardPopup::goOnToNextSeat() {
-	const auto empty = std::ranges::find(m_plan->party(), Ref<CatData>());
-	if (empty == m_plan->party().end()) return false;
-	const auto seat = static_cast<int>(empty - m_plan->party().begin());
-	HeroListing listing(*m_plan, seat);
-	if (!listing.hasFreeHeroes() || !moreMaySetOut(listing)) return false;
-	chooseFor(seat, std::move(listing));
-	return true;
 }
 
 // The start.
 
 void QuestBoardPopup::startQuestButton() {
 	if (const auto obstacle = m_plan->obstacle(); obstacle != QuestPlan::Obstacle::None) return refuse(obstacle);
-	if (const Ref<Quest> quest = m_plan->start()) {
+	if (m_plan->start()) {
 		SoundManager::instance().Play(startQuestSound);
-		if (m_plan->type().isBoss()) BattleSceneController::join(quest); // as the button says
 		if (const Ref<CutsceneDialog> opening = ZevUtil::getStoryQuestDialog(m_plan->type(), "first"))
 			lazy<DialogControl>()->PlayDialog(opening, true, false);
 	} else {
@@ -233,7 +172,6 @@ void QuestBoardPopup::refuse(QuestPlan::Obstacle obstacle) {
 		for (const Ref<PartySeat>& seat : slots->rows<PartySeat>()) highlight(seat->emptyPlace());
 		return showError(popupText("tooltip_errorheroes"));
 	case Materials:
-		if (const std::string hint = StationHint::of(m_plan->costs()); !hint.empty()) return leadToStations(hint);
 		for (const Ref<Quest_MaterialSlot>& cost : m_materialHolder->rows<Quest_MaterialSlot>()) {
 			if (cost->isRed()) highlight(cost->image());
 		}
@@ -242,21 +180,13 @@ void QuestBoardPopup::refuse(QuestPlan::Obstacle obstacle) {
 		for (const Ref<QuestSkill>& skill : m_skillHolder->getQuestSkills()) {
 			if (!skill->getCheckmarkStatus()) highlight(skill->image());
 		}
-		return showError(whyNobodyCan(*m_plan));
+		return showError(popupText("tooltip_errorskillreq"));
 	case Level:
 		for (const Ref<PartySeat>& seat : slots->rows<PartySeat>()) highlight(seat->lowLevel());
 		return showError(whoIsTooYoung(*m_plan));
 	default:
 		return Hide(); // the quest has left the board
 	}
-}
-
-void QuestBoardPopup::leadToStations(const std::string& hint) {
-	SoundManager::instance().Play(refusalSound);
-	Hide();
-	CurrencyDisplay::GoToShop(TabType::Upgrade);
-	GlobalErrorTooltipManager::instance().hideTooltip(); // one that still shows would swallow this one
-	GlobalErrorTooltipManager::instance().showTooltip(hint, 2 * ErrorTooltip::s_usualLife);
 }
 
 void QuestBoardPopup::showError(const std::string& text) {

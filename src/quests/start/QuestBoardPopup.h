@@ -9,7 +9,6 @@
 class CatSelection;
 class ErrorTooltip;
 class FreeHeroCounter;
-class HeroListing;
 class Highlighter;
 class Image;
 class Label;
@@ -35,16 +34,11 @@ private:
 	void showParty();
 	void displayStats();
 	void updateStartQuestButton();
-	void chooseFor(int seat, HeroListing listing);
 	void OnCatClicked(Ref<CatData> hero);
-	bool goOnToNextSeat();
-	void endCatSelection();
 	void followStack();
 	void followRewards();
 
 	void refuse(QuestPlan::Obstacle obstacle);
-	// To where the shop enlarges what is too small to hold the quest's price.
-	void leadToStations(const std::string& hint);
 	void showError(const std::string& text);
 	void highlight(Ref<Image> image);
 	void clearRefusal();

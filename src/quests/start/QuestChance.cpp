@@ -15,7 +15,7 @@ void writeShare(Label& label, const char* text, float percent, bool isShown, int
 }
 } // namespace
 
-void QuestChance::show(const PartyEvaluation& numbers, const std::string& missing) {
+void QuestChance::show(const PartyEvaluation& numbers) {
 	const PartyEvaluation::Shares& shares = numbers.shares;
 	const int most = (100 - static_cast<int>(shares.base)) / 2;
 	const bool isUpToParty = most > 0; // stories and lessons are sure without it
@@ -26,12 +26,7 @@ void QuestChance::show(const PartyEvaluation& numbers, const std::string& missin
 	writeShare(*m_traits, "menu_qb_shareTraits", shares.traits, isUpToParty && shares.traits > 0);
 
 	stopTasks();
-	if (missing.empty()) {
-		start(amountOverTimer(m_shown, isUpToParty ? numbers.succesRate : 100));
-	} else {
-		m_shown = 0;
-		m_bar->UpdateBar(0, missing);
-	}
+	start(amountOverTimer(m_shown, numbers.succesRate));
 }
 
 Task QuestChance::amountOverTimer(int from, int to) {

@@ -8,8 +8,8 @@
 // A party's chance of success, and below it what the chance is made of, so that the player sees what would raise it.
 class QuestChance : public Component {
 public:
-	// The number runs from the one that was shown before. What the party is still missing takes its place.
-	void show(const PartyEvaluation& numbers, const std::string& missing);
+	// The number runs from the one that was shown before.
+	void show(const PartyEvaluation& numbers);
 
 private:
 	Task amountOverTimer(int from, int to);

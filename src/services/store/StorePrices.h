@@ -21,9 +21,9 @@ public:
 	// In cents, as the purse counts. Nothing for what the store doesn't sell.
 	std::optional<int> price(const std::string& product) const;
 
-	std::string m_symbol; // of the currency, "$"
+	std::string m_symbol, m_currencyCode; // of the currency: "$", "USD"
 	PocketMoney m_pocketMoney;
 	std::map<std::string, double> m_prices; // by the store's id
 
-	FIELDS(StorePrices, m_symbol, m_pocketMoney, m_prices)
+	FIELDS(StorePrices, m_symbol, m_currencyCode, m_pocketMoney, m_prices)
 };

@@ -1,12 +1,23 @@
 #include "shop/celebrity/CelebrityVisitorSettings.h"
 
 #include "core/ZevrinTimeWrapper.h"
+#include "engine/assets/Rules.h"
 #include "shop/ShopDatabase.h"
 
 #include <cmath>
 #include <ranges>
 
 LISTED(CelebrityVisitorSettings)
+
+namespace {
+const Rule<CelebrityVisitorSettings> s_tourRule([](const CelebrityVisitorSettings& tour) {
+	Rules::demandDay(tour.startDay, tour.startMonth, tour.startYear);
+	for (const std::string& stars : tour.catIDs) {
+		for (const auto id : std::views::split(stars, ':'))
+			Rules::demandAsset<ShopItem>(std::string(id.begin(), id.end()));
+	}
+});
+} // namespace
 
 CelebrityVisitorSettings::Turns CelebrityVisitorSettings::getCurrentCatIndex() const {
 	const double days = daysOnTour();

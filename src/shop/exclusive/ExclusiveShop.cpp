@@ -1,9 +1,9 @@
 #include "shop/exclusive/ExclusiveShop.h"
 
+#include "core/Player.h"
 #include "frame/menus/MenuTab.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/widgets/WhileShown.h"
-#include "shop/ShopNews.h"
 #include "shop/celebrity/CelebrityVisitorSettings.h"
 #include "shop/outfits/OutfitBoxMenu.h"
 #include "shop/screen/ShopManager.h"
@@ -45,7 +45,6 @@ Ref<MenuTab> ExclusiveShop::tabOf(ExclusiveTab tabType) const {
 
 void ExclusiveShop::tabShown(int tab) {
 	m_purse->setActive(tab != m_tabs->indexOf(m_butterflyTab)); // the only one that takes no pocket money
-	markShards();
 }
 
-void ExclusiveShop::markShards() { m_outfitboxNotif->setActive(ShopNews::hasMoreShards()); }
+void ExclusiveShop::markShards() { m_outfitboxNotif->setActive(Player::instance().garrison.OutfitBoxShards() > 0); }

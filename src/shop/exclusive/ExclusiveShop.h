@@ -14,7 +14,7 @@ public:
 	void Show(bool showTab) override;
 	// A tab that this shop doesn't have leaves the counter empty.
 	void ShowTabFromEnum(ExclusiveTab tabType);
-	// The way out for the player, who may have come from another scene.
+	// The way out for the player.
 	void Leave();
 
 private:

@@ -13,15 +13,10 @@ void FreeEmberPopup::Show() {
 	for (const Reward& gift : gifts) m_gift->createRewardSlot(gift);
 }
 
-void FreeEmberPopup::Hide() {
-	Window::Hide();
+void FreeEmberPopup::GiveEmbersAndGoToFortress() {
 	Player& player = Player::instance();
 	if (std::exchange(player.hasClaimedFreeEmbers, true)) return;
 	for (const Reward& gift : gifts) player.garrison.add(gift.Type, static_cast<int>(gift.amount));
 	Player::Save(false);
-}
-
-void FreeEmberPopup::GiveEmbersAndGoToFortress() {
-	Hide();
 	ZevUtil::LoadScene("IceboxScene");
 }

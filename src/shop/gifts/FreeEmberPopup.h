@@ -4,12 +4,10 @@
 
 class RewardHolder;
 
-// An ember and a little gold, for the first steps. Who takes them is led to the heroes, where they are spent; who
-// closes the window has them as well.
+// An ember and a little gold, for the first steps. Who takes them is led to the heroes, where they are spent.
 class FreeEmberPopup : public Window {
 public:
 	void Show() override;
-	void Hide() override;
 	void GiveEmbersAndGoToFortress();
 
 private:

@@ -19,8 +19,6 @@ bool InstantiatorFirstBuyRewardPopup::isOffered() const {
 	return !player.tutManager.m_isTutorial && !player.garrison.hasClaimedFirstPurchaseReward;
 }
 
-bool InstantiatorFirstBuyRewardPopup::holdsPaidGoods() const { return FirstPurchaseReward::isWaiting(); }
-
 void InstantiatorFirstBuyRewardPopup::showOffer() { m_notifImg->setActive(FirstPurchaseReward::isWaiting()); }
 
 void InstantiatorFirstBuyRewardPopup::Show() {

@@ -13,7 +13,6 @@ public:
 private:
 	void created() override;
 	bool isOffered() const override;
-	bool holdsPaidGoods() const override;
 	void showOffer() override;
 	void onFirstPurchase(Ref<ShopItem> item);
 

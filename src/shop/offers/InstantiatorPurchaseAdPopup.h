@@ -3,15 +3,12 @@
 #include "shop/offers/PurchaseAdPopup.h"
 
 class PopupFlowManager;
-class QuestBoard;
 
-// Shows the first of its offers that suits the player and the purse: once a day at the start of play, and after every
-// fourth level. When the purse holds enough for none, one comes all the same; at the start of play, once a week.
+// Shows the first of its offers that suits the player: once a day at the start of play, and after every fourth level.
 class InstantiatorPurchaseAdPopup : public Component {
 	void created() override;
 	void ShowInPopupFlow();
 	void ShowAfterLevelUp();
-	Task BringBack(Ref<QuestBoard> board);
 	// A template; empty when no offer is left.
 	Ref<PurchaseAdPopup> nextOffer() const;
 

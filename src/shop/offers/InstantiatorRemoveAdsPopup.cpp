@@ -11,9 +11,7 @@ void InstantiatorRemoveAdsPopup::Show() {
 	DateTime& lastShown = Player::instance().m_lastRemoveAdShown;
 	if (lastShown.addDays(m_dayCooldown) >= ZevrinTimeWrapper::Now())
 		return Log::debug("InstantiatorRemoveAdsPopup.Show() -- Too early for Popup.");
-	const bool isWelcomeDue = m_welcome->isDue();
-	if (isWelcomeDue && !m_welcome->canPay()) return;
 	lastShown = ZevrinTimeWrapper::Now();
 	Player::Save(false);
-	isWelcomeDue ? copy(m_welcome)->Show() : m_prefab->Show();
+	m_prefab->Show();
 }

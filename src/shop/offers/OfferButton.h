@@ -10,8 +10,6 @@ public:
 	void refresh();
 	// When the offer ends; one that has no end never does.
 	virtual DateTime offeredUntil() const { return DateTime::max(); }
-	// Whether something waits here that was paid for. Then the way to it opens, whatever the garrison's level.
-	virtual bool holdsPaidGoods() const { return false; }
 
 protected:
 	void created() override;

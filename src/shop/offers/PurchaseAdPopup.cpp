@@ -18,8 +18,6 @@ LISTED(PurchaseAdPopup)
 
 bool PurchaseAdPopup::isDue() const { return isEligible() && qualifies(); }
 
-bool PurchaseAdPopup::canPay() const { return ShopDatabase::GetItemByID(sku)->canPay(); }
-
 bool PurchaseAdPopup::isEligible() const {
 	if (Player::instance().garrison.Level() > maxLevel) return false;
 	if (isTimeGated && ZevrinTimeWrapper::Now() < DateTime(startYear, startMonth, startDay)) return false;
@@ -30,9 +28,7 @@ bool PurchaseAdPopup::qualifies() const {
 	const Player& player = Player::instance();
 	if (isGemCard) return player.m_gemMonthlyCardSmallDayAmount < 1;
 	if (isFirstPurchase) return !player.garrison.hasMadeFirstPurchaseRewardBuy;
-	// It comes only once, so it waits for the purse.
-	if (isGetSocialSpecialOffer)
-		return SmartFlowUtils::isSpecialOfferOpen() && (SmartFlowUtils::hasSpecialOfferStarted() || canPay());
+	if (isGetSocialSpecialOffer) return SmartFlowUtils::isSpecialOfferOpen();
 	if (isGetSocialRetentionReward && SmartFlowUtils::getRetentionRewards().empty()) return false;
 	return !player.garrison.hasBought(sku);
 }
@@ -62,7 +58,8 @@ void PurchaseAdPopup::setBuyButton() {
 	m_wait->showFor(m_item->SKU, {this, &PurchaseAdPopup::setBuyButton});
 	if (!m_shavedPriceText) return;
 	m_shavedPriceText->object()->setActive(hasPrice);
-	if (hasPrice) m_shavedPriceText->setText(Purchaser::instance().getItemPriceString(m_item->SKU, m_shavedPercent));
+	if (hasPrice)
+		m_shavedPriceText->setText(Purchaser::instance().calculateOriginalPrice(m_item->SKU, m_shavedPercent));
 }
 
 void PurchaseAdPopup::BuyButtonClicked() {

@@ -3,11 +3,19 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
+#include "engine/assets/Rules.h"
+#include "heroes/definitions/CatType.h"
 #include "shop/gifts/HeroGift.h"
 
 #include <algorithm>
 
 LISTED(SpecialOfferSettings)
+
+namespace {
+const Rule<SmartFlowReward> s_offerRule([](const SmartFlowReward& reward) {
+	Rules::demandAsset<CatType>(reward.extraInfo);
+});
+} // namespace
 
 void SmartFlowUtils::supplySpecialOffer() {
 	Player& player = Player::instance();

@@ -6,7 +6,6 @@
 #include "frame/widgets/RowList.h"
 #include "hall/alchemy/AlchemySettings.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
-#include "heroes/definitions/CatType.h"
 #include "shop/offers/SmartFlowUtils.h"
 
 LISTED(SpecialOfferDisplay)
@@ -31,7 +30,7 @@ void SpecialOfferDisplay::Init(const SmartFlowReward& reward) {
 void SpecialOfferDisplay::initCatReward(const SmartFlowReward& reward) {
 	m_image->setEnabled(false);
 	m_specialRay->setActive(true);
-	m_text->setText(CatType::titleOf(reward.extraInfo));
+	m_text->setText("");
 	m_catGenerator->catType = reward.extraInfo;
 	m_catGenerator->createCat();
 }

@@ -6,15 +6,12 @@
 #include "frame/screens/ScreenStack.h"
 #include "frame/widgets/CountdownLabel.h"
 #include "frame/widgets/WhileShown.h"
-#include "shop/ShopNews.h"
 #include "shop/purchase/PopupDisplayCase.h"
 
 LISTED(OutfitBoxMenu)
 
 void OutfitBoxMenu::Show() {
 	Menu::Show();
-	m_newShardMark->setActive(ShopNews::hasMoreShards());
-	ShopNews::lookAtShards();
 	CheckShopItem();
 	WhileShown::listen(page(), ScreenStack::instance().OnChanged, this, &OutfitBoxMenu::CheckShopItem);
 }
@@ -42,7 +39,6 @@ void OutfitBoxMenu::UpdateMenu() {
 
 	const bool hasAll = Player::instance().garrison.hasUnlockedAllOutfits();
 	m_buyButton->setInteractable(!hasAll);
-	if (hasAll || m_currentBox != m_shardBox) m_newShardMark->setActive(false);
 	m_unlockedAllText->setActive(hasAll);
 	if (!hasAll && m_currentBox == m_gemBox) return countToTheGoldBox();
 	m_tabTimer->stop();

@@ -28,11 +28,10 @@ private:
 	Ref<Image> m_currencyIcon;
 	Ref<CountdownLabel> m_tabTimer, m_goldTimer;
 	Ref<Object> m_unlockedAllText;
-	Ref<Object> m_newShardMark; // on the box, when the page was opened with more shards than before
 
 	Ref<ShopItem> m_currentBox;
 
 	FIELDS(OutfitBoxMenu, m_goldBox, m_gemBox, m_shardBox, m_buyButton, m_buttonText, m_currencyIcon, m_tabTimer,
-	       m_goldTimer, m_unlockedAllText, m_newShardMark)
+	       m_goldTimer, m_unlockedAllText)
 	OPERATIONS(OutfitBoxMenu, BuyButton)
 };

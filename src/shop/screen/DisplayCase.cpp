@@ -1,5 +1,6 @@
 #include "shop/screen/DisplayCase.h"
 
+#include "core/Player.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Button.h"
 #include "events/checklist/EventBadgeMark.h"
@@ -7,7 +8,6 @@
 #include "frame/widgets/LevelupRewardImage.h"
 #include "frame/widgets/RowList.h"
 #include "shop/Purchaser.h"
-#include "shop/ShopNews.h"
 #include "shop/previews/GoodsPreview.h"
 #include "shop/purchase/PopupDisplayCase.h"
 #include "story/tutorial/guides/TutorialMissionGuideButton.h"
@@ -18,13 +18,12 @@ void DisplayCase::SetShopItem(Ref<ShopItem> item) {
 	if (item != m_shopItem || item->isBought() != m_checkMark->active()) showLook(*item);
 	m_shopItem = item;
 	TutorialMissionGuideButton::SetKey(*object(), item->id());
-	const bool isWithinReach = PopupDisplayCase::isWithinReach(*item);
-	buyNotif->setActive(isWithinReach && ShopNews::isNew(item->id()));
+	buyNotif->setActive(Player::instance().notifManager.checkShopWithID(item->id()));
 	if (m_eventBadgeMark) m_eventBadgeMark->showFor(item->catID);
 	showPrice(*item);
 	showMaterials(item->m_materialCost);
 	SetCheckmark(item->isBought());
-	find<Button>()->setWithinReach(isWithinReach);
+	find<Button>()->setWithinReach(PopupDisplayCase::isWithinReach(*item));
 }
 
 void DisplayCase::showLook(const ShopItem& item) {

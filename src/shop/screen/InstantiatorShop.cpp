@@ -1,6 +1,6 @@
 #include "shop/screen/InstantiatorShop.h"
 
-#include "shop/ShopNews.h"
+#include "core/Player.h"
 
 LISTED(InstantiatorShop)
 
@@ -15,4 +15,7 @@ void InstantiatorShop::Hide(bool showingOther) {
 	PopupInstantiator::Hide(showingOther);
 }
 
-bool InstantiatorShop::ShowNotification() { return ShopNews::isOn(TabType::Cats) || ShopNews::isOn(TabType::Upgrade); }
+bool InstantiatorShop::ShowNotification() {
+	NotificationManager& news = Player::instance().notifManager;
+	return !news.getBoxes().empty() || !news.getUpgrades().empty();
+}

@@ -10,8 +10,6 @@
 #include "frame/widgets/RowList.h"
 #include "frame/widgets/WhileShown.h"
 #include "shop/Purchaser.h"
-#include "shop/ShopNews.h"
-#include "shop/ads/AdsController.h"
 #include "shop/purchase/PopupDisplayCase.h"
 #include "shop/screen/DisplayCase.h"
 #include "shop/screen/ShopTab.h"
@@ -55,7 +53,6 @@ int Shop::indexOf(TabType type) const {
 
 void Shop::ActivateTab(int index) {
 	currentTab = m_tabs.at(index);
-	ShopNews::open(currentTab->m_tabType);
 	currentTab->LoadTab();
 	m_explainsPurse = currentTab->m_tabType == TabType::Gems && !Preferences::instance().has(purseExplainedKey);
 	if (m_explainsPurse) Preferences::instance().set(purseExplainedKey, 1);
@@ -74,15 +71,13 @@ void Shop::Refresh() {
 }
 
 void Shop::CheckPrompts() {
-	ShopNews::lookAt(currentTab->m_tabType);
-	m_boxesPrompt->setActive(ShopNews::isOn(TabType::Cats));
-	m_upgradesPrompt->setActive(ShopNews::isOn(TabType::Upgrade));
+	NotificationManager& news = Player::instance().notifManager;
+	m_boxesPrompt->setActive(!news.getBoxes().empty());
+	m_upgradesPrompt->setActive(!news.getUpgrades().empty());
 	CheckFreeGemAd();
 }
 
-void Shop::CheckFreeGemAd() {
-	m_freeGemTabNotif->setActive(Player::instance().notifManager.IsFreeGemAvailable() && AdsController::IsAvailable());
-}
+void Shop::CheckFreeGemAd() { m_freeGemTabNotif->setActive(Player::instance().notifManager.IsFreeGemAvailable()); }
 
 void Shop::showBanner() {
 	const Ref<ShopItem> offer = currentTab->bannerItem();

@@ -1,6 +1,5 @@
 #include "shop/screen/ShopManager.h"
 
-#include "core/ZevUtil.h"
 #include "core/scenes/SceneMessenger.h"
 #include "rewards/CurrencyDisplay.h"
 #include "shop/screen/InstantiatorShop.h"
@@ -20,7 +19,6 @@ void ShopManager::started() {
 	const TabType tab = std::exchange(messenger.m_tabToShow, TabType::None);
 	if (tab == TabType::None) return;
 	showWanted(tab, std::exchange(messenger.m_hasResources, true));
-	m_sceneLeft = std::exchange(messenger.m_sceneBeforeShop, {});
 }
 
 void ShopManager::showWanted(TabType tab, bool hasResources) {
@@ -29,7 +27,6 @@ void ShopManager::showWanted(TabType tab, bool hasResources) {
 }
 
 void ShopManager::ShowShopWithStringTab(ShopType shopType, const std::string& tab) {
-	if (!m_shops.at(m_index).shopInstantiator->isShowing()) m_sceneLeft.clear();
 	showAt(indexOf(shopType), tab);
 }
 
@@ -63,10 +60,7 @@ bool ShopManager::hasNewsTowards(bool add) const {
 	return false;
 }
 
-void ShopManager::Leave() {
-	m_shops.at(m_index).shopInstantiator->Hide(false);
-	if (!m_sceneLeft.empty()) ZevUtil::LoadScene(std::exchange(m_sceneLeft, {}));
-}
+void ShopManager::Leave() { m_shops.at(m_index).shopInstantiator->Hide(false); }
 
 int ShopManager::indexOf(ShopType shopType) const {
 	return static_cast<int>(std::ranges::find(m_shops, shopType, &ShopInstantiator::shopType) - m_shops.begin());

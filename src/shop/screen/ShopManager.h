@@ -33,7 +33,7 @@ public:
 	// Whether that arrow is a shortest way to another shop that has something new.
 	bool hasNewsTowards(bool add) const;
 
-	// Closes the shop. A player who came to it from another scene is taken back there.
+	// Closes the shop.
 	void Leave();
 
 	std::vector<ShopInstantiator> m_shops; // in the order of the arrows
@@ -48,7 +48,6 @@ private:
 
 	int m_index = 0;            // of the shop that was shown last
 	bool m_wasIncreased = true; // the direction of the last step
-	std::string m_sceneLeft;    // for this visit to the shops; empty when it began in the hall
 
 	FIELDS(ShopManager, m_shops)
 	OPERATIONS(ShopManager, ShowFromString)

@@ -16,7 +16,7 @@ ENUM(DisplayCaseTypes, Default, Big, Tall, Small)
 // A shop's screen: a banner, and below it a grid of display cases.
 class ShopPanel : public Window {
 public:
-	// The way out for the player, who may have come from another scene.
+	// The way out for the player.
 	void Leave();
 	// What the player has in store, beside the button that asks for it.
 	void ShowResourceInventory(Ref<Object> button);

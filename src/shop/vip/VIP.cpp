@@ -44,9 +44,9 @@ void VIP::setDaysRemaining(int days) {
 		if (before == 0) ActivateVIPStatus();
 		m_lastTicketPurchase = ZevrinTimeWrapper::Now();
 	} else if (days > 0) {
-		m_days.latest.amount = days;
+		m_days.amount = days;
 	} else {
-		m_days = m_days.withoutDays();
+		m_days = {};
 		DeactivateVIPStatus();
 	}
 }

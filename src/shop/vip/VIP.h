@@ -1,7 +1,8 @@
 #pragma once
 
-#include "core/PaidTime.h"
+#include "core/PaidDays.h"
 #include "engine/base/Event.h"
+#include "engine/data/Mend.h"
 
 // The player's standing as a patron: a level that tokens raise, and days for which its benefits last.
 class VIP {
@@ -13,15 +14,11 @@ public:
 	int tokens() const { return _tokens; }
 	void setTokens(int tokens);
 	// As many as were bought; none once they are over.
-	int daysRemaining() const { return m_hasEnded ? 0 : m_days.latest.amount; }
+	int daysRemaining() const { return m_hasEnded ? 0 : m_days.amount; }
 	void setDaysRemaining(int days);
 	int daysLeft() const { return m_days.daysLeft(); }
 	// After the last day, or from now on where that is over.
 	void addDays(int days);
-	void noteTime(DateTime now) { m_days.noteTime(now); }
-	bool hasNotedTime() const { return m_days.hasNotedTime(); }
-	// What the days know of the clock, which they have watched from the garrison's beginning.
-	PaidTime clock() const { return m_days.withoutDays(); }
 
 	bool hasVIPLevel() const { return _level > 0; }
 	// Takes the benefits back when the time is over, and gives them again when only a wrong clock had ended it.
@@ -35,7 +32,7 @@ public:
 private:
 	void mend() {
 		Mend::counts(_level, _tokens);
-		m_days.latest.mend();
+		m_days.mend();
 	}
 	void OnVIPLevelUp(const struct VIP_Level& reached);
 	void ActivateVIPStatus();
@@ -44,9 +41,9 @@ private:
 	int _level = 0;
 	int _tokens = 0;
 	DateTime m_lastTicketPurchase;
-	PaidTime m_days;
+	PaidDays m_days;
 	bool m_hasEnded = false;
 
-	FIELDS(VIP, _level, _tokens, m_lastTicketPurchase, SAVED_AS(m_days.latest.begin, m_lastDaysRemainingCheck),
-	       SAVED_AS(m_days.latest.amount, _daysRemaining), m_days, m_hasEnded)
+	FIELDS(VIP, _level, _tokens, m_lastTicketPurchase, SAVED_AS(m_days.begin, m_lastDaysRemainingCheck),
+	       SAVED_AS(m_days.amount, _daysRemaining), SAVED_AS(m_days.older, m_days), m_hasEnded)
 };

@@ -7,7 +7,7 @@
 LISTED(CutsceneSpeaker)
 
 namespace {
-constexpr Color hideColor{0.48f, 0.46f, 0.56f, 1};
+constexpr Color hideColor{0.29f, 0.29f, 0.29f, 1};
 // Eased motions cover these shares a second of the way that is left, and end when only lerpDiff of it remains.
 constexpr float leaveScale = 5.6f, lerpScale = 6.3f, lerpDiff = 0.05f;
 constexpr float bubbleOpeningTime = 0.35f;

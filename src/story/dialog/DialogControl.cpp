@@ -207,7 +207,7 @@ Task DialogControl::setSpeaker(const CutsceneLine& line, bool mayReplaceVisibly)
 	Ref<DialogSpeaker> loaded;
 	const Action<Ref<DialogSpeaker>> keep = [&loaded](Ref<DialogSpeaker> speaker) { loaded = speaker; };
 	co_await DialogSpeaker::load(DialogSpeaker::assetName(line.speaker), keep);
-	m_current->view->setSpeaker(loaded ? loaded->asDressedToday() : loaded, line.expression);
+	m_current->view->setSpeaker(loaded, line.expression);
 }
 
 Task DialogControl::CharacterLeave(Ref<CutsceneSpeaker> view) {

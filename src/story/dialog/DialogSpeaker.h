@@ -15,21 +15,10 @@ public:
 		FIELDS(DialogSpeakerHead, expression, headSprite)
 	};
 
-	// What it looks like in one of its hero's looks.
-	struct HeroLook {
-		std::string m_outfit;
-		Ref<DialogSpeaker> m_speaker;
-
-		FIELDS(HeroLook, m_outfit, m_speaker)
-	};
-
 	// "DialogSpeaker_Lyra"
 	static std::string assetName(CutsceneLine::CutsceneSpeaker speaker);
 	// Fetches one from the stories' bundle. When it can't be had, the task ends without a call.
 	static Task load(std::string assetName, Action<Ref<DialogSpeaker>> loaded);
-
-	// A hero of the player's comes in what it wears at home, if there are portraits in that.
-	Ref<DialogSpeaker> asDressedToday();
 
 	// The first head stands in for an expression that it lacks. None where it has no head.
 	Ref<Sprite> GetExpression(CutsceneLine::SpeakerExpression expression) const;
@@ -40,9 +29,7 @@ public:
 	Vec2 headPosition, bodyPosition; // of their middles, from between the feet
 	Vec2 headSize, bodySize;
 	std::vector<Ref<Template>> speakerEquipment; // each with a DialogSpeakerEquipment
-	std::string m_hero;                          // who it is among the heroes, if it has looks
-	std::vector<HeroLook> m_looks;
 
 	FIELDS(DialogSpeaker, m_title, headExpressions, bodySprite, headPosition, bodyPosition, headSize, bodySize,
-	       speakerEquipment, m_hero, m_looks)
+	       speakerEquipment)
 };

@@ -67,17 +67,14 @@ void CutsceneReplayManager::OpenEvent() {
 void CutsceneReplayManager::DisplayCards() {
 	const EventQuestGroup& story = *m_currentEvents.at(m_subEventIndex);
 	showLevel(ReplaySceneState::Quests, story.m_displayName);
-	std::vector<Ref<StoryChapter>> cards = story.chapters();
-	m_currentCards.clear();
-	for (Ref<StoryChapter>& card : cards) {
-		const bool isAhead =
-		    m_currentGroup->isMainStory() && card->orderId >= Player::instance().QuestM.m_currentStoryIndex;
-		if (isAhead) {
-			card = {};
-		} else {
-			m_currentCards.push_back(card);
-		}
-	}
+	const bool isMainStory = m_currentGroup->isMainStory();
+	const int next = Player::instance().QuestM.m_currentStoryIndex;
+	m_currentCards = story.chapters();
+	if (isMainStory) std::erase_if(m_currentCards, [next](const auto& chapter) { return chapter->orderId >= next; });
+
+	std::vector<Ref<StoryChapter>> cards = m_currentCards;
+	const auto isPageFull = [&] { return !cards.empty() && std::ssize(cards) % m_questCards->pageSize() == 0; };
+	while (isMainStory && !isPageFull()) cards.emplace_back(); // locked places
 	const auto fill = [group = m_currentGroup](DialogReplayCard& card, Ref<StoryChapter> chapter) {
 		card.showChapter(chapter, *group);
 	};
@@ -85,9 +82,10 @@ void CutsceneReplayManager::DisplayCards() {
 }
 
 void CutsceneReplayManager::PlayDialog(Ref<StoryChapter> chapter) {
+	const auto index = static_cast<int>(std::ranges::find(m_currentCards, chapter) - m_currentCards.begin());
+	Log::debug("CutsceneReplayManager PressButton index: ", index);
 	SoundManager::instance().Play(m_clickSound);
-	DialogPlaylist::Play(m_currentCards,
-	                     static_cast<int>(std::ranges::find(m_currentCards, chapter) - m_currentCards.begin()));
+	DialogPlaylist::Play(m_currentCards, index);
 }
 
 void CutsceneReplayManager::ExitButton() {

@@ -22,7 +22,8 @@ void DialogReplayCard::showStory(const EventQuestGroup& story) {
 void DialogReplayCard::showChapter(Ref<StoryChapter> chapter, const EventGroup& group) {
 	m_backgroundImage->setColor(chapter ? group.m_eventColor : group.m_inactiveColor);
 	m_questText->setText(chapter ? chapter->title() : "");
-	m_questNr->setText(chapter ? joined(chapter->orderId) : "");
+	// The main story counts from 0.
+	m_questNr->setText(chapter ? joined(chapter->orderId - (group.isMainStory() ? 1 : 0)) : "");
 	setLocked(!chapter);
 }
 

@@ -3,9 +3,19 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/TheRedeemer.h"
+#include "events/SeasonRule.h"
+#include "heroes/definitions/CatType.h"
 
 LISTED(EventGroup)
 LISTED(EventQuestGroup)
+
+namespace {
+const Rule<EventQuestGroup> s_bookRule([](const EventQuestGroup& story) {
+	if (story.m_eventName != "MainStory") demandSeason(story.m_eventName);
+	Rules::demandDay(story.m_startDay, story.m_startMonth, story.m_startYear);
+	Rules::demandAssets<CatType>(story.m_bundleCats);
+});
+} // namespace
 
 std::vector<Ref<EventQuestGroup>> EventQuestGroup::inGroup(Ref<EventGroup> group) {
 	std::vector<Ref<EventQuestGroup>> stories = Assets::all<EventQuestGroup>();

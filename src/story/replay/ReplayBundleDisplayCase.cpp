@@ -12,7 +12,9 @@ LISTED(ReplayBundleDisplayCase)
 void ReplayBundleDisplayCase::show(const ShopItem& item) {
 	const EventQuestGroup& story = *EventQuestGroup::soldAs(item.id());
 	copy(story.m_displayImage->object(), m_storyBookParent);
-	m_headline->setText(ReadXML::getString(story.m_displayName));
+	const std::string kind = m_bundleName.empty() ? "" : ReadXML::getString(m_bundleName) + " - ";
+	m_headline->setText(
+	    joined(kind, ReadXML::getString(story.m_displayName), " ", ReadXML::getString(story.m_displayYear)));
 	if (m_playerCat) m_playerCat->wear(*story.m_outfitBundle);
 
 	auto place = m_catParents.begin();

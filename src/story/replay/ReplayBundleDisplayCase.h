@@ -13,9 +13,10 @@ public:
 
 private:
 	Ref<Label> m_headline;
+	TextId m_bundleName; // before the story's; empty for the story alone
 	Ref<Object> m_storyBookParent;
 	Ref<OutfitBundleDisplayCase> m_playerCat;          // unset for the story alone
 	std::vector<Ref<CatBoxCatGenerator>> m_catParents; // as many as a bundle has heroes
 
-	FIELDS(ReplayBundleDisplayCase, m_headline, m_storyBookParent, m_playerCat, m_catParents)
+	FIELDS(ReplayBundleDisplayCase, m_headline, m_bundleName, m_storyBookParent, m_playerCat, m_catParents)
 };

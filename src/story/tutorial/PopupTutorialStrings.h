@@ -7,8 +7,6 @@ struct PopupTutorialStrings {
 	static constexpr const char* Market = "PopupTutorial_Market";
 	static constexpr const char* Honor = "PopupTutorial_Honor";
 	static constexpr const char* Battle = "PopupTutorial_Battle";
-	static constexpr const char* Daily = "PopupTutorial_Daily";
-	static constexpr const char* Season = "PopupTutorial_Season";
 
-	static constexpr const char* all[] = {Alchemy, Event, Market, Honor, Battle, Daily, Season};
+	static constexpr const char* all[] = {Alchemy, Event, Market, Honor, Battle};
 };

@@ -2,7 +2,6 @@
 
 #include "core/Player.h"
 #include "core/ZevrinTimeWrapper.h"
-#include "hall/screen/LevelArrival.h"
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"
 #include "story/tutorial/TutorialMissionSettings.h"
@@ -11,13 +10,14 @@
 #include "story/tutorial/overlay/TutorialType.h"
 
 void TutorialManager::Load() {
+	// Which buttons of the hall the player had, and had pressed. Nothing asks for it.
+	std::erase_if(m_completedPopupTutorials, [](const std::string& id) { return id.starts_with("hall_"); });
 	if (m_isTutorial && m_missionManager.hasCompletedMission(TutorialMissionSettings::instance().lastMissionId()))
 		EndTutorial();
 }
 
 void TutorialManager::EndTutorial() {
 	m_isTutorial = false;
-	AddCompletedPopupTutorial(LevelArrival::oneByOne);
 	const Player& player = Player::instance();
 	const TimeSpan time = ZevrinTimeWrapper::Now() - player.m_startTime;
 	AnalyticsManager::LogFirebaseEvent("tutorial_full",

@@ -29,9 +29,8 @@ public:
 	std::string m_questID;                // is kept on the board
 	bool m_stopStartedQuestTimer = false; // running quests stand still
 	std::string m_shopItem;               // is the one thing that may be bought
-	int m_brewingSeconds = 0;             // the kettle takes no longer; 0 leaves it alone
 	std::vector<Reward> m_allowance;      // the treasury is topped up to this, so that no spending leaves it short
 
 	FIELDS(TutorialMission, missionResource, catString, claimAction, dialog, triggerGuideOnClaimActionCompleted,
-	       missionToTrigger, m_questID, m_stopStartedQuestTimer, m_shopItem, m_brewingSeconds, m_allowance)
+	       missionToTrigger, m_questID, m_stopStartedQuestTimer, m_shopItem, m_allowance)
 };

@@ -2,6 +2,7 @@
 
 #include "goals/missions/MissionManager.h"
 
+#include <algorithm>
 #include <map>
 #include <set>
 
@@ -17,7 +18,9 @@ public:
 
 	// Once the tutorial is over, every one of its missions counts as completed.
 	bool hasCompletedMission(int missionID) const;
-	bool isMissionActive(int missionID) const { return bool(getMission(missionID)); }
+	bool isMissionActive(int missionID) const {
+		return std::ranges::count(m_currentMissions, missionID, &Mission::m_id) > 0;
+	}
 
 	// A guide may let other missions begin before its own is done.
 	bool hasTriggeredMission(int missionID) const { return m_triggeredMissions.contains(missionID); }

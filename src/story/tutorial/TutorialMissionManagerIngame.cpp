@@ -6,7 +6,6 @@
 #include "engine/scene/Scenes.h"
 #include "frame/scenes/SceneLoading.h"
 #include "frame/screens/ScreenStack.h"
-#include "hall/alchemy/AlchemyStation.h"
 #include "hall/alchemy/Kettle.h"
 #include "services/AnalyticsManager.h"
 #include "services/GameAnalyticsManager.h"
@@ -85,7 +84,6 @@ void TutorialMissionManagerIngame::PlayerLoadedCallback() {
 	tutorial.OnTutorialComplete.add(this, &Tutor::DestroyManager);
 	TutorialMissionGuide::OnGuideTriggered.add(this, &Tutor::TriggerListener);
 	ExternalTimer::OnTimerTick.add(this, &Tutor::provideForMissions);
-	AlchemyStation::OnStartedCrafting.add(this, &Tutor::provideForMissions);
 	if (const TutorialMission* mission = cutShort(tutorial)) playClaimDialog(*mission);
 }
 
@@ -100,6 +98,8 @@ void TutorialMissionManagerIngame::DestroyManager() {
 
 void TutorialMissionManagerIngame::addMissionsInternal() {
 	const TutorialMissionSettings& settings = TutorialMissionSettings::instance();
+	if (std::ssize(getCurrentMissions()) < slotCount)
+		Log::debug("TutorialMissionManagerIngame.cs addMissions() create new missions");
 	while (std::ssize(getCurrentMissions()) < slotCount) {
 		const TutorialMission* next = settings.getNextMission();
 		if (!next) break;
@@ -133,7 +133,6 @@ void TutorialMissionManagerIngame::provideForMissions() {
 	for (const TutorialMission* mission : openMissions()) {
 		keepOnBoard(mission->m_questID);
 		if (!Kettle::formula()) topUp(mission->m_allowance);
-		if (mission->m_brewingSeconds > 0) Kettle::finishWithin(TimeSpan::fromSeconds(mission->m_brewingSeconds));
 	}
 }
 

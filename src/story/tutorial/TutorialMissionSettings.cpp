@@ -1,11 +1,23 @@
 #include "story/tutorial/TutorialMissionSettings.h"
 
+#include "engine/assets/Rules.h"
+#include "heroes/definitions/CatType.h"
+#include "quests/QuestType.h"
+#include "shop/ShopItem.h"
+
 #include <algorithm>
 
 LISTED(TutorialMission)
 LISTED(TutorialMissionSettings)
 
 namespace {
+const Rule<TutorialMission> s_lessonRule([](const TutorialMission& lesson) {
+	Rules::demandAsset<QuestType>(lesson.m_questID);
+	Rules::demandAsset<ShopItem>(lesson.m_shopItem);
+	if (!lesson.catString.empty())
+		Rules::demandAsset<CatType>(CatType::idAt(lesson.catString, CatSettings::Rank::Common));
+});
+
 template<class Fits> const TutorialMission* firstThat(const std::vector<TutorialMission>& missions, Fits fits) {
 	const auto found = std::ranges::find_if(missions, fits);
 	return found == missions.end() ? nullptr : &*found;

@@ -65,7 +65,7 @@ TEST(HttpRequest, TellsRefusalsFromSilence) {
 	    {server / "missing", 404, "no such page", "the server answered with status 404"},
 	    {server / "away", 302, "", "file"},
 	    {server / "long", 200, "", "the answer is too long"},
-	    {server / "cut", 200, "half", "remaining"},
+	    {server / "cut", 200, "half", "96 bytes"},
 	    {server / "silent", 0, "", "Empty reply"},
 	    {"http://127.0.0.1:1/", 0, "", "connect"},
 	    {"file:///etc/hostname", 0, "", "file"},

@@ -70,3 +70,26 @@ TEST(Input, KeysEndWithTheWindowsFocus) {
 	Input::startFrame();
 	EXPECT_FALSE(Input::held(Key::Q));
 }
+
+// The display says that the mouse has left, and names no window when the finger is lifted.
+TEST(Input, AFingerTapsWhereTheMouseWas) {
+	Input::reset();
+	SDL_Event press{}, finger{}, leave{}, release{};
+	press.type = SDL_MOUSEBUTTONDOWN;
+	press.button.button = release.button.button = SDL_BUTTON_LEFT;
+	press.button.windowID = 1;
+	finger.type = SDL_FINGERDOWN;
+	leave.type = SDL_WINDOWEVENT;
+	leave.window.event = SDL_WINDOWEVENT_LEAVE;
+	release.type = SDL_MOUSEBUTTONUP;
+	press.button.x = release.button.x = 30;
+	for (const SDL_Event& event : {press, finger, leave}) Input::take(event);
+	Input::startFrame();
+	Input::startFrame();
+	EXPECT_TRUE(Input::held());
+	Input::take(release);
+	Input::startFrame();
+	EXPECT_TRUE(Input::released() && Input::isPointerInside());
+	EXPECT_EQ(Input::pointer().x, 30);
+	Input::reset();
+}

@@ -60,11 +60,18 @@ protected:
 		while (!Input::isIdle());
 	}
 	static void point(Vec2 at) { Input::movePointer(at + Vec2{960, 540}); }
-	static void tap(Vec2 at) {
+	static void wait(double seconds) {
+		for (int frames = static_cast<int>(seconds * 60); frames > 0; --frames) frame();
+	}
+	static void click(Vec2 at) {
 		point(at);
 		Input::pressPointer();
 		Input::releasePointer();
 		settle();
+	}
+	static void tap(Vec2 at) { // after a look at what lies there
+		wait(0.7);
+		click(at);
 	}
 	static void drag(std::initializer_list<Vec2> way) {
 		point(*way.begin());
@@ -182,14 +189,7 @@ TEST_F(InterfaceTest, NothingIsPressedBeforeItCouldBeSeen) {
 		next->object()->setActive(shown == next);
 		Focus::setStart(shown->object());
 	};
-	const auto wait = [](double seconds) {
-		for (int frames = static_cast<int>(seconds * 60); frames > 0; --frames) frame();
-	};
-	const auto clickAgain = [] {
-		Input::pressPointer(true);
-		Input::releasePointer();
-		settle();
-	};
+	const auto clickAgain = [] { click({90, 60}); }; // a finger doesn't hit the same point twice
 	first->OnClick.add([&] { show(next); });
 	show(first);
 	tap({50, 50});
@@ -206,7 +206,9 @@ TEST_F(InterfaceTest, NothingIsPressedBeforeItCouldBeSeen) {
 	Focus::setStart(m_canvas);
 	clickAgain();
 	EXPECT_EQ(told(), "Next ") << "whoever goes on pressing the same thing means it";
-	Interface::changeMeaning();
+	const auto gold = std::make_unique<Sprite>(Picture());
+	gold->setName("button-gold");
+	next->object()->find<Image>()->setSprite(*gold);
 	clickAgain();
 	EXPECT_EQ(told(), "") << "it does something else by now";
 
@@ -222,12 +224,24 @@ TEST_F(InterfaceTest, NothingIsPressedBeforeItCouldBeSeen) {
 	wait(3);
 	Interface::interrupt();
 	wait(0.9);
-	tap({50, 50});
+	click({50, 50});
 	press({Key::Enter});
 	EXPECT_EQ(told(), "") << "nobody has asked for what came to the front";
 	wait(0.2);
-	tap({50, 50});
+	click({50, 50});
 	EXPECT_EQ(told(), "Next ");
+}
+
+TEST_F(InterfaceTest, ADragIsNeverASecondClick) {
+	const Ref<ScrollView> scroll = list(1000);
+	const auto cover = button("Cover", {-200, -200, 400, 400}, m_canvas);
+	cover->OnClick.add([&] { cover->object()->setActive(false); });
+	tap({0, 150});
+	drag({{0, 150}, {0, 200}, {0, 300}, {0, 300}});
+	EXPECT_LT(scroll->verticalPosition(), 1);
+	scroll->setVerticalPosition(1);
+	click({0, 150});
+	EXPECT_EQ(told(), "Cover Row ") << "nor is the click after it";
 }
 
 TEST_F(InterfaceTest, OverridesLeaveAButtonsOwnActionsIntact) {

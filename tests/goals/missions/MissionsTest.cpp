@@ -65,12 +65,9 @@ TEST_F(Missions, SlotsFillInOrderAndThenRepeat) {
 	claim(1);
 	EXPECT_EQ(ids(), (std::vector{0, 2, 3}));
 	for (std::size_t claims = 0; claims < MissionSettings::instance().m_missions.size() + 40; ++claims) {
-		const int ended = ids().front();
-		claim(ended);
-		std::set<int> definitions;
-		for (const int id : ids()) definitions.insert(id % MissionManager::repeatingIdOffset);
-		ASSERT_EQ(definitions.size(), 3u);
-		ASSERT_FALSE(definitions.contains(ended % MissionManager::repeatingIdOffset));
+		claim(ids().front());
+		const std::vector<int> current = ids();
+		ASSERT_EQ(std::set(current.begin(), current.end()).size(), 3u);
 	}
 	EXPECT_TRUE(record().isUsingRepeatingMissions());
 	EXPECT_GE(ids().front(), 10000);

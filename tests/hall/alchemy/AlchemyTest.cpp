@@ -164,7 +164,7 @@ TEST_F(Alchemy, WaitsNoLongerThanItsCraftsAndExchangesTakeWhenTheClockIsSetBack)
 	Clock::set(Clock::now().addDays(-365));
 	Kettle::followClock();
 	RunningExchange::followClock();
-	EXPECT_EQ(Kettle::timeLeft(), TimeSpan::fromMinutes(10));
+	EXPECT_EQ(Kettle::timeLeft(), TimeSpan::fromMinutes(1));
 	EXPECT_EQ(RunningExchange::timeLeft(), TimeSpan::fromMinutes(2));
 	EXPECT_EQ(Player::instance().exchangeAdReadyTime, Clock::now().addHours(1));
 }

@@ -1,5 +1,4 @@
 #include "avatar/editor/CustomizePlayerCat.h"
-#include "avatar/pictures/Portrait.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/scenes/SceneMessenger.h"
@@ -30,12 +29,6 @@ void stepTo(Play& play, const std::string& row, const std::string& name) {
 	play.tap("Rows/" + row);
 	for (int steps = 0; steps < 60 && play.label("Rows/" + row) != name; ++steps) play.press(Key::Right);
 	ASSERT_EQ(play.label("Rows/" + row), name);
-}
-
-void leaveInOldLook(Play& play) {
-	play.press(Key::Escape);
-	play.tap("Leaving/Panel/No");
-	play.waitFor("Player/Profile");
 }
 
 void retype(Play& play, const std::string& field, const std::string& text) {
@@ -145,7 +138,7 @@ PLAY(SavesOnlyALookThatIsOwnedAndClaimed) {
 	play.tap("Colour2");
 	play.tap("Confirm");
 	EXPECT_EQ(customized, 0) << "the outfit is still to be claimed";
-	EXPECT_EQ(play.label("Stage/Message"), "That part is new. Claim it first!");
+	EXPECT_EQ(play.label("Stage/Message"), "Some of these parts are still locked.");
 	play.picture("editor-claim");
 	play.tap("Claim");
 	play.tap("Ears");
@@ -162,7 +155,8 @@ PLAY(SavesOnlyALookThatIsOwnedAndClaimed) {
 	play.tap("Revert");
 	EXPECT_EQ(play.label("Rows/Tail"), "Curly Tail");
 	play.tap("Random");
-	leaveInOldLook(play);
+	play.press(Key::Escape);
+	play.waitFor("Player/Profile");
 }
 
 PLAY_AFTER(SavesOnlyALookThatIsOwnedAndClaimed, TheProfileShowsTheSavedLook) {
@@ -209,32 +203,6 @@ PLAY(ACostumeBoughtInTheEditorNeedsNoClaim) {
 	EXPECT_EQ(avatar().m_playerCatOutfitGear, "Cupid_White");
 }
 
-PLAY(WhoLeavesTheEditorInANewLookIsAsked) {
-	play.open("Game");
-	Player::instance().garrison.setGems(40);
-	tryOn(play, "Painter_Blue");
-	play.press(Key::Escape);
-	play.waitFor("Player/Profile"); // what isn't the player's is no look to lose
-
-	tryOn(play, "Painter_Blue");
-	play.tap("Stage/Panel/Buy");
-	payInPopup(play);
-	endTheCheer(play);
-	stepTo(play, "Face", "Bookworm"); // of a later level
-	play.press(Key::Escape);
-	play.wait(0.3);
-	play.picture("editor-leave");
-	play.press(Key::Escape);
-	EXPECT_FALSE(play.sees("Leaving/Panel"));
-	const std::string face = avatar().m_playerCatFace;
-	play.press(Key::Escape);
-	play.tap("Leaving/Panel/Yes");
-	play.waitFor("Player/Profile");
-	EXPECT_EQ(avatar().m_playerCatOutfitGear, "Painter_Blue");
-	EXPECT_EQ(avatar().m_playerCatFace, face);
-	EXPECT_TRUE(Portrait::showsSavedLook());
-}
-
 PLAY(BuysAPartInTheEditor) {
 	play.open("Game");
 	Player::instance().garrison.setGems(40);
@@ -275,28 +243,17 @@ PLAY(BuysAPartInTheEditor) {
 	EXPECT_EQ(play.label("UltimatePreview/Panel/Title"), "Paint Splash");
 }
 
-PLAY(ALookWaitsWhileItsPartIsPaidFor) {
-	play.open("Game");
-	Player::instance().garrison.setGems(0);
+PLAY(NoStrayKeyEndsTheVisitToTheMirror) {
 	enterEditor(play);
 	stepTo(play, "Face", "Fearless");
 	play.press(Key::S);
 	play.press(Key::Q);
 	play.wait(1);
 	EXPECT_EQ(play.label("Rows/Face"), "Fearless") << "keys that lead out of the scene are for other screens";
-
-	play.find("Editor")->find<CustomizePlayerCat>()->findAndSelectPart("Painter_Blue", CustomizePart::Outfit);
-	play.tap("Bar/Gems/More");
-	play.waitFor("Shop/Close");
-	play.wait(0.5);
 	play.press(Key::Escape);
-	play.waitFor("Confirm");
-	play.wait(0.3);
-	EXPECT_EQ(play.label("Rows/Face"), "Fearless");
-	EXPECT_EQ(play.label("Stage/Panel/Buy"), "30") << "the part that is wanted is still selected";
-	leaveInOldLook(play);
+	play.waitFor("Player/Profile");
 	enterEditor(play);
-	EXPECT_NE(play.label("Rows/Face"), "Fearless");
+	EXPECT_NE(play.label("Rows/Face"), "Fearless") << "only a look that is confirmed is kept";
 }
 
 PLAY(ChanceDressesInOwnedPartsAndSparesKeptOnes) {

@@ -16,8 +16,10 @@ inline void hearEditorsWelcome(Play& play) {
 // Goes through the first editor the shortest way, and waits for the hall.
 inline void makeAvatar(Play& play) {
 	hearEditorsWelcome(play);
-	for (int step = 0; step < 3; ++step) play.tap("Panel/Next");
-	play.wait(0.4);
+	for (int step = 0; step < 3; ++step) {
+		play.tap("Panel/Next");
+		play.wait(0.7); // to see the next question
+	}
 	play.tap("AvatarChoice1");
 	play.tap("Panel/Take");
 	play.waitUntil("the hall", [] { return Scenes::activeName() == "Game"; });

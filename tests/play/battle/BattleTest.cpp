@@ -59,7 +59,9 @@ Ref<Quest> fight(Play& play, const std::string& id, const std::vector<std::strin
 void goBackToCamp(Play& play) {
 	play.waitFor("LeaveBattlePopup/Panel/Return");
 	play.tap("LeaveBattlePopup/Panel/Return");
-	play.waitFor("QuestBoard");
+	play.waitFor("Places/Quests");
+	play.wait(1);
+	play.tap("Places/Quests");
 	play.wait(0.5);
 }
 
@@ -251,6 +253,8 @@ PLAY(ABossIsAFightOfSomeThreeHundredTaps) {
 }
 
 PLAY(LeavesABattleForAMinigameWithAllItHasWon) {
+	play.open("Game");
+	supplies().overwriteLevel(4);
 	const Ref<Quest> quest = fight(play, tavern);
 	const int gold = supplies().Gold();
 	for (int i = 0; i < 3; ++i) fellEnemy();

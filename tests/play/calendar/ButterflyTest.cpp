@@ -100,6 +100,8 @@ PLAY(ThePedlarSellsAPartOnce) {
 	play.tap("ButterflyPlayerItemPopup/Panel/Buy");
 	EXPECT_EQ(player.garrison.Gems(), 0);
 	EXPECT_TRUE(player.notifManager.getUnlockedParts().contains("Pharaoh_White"));
+	play.wait(2);
+	play.press(Key::Escape); // from the part that is shown
 	play.waitUntil("the avatar's mark", [&] { return play.find("Main")->find("Top/Player/Profile/New")->active(); });
 	startWhenDue(play, "playercat_outfit_Pharaoh_White", {2027, 4, 1});
 	EXPECT_FALSE(play.sees("ButterflyGlow"));

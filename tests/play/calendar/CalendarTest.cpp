@@ -79,6 +79,7 @@ PLAY(TheCalendarGreetsThePlayer) {
 	enterHallAfterLessons(play);
 	Player& player = Player::instance();
 	player.m_currCalDay = 1;
+	player.m_lastPurchaseAdShown = ZevrinTimeWrapper::Now();
 	const int gems = player.garrison.Gems();
 	startPlayingAgain(play);
 	play.picture("calendar-popup");
@@ -88,7 +89,6 @@ PLAY(TheCalendarGreetsThePlayer) {
 	EXPECT_EQ(player.garrison.Gems(), gems + 5);
 	play.tap("CalendarPopup/Panel/Leave");
 	play.wait(0.5);
-	EXPECT_FALSE(play.sees("FirstPurchaseAd")) << "a gift is not followed by an offer";
 	play.picture("calendar-visitor");
 	EXPECT_EQ(visitor(play), "toto_epic");
 	play.skip(TimeSpan::fromHours(12));
@@ -100,12 +100,15 @@ PLAY(TheCalendarGreetsThePlayer) {
 
 PLAY_AFTER(TheCalendarGreetsThePlayer, AHeroOfTheCalendarIsSeenAtOnce) {
 	enterHallAfterLessons(play);
+	Player::instance().m_lastPurchaseAdShown = ZevrinTimeWrapper::Now();
 	startPlayingAgain(play);
 	play.tap("CalendarPopup/Panel/Collect");
 	play.wait(0.5);
 	EXPECT_EQ(visitor(play), "");
 	openAndPutAwayTheBox(play);
 	EXPECT_TRUE(Player::instance().cats.isCatCollected("toto_common"));
+	play.wait(1);
+	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop()) << "no further window follows a hero";
 }
 
 PLAY(TheCalendarPaysWhenMidnightPassesBeforeItsTurn) {
@@ -151,6 +154,7 @@ PLAY(AMysteryGiftThatIsCollectedTwiceIsOneGift) {
 	lazy<DailyEventsMenu>()->Show(DailyTab::Calendar);
 	play.wait(0.3);
 	play.tap("Calendar/Collect");
+	play.wait(0.6);
 	Input::pressPointer();
 	play.wait(0.05);
 	play.letGo();

@@ -61,7 +61,7 @@ PLAY(AlchemyBrewsAfterTheSecondTap) {
 
 	play.tap("Info/Craft");
 	EXPECT_EQ(std::pair(stores().Gold(), stores().amount(RewardEnum::Wood)), std::pair(49'600, 360));
-	play.skip(TimeSpan::fromMinutes(4));
+	play.skip(TimeSpan::fromSeconds(20));
 	play.picture("alchemy-running");
 	play.tap("FormulaPrefab2");
 	EXPECT_EQ(play.label("Info/Craft"), "The kettle is busy");
@@ -76,13 +76,11 @@ PLAY_AFTER(AlchemyBrewsAfterTheSecondTap, AlchemyGoesOnWhileTheGameIsClosed) {
 	lazy<AlchemyStation>()->Show();
 	play.wait(0.4);
 	play.picture("alchemy-ready");
-	EXPECT_FALSE(play.sees("Info/Time")) << "it is done";
 	play.tap("FormulaPrefab2");
 	play.picture("alchemy-unclaimed");
-	EXPECT_EQ(play.label("Info/Craft"), "Empty the kettle first");
+	EXPECT_EQ(play.label("Info/Craft"), "The kettle is busy");
 	play.tap("FormulaPrefab1");
 	play.tap("Info/Craft");
-	EXPECT_TRUE(play.sees("Info/Time"));
 	EXPECT_EQ(play.label("Info/Stock"), "You have 5/5");
 	EXPECT_FALSE(Kettle::formula());
 }
@@ -235,10 +233,6 @@ PLAY(MarketExchangesAfterAWait) {
 	EXPECT_EQ(play.label("Choose/From"), ZevUtil::displayNumber(10'000));
 	play.picture("market-choose");
 	play.tap("Choose/Start");
-	EXPECT_EQ(stores().Gold(), 50'000) << "it asks first";
-	play.wait(0.3);
-	play.picture("market-sure");
-	play.tap("Choose/Start");
 	EXPECT_EQ(stores().Gold(), 40'000);
 	play.skip(TimeSpan::fromMinutes(10));
 	play.picture("market-running");
@@ -255,13 +249,17 @@ PLAY(MarketExchangesAfterAWait) {
 	ASSERT_TRUE(RunningExchange::start({RewardEnum::Gold, RewardEnum::RareCloth, 2}));
 	stores().setAmount(RewardEnum::RareCloth, stores().capacity(RewardEnum::RareCloth) - 1);
 	play.skip(TimeSpan::fromMinutes(30));
-	tapAndWait(play, "Running/Claim");
+	play.tap("Running/Claim");
 	EXPECT_EQ(play.label("Gain/Up/Amount"), "<b>+</b>2");
 	EXPECT_EQ(stores().amount(RewardEnum::RareCloth), stores().capacity(RewardEnum::RareCloth) + 1)
 	    << "the stores have filled up meanwhile, but this was paid for";
+	EXPECT_EQ(play.label("Choose/Hint"), "Your stores have no room for more.") << "the same goods stay chosen";
 	play.press(Key::Escape);
 	tapAndWait(play, "Market/Stall");
-	EXPECT_EQ(play.label("Choose/Hint"), "How much shall it be?") << "it proposes nothing that there is no room for";
+	play.tap("Choose/More");
+	EXPECT_EQ(std::pair(play.label("Choose/From"), play.label("Choose/To")),
+	          std::pair(std::string("5"), std::string("3")))
+	    << "metal for wood";
 	play.tap("Give/Goods/MarketChoice4");
 	EXPECT_EQ(play.label("Choose/Hint"), "You have too little of this to trade.");
 }

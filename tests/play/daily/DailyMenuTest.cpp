@@ -119,7 +119,7 @@ PLAY(TheOwlComesOnceADay) {
 	const auto accept = [&](TimeSpan adTakes) {
 		const int before = belongings();
 		const std::string gift = play.label("Here/Gift/Amount");
-		play.tap("Here/Accept");
+		play.tap("Invitation/Accept");
 		play.setDate(ZevrinTimeWrapper::Now() + adTakes);
 		watchAd(play);
 		EXPECT_EQ(ZevUtil::displayNumber(belongings() - before), gift);
@@ -128,13 +128,13 @@ PLAY(TheOwlComesOnceADay) {
 	accept({});
 	EXPECT_EQ(goal.amountCompleted, 1);
 	play.picture("daily-owl-gone");
-	EXPECT_FALSE(play.sees("Here/Accept"));
+	EXPECT_FALSE(play.sees("Invitation/Accept"));
 	EXPECT_FALSE(play.sees("Tabs/Owl/New"));
 
 	play.skip(TimeSpan::fromHours(1));
 	play.wait(1.1);
 	accept(TimeSpan::fromDays(1));
-	EXPECT_TRUE(play.sees("Here/Accept")) << "an ad that runs past midnight leaves the new day's gift";
+	EXPECT_TRUE(play.sees("Invitation/Accept")) << "an ad that runs past midnight leaves the new day's gift";
 }
 
 PLAY(TakesTheDailyOfferCardByCard) {
@@ -145,20 +145,17 @@ PLAY(TakesTheDailyOfferCardByCard) {
 	play.picture("daily-offer");
 	play.tap("First/Watch");
 	watchAd(play);
-	play.tap("Second/Buy");
-	EXPECT_EQ(purse().Gems(), 15) << "the first tap only asks";
-	play.wait(0.3);
-	play.tap("Second/Buy");
+	play.doubleClick("Second/Buy");
 	play.wait(0.2);
 	play.tap("Third/Buy");
-	EXPECT_TRUE(play.sees("Shop")) << "too few gems";
-	play.press(Key::Escape);
-	EXPECT_EQ(purse().Gems(), 5);
-	EXPECT_EQ(purse().Gold(), gold + 11000);
+	play.wait(0.3);
+	play.picture("daily-offer-gems");
+	EXPECT_EQ(purse().Gems(), 5) << "too few for the third";
+	EXPECT_EQ(purse().Gold(), gold + 20000);
 
 	play.tap("Chest/Full/Open");
 	play.wait(0.3);
-	EXPECT_GT(belongings(), gold + 11005);
+	EXPECT_GT(belongings(), gold + 20005);
 }
 
 PLAY(AChestsGoldIsCountedOnceTheChestIsOpen) {
@@ -181,8 +178,9 @@ PLAY_AFTER(TakesTheDailyOfferCardByCard, TheDailyOfferAndChestReturn) {
 	purse().setGems(20);
 	const int gold = purse().Gold();
 	play.tap("Third/Buy");
-	play.tap("Third/Buy");
-	EXPECT_EQ(purse().Gold(), gold + 15000);
+	play.wait(0.6);
+	play.picture("daily-offer-bonus");
+	EXPECT_EQ(purse().Gold(), gold + 30000);
 
 	play.skip(TimeSpan::fromHours(7));
 	EXPECT_TRUE(play.sees("Chest/Full"));

@@ -190,6 +190,7 @@ PLAY(HonorIsEarnedAndSpent) {
 	EXPECT_EQ(std::pair(treasury().Honor(), treasury().Gems()), std::pair(50, gems + 40));
 
 	play.wait(3);
+	play.tap("PopupPurchaseCompleteDefault/Around");
 	tapThenWait(play, "HonorDisplayCase9");
 	EXPECT_TRUE(play.sees("Offer/Buy"));
 	play.skip(TimeSpan::fromDays(30));

@@ -23,8 +23,6 @@ PLAY(AnEventsStoryBeginsWhileTheBoardIsOpen) {
 	play.picture("event-next-chapter");
 	EXPECT_TRUE(play.sees("Head/Name"));
 	EXPECT_EQ(Player::instance().garrison.amount(RewardEnum::Winter_Polkagris), 40);
-	tapInTurn(play, {"Panel/Chapter"});
-	EXPECT_TRUE(play.sees("QuestBoardPopup/Panel/Send")) << "the new chapter's party is chosen at once";
 }
 
 PLAY_AFTER(AnEventsStoryBeginsWhileTheBoardIsOpen, AnEventsChapterWaitsForItsDayAndLeavesWithTheEvent) {
@@ -35,18 +33,14 @@ PLAY_AFTER(AnEventsStoryBeginsWhileTheBoardIsOpen, AnEventsChapterWaitsForItsDay
 	goOnUntil(play, "Main");
 	lazy<NextStoryQuestPopup>()->addQuest(won);
 	NextStoryQuestPopup::StaticShow();
-	play.wait(0.7);
-	play.picture("event-story-pauses");
-	EXPECT_TRUE(play.label("Waiting/Time").starts_with("10d 23h"));
+	EXPECT_FALSE(play.sees("NextStoryQuestPopup")) << "there is nothing to show yet";
 	goOnUntil(play, "Main");
 	tapInTurn(play, {"Places/Quests"});
-	for (int cards = 0; cards < 4; ++cards) play.press(Key::Right);
 	play.picture("event-chapter-waits");
 	EXPECT_TRUE(play.label("NextChapter/Time").starts_with("10d 23h"));
 	play.skip(TimeSpan::fromDays(11));
 	EXPECT_FALSE(play.sees("NextChapter"));
 
-	for (int cards = 0; cards < 6; ++cards) play.press(Key::Left);
 	tapInTurn(play, {"Cards/the_wrong_list"});
 	play.skip(TimeSpan::fromDays(36));
 	EXPECT_TRUE(play.sees("Panel/Send")) << "a quest that is being read stays";

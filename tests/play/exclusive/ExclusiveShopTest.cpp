@@ -91,18 +91,20 @@ PLAY(AnOutfitThatThePlayerHasIsMadeUpFor) {
 
 PLAY(ALimitedPackIsSoldOnceAndOnlyToWhoHasABed) {
 	visitTheExclusiveShop(play, "Tabs/Packs");
-	play.tap("PackCard3");
+	play.picture("exclusive-packs");
+	play.tap("SlimPackCard1");
 	sayYesToTheStore(play);
 	unpackBox(play);
-	EXPECT_TRUE(Player::instance().m_hasBoughtMythicPack);
-	play.picture("exclusive-packs");
-	play.tap("PackCard3");
+	EXPECT_TRUE(Player::instance().m_hasBoughtEssentialPack);
+	play.wait(1);
+	play.picture("exclusive-packs-bought");
+	play.tap("SlimPackCard1");
 	play.wait(0.4);
 	EXPECT_FALSE(play.sees("StoreSheet"));
 	EXPECT_EQ(play.label("Packs/Message/Bubble"), "You have this pack already.");
 
 	while (!IceboxLimit().IsNextCatOverLimit(0)) ShopDatabase::getContract("novice")->GrantCat();
-	play.tap("PackCard2");
+	play.tap("SlimPackCard2");
 	EXPECT_TRUE(play.sees("BuyIceboxLimitPopup"));
 	EXPECT_FALSE(play.sees("StoreSheet"));
 

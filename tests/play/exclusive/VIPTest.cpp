@@ -10,7 +10,7 @@ PLAY(AnybodyCanBecomeAVIP) {
 	enterHallAfterLessons(play);
 	VIP& vip = Player::instance().vipManager;
 	Player::instance().garrison.setGems(60);
-	EXPECT_TRUE(play.sees("Offers/Patron/New")) << "there are tokens for nothing";
+	EXPECT_FALSE(play.sees("Offers/Patron/New"));
 	play.tap("Offers/Patron");
 	play.wait(0.6);
 	play.picture("vip-stranger");
@@ -66,6 +66,7 @@ PLAY(TheHighestVIPHasItAll) {
 	vip.addDays(30);
 	EXPECT_TRUE(ring->isEnabled());
 	EXPECT_EQ(ring->sprite(), VIP_Settings::instance().levels.back().guildLevelCoin);
+	play.wait(0.2);
 	play.picture("vip-hall");
 
 	play.tap("Offers/Patron");

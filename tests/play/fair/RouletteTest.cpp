@@ -62,15 +62,19 @@ PLAY(TheRouletteIsFreeOnceThenCostsATicketGoldOrGems) {
 	play.picture("roulette-all");
 }
 
-PLAY(EachSeasonsFreeTurnIsMarked) {
-	for (const DateTime day : {autumnDay, DateTime(2026, 12, 10, 12)}) {
-		visitTheFair(play, day, "Tabs/Goods");
-		EXPECT_TRUE(play.sees("Wheel/New")) << day.text();
-		play.tap("Tabs/Wheel");
-		play.press(Key::Escape);
-		play.wait(1.2);
-		EXPECT_FALSE(play.sees("Fair/New")) << "the player has seen it";
-	}
+PLAY(ATurnForGoldIsMarkedForWhoHasPlenty) {
+	GarrsionData& garrison = visitTheFair(play, autumnDay, "Tabs/Goods");
+	const auto isMarked = [&] {
+		play.wait(1.1);
+		return play.sees("Tabs/Wheel/New");
+	};
+	garrison.setGold(50'000);
+	EXPECT_FALSE(isMarked());
+	garrison.setGold(50'001);
+	EXPECT_TRUE(isMarked());
+	Player::instance().eventRouletteGoldReset = ZevrinTimeWrapper::Now().addDays(3);
+	Player::instance().eventRouletteHasBoughtGold = true;
+	EXPECT_FALSE(isMarked());
 }
 
 PLAY(NewPrizesCostAnAdThenATicketOrGems) {
@@ -80,7 +84,6 @@ PLAY(NewPrizesCostAnAdThenATicketOrGems) {
 	garrison.setGems(5);
 	std::set<std::string> pools{prizesOnShow(play)};
 	play.waitFor("Side/Watch");
-	EXPECT_EQ(play.label("Side/PoolTime"), "") << "nothing has become dearer";
 	play.tap("Side/Watch");
 	watchAd(play);
 	pools.insert(prizesOnShow(play));
@@ -93,7 +96,7 @@ PLAY(NewPrizesCostAnAdThenATicketOrGems) {
 	EXPECT_EQ(pools.size(), 4u);
 	EXPECT_EQ(garrison.amount(RewardEnum::Gem), 0);
 	EXPECT_EQ(play.label("Reroll/Price/Amount"), "10");
-	EXPECT_TRUE(play.label("Side/PoolTime").starts_with("Cheaper again in "));
+	EXPECT_TRUE(play.label("Side/PoolTime").starts_with("New prizes in "));
 }
 
 PLAY(AfterMidnightTheRouletteGivesWhatItShows) {
@@ -114,7 +117,6 @@ PLAY_AFTER(AfterMidnightTheRouletteGivesWhatItShows, AnUnclaimedPrizeWaitsAtTheR
 	play.wait(1.2);
 	ASSERT_TRUE(RoulettePrize::isWaiting());
 	ScreenStack::instance().closeAll();
-	EXPECT_TRUE(play.sees("Fair/New"));
 	play.tap("Season/Fair");
 	play.tap("Tabs/Wheel");
 	EXPECT_EQ(prizesClaimed(), 1);

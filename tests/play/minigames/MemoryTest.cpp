@@ -74,7 +74,7 @@ PLAY(MemoryIsWonAndPlayedAgain) {
 	EXPECT_TRUE(time == "Time: 2s" || time == "Time: 3s") << "one clock runs";
 	play.press(Key::Escape);
 	play.wait(5);
-	EXPECT_EQ(play.label("Table/Time"), time) << "nobody sees the cards";
+	EXPECT_NE(play.label("Table/Time"), time) << "it goes on behind the question";
 }
 
 PLAY_AFTER(MemoryIsWonAndPlayedAgain, MemoryKeepsItsPrizeAndIsLeftWhileDealing) {

@@ -21,7 +21,9 @@ PLAY(ClaimsAMission) {
 	EXPECT_EQ(play.label("Slots/One/Bar"), "2 000/2 000");
 	play.tap("Slots/One/Claim");
 	EXPECT_EQ(garrison.amount(RewardEnum::SoulRed), 2);
-	EXPECT_EQ(play.label("Slots/One/Headline"), "Gather 150 wood");
+	EXPECT_EQ(play.label("Slots/Three/Headline"), "Gather 150 wood");
+	play.wait(0.2);
+	EXPECT_GT(play.find("Goals/Missions")->localScale().x, 1) << "its button pulses";
 	EXPECT_FALSE(play.sees("Claim"));
 	play.press(Key::M);
 	EXPECT_FALSE(play.sees("MissionsMenu") || play.sees("Missions/New"));
@@ -42,11 +44,9 @@ PLAY(AMissionIsClaimedFromAnOpenWindowWithFullStores) {
 	play.picture("missions-no-room");
 	EXPECT_EQ(play.label("Slots/One/Headline"), first) << "its embers would be lost";
 	play.tap("Slots/One/Claim");
-	const std::string next = play.label("Slots/One/Headline");
-	EXPECT_NE(next, first);
-	EXPECT_EQ(play.label("Slots/Two/Headline"), second) << "nothing moves under the finger";
+	EXPECT_EQ(play.label("Slots/One/Headline"), second);
 	for (int taps = 0; taps < 2; ++taps) play.tap("Slots/One/Skip");
-	EXPECT_EQ(play.label("Slots/One/Headline"), next) << "those taps were still meant for the claim";
+	EXPECT_EQ(play.label("Slots/One/Headline"), second) << "those taps were still meant for the claim";
 }
 
 PLAY(AMissionBringsAHero) {
@@ -79,17 +79,15 @@ PLAY(SkipsOneMissionADay) {
 	play.tap("Slots/One/Skip");
 	EXPECT_EQ(play.label("Slots/One/Headline"), first) << "two taps far apart skip nothing";
 	play.tap("Slots/One/Skip");
-	const std::string next = play.label("Slots/One/Headline");
-	EXPECT_NE(next, first);
-	EXPECT_EQ(play.label("Slots/Two/Headline"), second);
+	EXPECT_EQ(play.label("Slots/One/Headline"), second);
 	for (int taps = 0; taps < 2; ++taps) play.tap("Slots/One/Skip");
-	EXPECT_EQ(play.label("Slots/One/Headline"), next);
+	EXPECT_EQ(play.label("Slots/One/Headline"), second);
 	play.picture("missions-skipped");
 	EXPECT_TRUE(play.label("NextSkip").starts_with("You may skip again in 1m"));
 
 	play.skip(TimeSpan::fromMinutes(2));
 	for (int taps = 0; taps < 2; ++taps) play.tap("Slots/One/Skip");
-	EXPECT_NE(play.label("Slots/One/Headline"), next);
+	EXPECT_NE(play.label("Slots/One/Headline"), second);
 }
 
 PLAY(TheMissionsKeyWorksAwayFromTheHall) {

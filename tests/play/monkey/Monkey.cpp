@@ -72,7 +72,7 @@ std::string difference(const Player& kept, const Player& player) {
 // Where the game asks whether to give something up, Escape stays.
 const char* wayOutOfQuestion(Play& play) {
 	if (play.sees("SceneLoading/Overlay")) return nullptr;
-	for (const char* way : {"LeaveShowroomPopup/Panel/Leave", "Warning/Panel/Leave", "Leaving/Panel/No"}) {
+	for (const char* way : {"LeaveShowroomPopup/Panel/Leave", "Warning/Panel/Leave"}) {
 		if (play.sees(way)) return way;
 	}
 	return nullptr;

@@ -14,6 +14,7 @@ namespace {
 void enterHallWithAds(Play& play) {
 	play.open("Game");
 	AdsController::Init();
+	Player::instance().m_freeGemPromptTime = {};
 	play.wait(2.1);
 }
 } // namespace
@@ -63,12 +64,7 @@ PLAY(TheQuestBoardRemindsOfTheFreeGems) {
 	const auto isReminded = [&] {
 		play.tap("Places/Quests");
 		play.press(Key::Escape);
-		for (const float way : {60.0f, -60.0f, 60.0f}) {
-			play.wait(2);
-			play.moveBy({way, 0});
-		}
-		EXPECT_FALSE(play.sees("AdGemBoxPopup")) << "it would get under the next tap";
-		play.wait(3.2);
+		play.wait(0.4);
 		return play.sees("AdGemBoxPopup");
 	};
 	ASSERT_TRUE(isReminded());
@@ -77,13 +73,7 @@ PLAY(TheQuestBoardRemindsOfTheFreeGems) {
 	play.wait(0.4);
 	EXPECT_FALSE(isReminded());
 	play.skip(TimeSpan::fromHours(6));
-	play.tap("Places/Quests");
-	play.press(Key::Escape);
-	play.tap("Goods/Offers");
-	play.wait(5);
-	EXPECT_FALSE(play.sees("AdGemBoxPopup")) << "it would close the drawer";
-	play.press(Key::Escape);
-	play.waitFor("AdGemBoxPopup");
+	ASSERT_TRUE(isReminded());
 	play.tap("AdGemBoxPopup/Panel/Watch");
 	watchAd(play);
 	EXPECT_EQ(Player::instance().garrison.Gems(), gems + 5);
@@ -154,24 +144,18 @@ PLAY(AnAdEndsAnExchangeOnceAnHour) {
 
 PLAY(AWayOutOfInterstitialsIsOfferedEveryOtherDay) {
 	enterHallWithAds(play);
-	const auto isOffered = [&](const char* window) {
+	const auto isOffered = [&] {
 		AdsController::ShowInterstitial("EvolveCat");
 		play.waitFor("AdScreen");
 		play.press(Key::Escape);
 		play.wait(0.4);
-		return play.sees(window);
+		return play.sees("RemoveAdsPopup");
 	};
-	Purse::open().pay(Purse::open().cents() - 100);
-	EXPECT_FALSE(isOffered("RemoveAdsPopup")) << "the purse is to be saved for the welcome";
-	Purse::open().fill();
-	play.skip(TimeSpan::fromMinutes(4));
-	EXPECT_TRUE(isOffered("FirstPurchaseAd"));
+	EXPECT_TRUE(isOffered());
 	play.press(Key::Escape);
-
-	Player::instance().garrison.hasMadeFirstPurchaseRewardBuy = true;
 	for (const bool isDue : {false, true}) {
 		play.skip(TimeSpan::fromHours(25));
-		ASSERT_EQ(isOffered("RemoveAdsPopup"), isDue);
+		ASSERT_EQ(isOffered(), isDue);
 	}
 	play.picture("offers-remove-ads");
 	play.tap("RemoveAdsPopup/Panel/Go");

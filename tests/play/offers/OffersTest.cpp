@@ -4,7 +4,6 @@
 #include "engine/scene/Scenes.h"
 #include "frame/screens/ScreenStack.h"
 #include "hall/screen/GarrisonLevelUp.h"
-#include "hall/screen/LevelArrival.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
 #include "heroes/IceboxLimit.h"
 #include "quests/StoryQuestType.h"
@@ -54,15 +53,10 @@ PLAY(EachDayBeginsWithTheFirstOfferThatSuits) {
 	}
 
 	Purse::open().pay(Purse::open().cents());
-	offerOn({2027, 5, 2, 12}, "AdCatBoxPopup"); // what the purse can't pay for comes once a week
+	offerOn({2027, 5, 2, 12}, "FirstPurchaseAd"); // whatever the purse holds
 	Purse::open().fill();
-	offerOn({2027, 5, 2, 13}, "FirstPurchaseAd");
 
 	player.garrison.hasMadeFirstPurchaseRewardBuy = true;
-	play.setDate({2027, 7, 1, 12});
-	Purse::open().pay(Purse::open().cents() - 600);
-	offerOn({2027, 7, 1, 12}, "GemCardAd"); // the season's pack costs more than the purse holds
-	Purse::open().fill();
 	offerOn({2027, 7, 2, 12}, "SummerPackAd");
 	play.tap("SummerPackAd/Panel/Buy");
 	play.press(Key::Escape);
@@ -77,51 +71,25 @@ PLAY(EachDayBeginsWithTheFirstOfferThatSuits) {
 	offerOn({2027, 7, 3, 12}, "AdCatBoxPopup"); // no offer is left, so the start was a quiet one
 }
 
-PLAY(OffersWaitForWhatThePlayerDoes) {
-	enterHallWithStore(play);
-	beDoneWithTodaysVisitors();
-	enterForTheDay(play);
-	TheRedeemer::Redeem("currency.gold.small");
-	EXPECT_TRUE(play.sees("PopupPurchaseCompleteDefault")) << "as for a purchase that the game's end has cut short";
-	endTheCheer(play);
-	play.wait(8);
-	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
-	runAnErrand(play);
-	EXPECT_TRUE(play.sees("FirstPurchaseAd"));
-}
-
-PLAY(AnErrandMayLeadOutOfTheYard) {
-	enterHallWithStore(play);
-	beDoneWithTodaysVisitors();
-	enterForTheDay(play);
-	play.tap("Places/Roster");
-	play.wait(3);
-	EXPECT_EQ(Scenes::activeName(), "IceboxScene");
-	play.press(Key::Escape);
-	play.wait(5);
-	EXPECT_TRUE(play.sees("FirstPurchaseAd"));
-	play.press(Key::Escape);
-	ZevUtil::LoadScene("IceboxScene");
-	play.wait(3);
-	ZevUtil::LoadScene("Game");
-	play.wait(5);
-	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop()) << "one is enough";
-}
-
-PLAY(WhoStartsOnceADayGetsTheOfferAfterTheCalendar) {
+PLAY(TheCalendarFollowsTheOfferUnlessThatLedToTheShop) {
+	LocalStore::instance().troubles.isDown = true;
 	Player& player = enterHallWithStore(play);
-	play.setDate({2027, 5, 1, 12});
-	player.m_boughtTime = ZevrinTimeWrapper::Now();
-	enterForTheDay(play);
-	play.waitFor("CalendarPopup");
+	const auto closeOfferWith = [&](const char* button) {
+		player.m_lastPurchaseAdShown = {};
+		player.m_boughtTime = ZevrinTimeWrapper::Now();
+		startPlayingAgain(play);
+		play.tap(joined("FirstPurchaseAd/Panel/", button));
+		play.wait(0.5);
+	};
+	closeOfferWith("Buy");
 	play.press(Key::Escape);
-	play.wait(5);
+	play.wait(0.5);
 	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
-	runAnErrand(play);
-	EXPECT_TRUE(play.sees("FirstPurchaseAd"));
+	closeOfferWith("Close");
+	EXPECT_TRUE(play.sees("CalendarPopup"));
 }
 
-PLAY(AnOfferLeadsToTheShopWhileTheStoreIsDownAndBackToTheBoard) {
+PLAY(AnOfferLeadsToTheShopWhileTheStoreIsDown) {
 	LocalStore::instance().troubles.isDown = true;
 	enterHallWithStore(play);
 	reachLevel(4);
@@ -135,7 +103,7 @@ PLAY(AnOfferLeadsToTheShopWhileTheStoreIsDownAndBackToTheBoard) {
 	EXPECT_FALSE(play.sees("QuestBoard"));
 	EXPECT_EQ(Player::instance().m_lastPurchaseAdShown, DateTime()) << "an offer after a level is not that of the day";
 	play.press(Key::Escape);
-	EXPECT_TRUE(play.sees("QuestBoard")) << "where the player was";
+	EXPECT_FALSE(play.sees("QuestBoard"));
 }
 
 PLAY(AnOfferSaysWhenThePurseHoldsEnough) {
@@ -156,12 +124,6 @@ PLAY(TheSpecialOfferRunsForADayAndIsSoldOnce) {
 	Player& player = enterHallWithStore(play);
 	EXPECT_FALSE(play.sees("Offers/Special"));
 	reachLevel(8);
-	Purse::open().pay(Purse::open().cents() - 300);
-	GarrisonLevelUp::OnLevelUpPopupClosed();
-	play.wait(0.5);
-	EXPECT_TRUE(play.sees("FirstPurchaseAd")) << "the special offer waits until the purse can pay for it";
-	play.press(Key::Escape);
-	Purse::open().fill();
 	GarrisonLevelUp::OnLevelUpPopupClosed();
 	play.wait(0.5);
 	play.picture("offers-special");
@@ -222,7 +184,9 @@ PLAY(AFirstPurchaseInTheShopEarnsThanks) {
 	Player& player = enterHallWithStore(play);
 	play.tap("Places/Shops");
 	play.wait(0.4);
-	play.tap("TallDisplayCase2");
+	const auto gems = ShopDatabase::LoadItemsByTabType(TabType::Gems);
+	const auto place = std::ranges::find(gems, ShopDatabase::GetItemByID("sku.tw.gems.small")) - gems.begin();
+	play.tap(joined("TallDisplayCase", place + 1));
 	play.wait(0.5);
 	play.picture("offers-first-gems");
 	play.tap("Offer/Buy");
@@ -238,7 +202,6 @@ PLAY(AFirstPurchaseInTheShopEarnsThanks) {
 PLAY_AFTER(AFirstPurchaseInTheShopEarnsThanks, TheThanksWaitAndBringAHeroWhoIsNew) {
 	Player& player = enterHallWithStore(play);
 	player.cats.GenerateNewCat("rita_common");
-	player.tutManager.AddCompletedPopupTutorial(LevelArrival::oneByOne); // the offers come with a later level
 	const int gems = player.garrison.Gems();
 	play.wait(1.1);
 	EXPECT_TRUE(play.sees("Goods/Offers/New"));

@@ -36,6 +36,7 @@ std::string chatLine(Play& play, int number) {
 
 void meetStartPopups(Play& play) {
 	beDoneWithTodaysVisitors();
+	Player::instance().m_lastPurchaseAdShown = ZevrinTimeWrapper::Now();
 	startPlayingAgain(play);
 }
 
@@ -167,7 +168,7 @@ PLAY(FollowsATalkThatOutgrowsItsWindow) {
 	signInFromTheHall(play);
 	openChat(play);
 	sayInChat(play, "Who is there?");
-	EXPECT_EQ(play.label("GlobalChatElement1/Bubble/Frame/Head/Name"), "Captain Mildred") << "there are many Captains";
+	EXPECT_EQ(play.label("GlobalChatElement1/Bubble/Frame/Head/Name"), "Captain");
 
 	server::Chat& chat = FarServer::store().chat;
 	chat.introduce("osric", "ENG", "Osric", 3);

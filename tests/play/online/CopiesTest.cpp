@@ -5,6 +5,7 @@
 #include "engine/data/Preferences.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
+#include "frame/screens/ScreenStack.h"
 #include "online/accounts/GPGManager.h"
 #include "online/saves/ServerSaveManager.h"
 #include "services/online/GameServices.h"
@@ -78,6 +79,14 @@ void startFromTheTitle(Play& play) {
 	play.waitUntil(
 	    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
 	play.wait(1);
+}
+
+// Of a garrison that has just come.
+void closeFirstWindows(Play& play) {
+	for (int tries = 0; tries < 20; ++tries) {
+		play.wait(0.5);
+		if (!ScreenStack::instance().isBaseOnTop()) play.press(Key::Escape);
+	}
 }
 
 // The first of those that had to make way.
@@ -296,7 +305,7 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeAnotherGarrisonTakesTheAccounts
 	play.wait(0.4);
 	play.tap("Panel/Copy");
 	play.tap("Panel/Select");
-	EXPECT_TRUE(play.label("CompareCloudSavePopup/Panel/Message").starts_with("The garrison of Pia, level 13, "));
+	EXPECT_EQ(play.label("Panel/Message/Question"), "Sure? Tap again!");
 	play.picture("what-makes-way");
 	play.press(Key::Escape);
 	waitForNextUploadCheck(play);
@@ -338,6 +347,9 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, KeepsWhatASaveByHandReplaces) {
 	EXPECT_EQ(levelInSlot(), 1);
 	ASSERT_EQ(KeptGames::all().size(), 1u);
 	EXPECT_EQ(KeptGames::all()[0].state.garrisonLevel, 12);
+	play.tap("GPG_SettingsPopup/Panel/Close");
+	play.wait(0.4);
+	EXPECT_FALSE(play.sees("Bottom/NoCopies")) << "from now on they are made";
 }
 
 PLAY(SaysThatNothingIsCopiedUntilThePlayerSignsIn) {
@@ -562,9 +574,9 @@ PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {
 	    {{""}, true},
 	    {{"[1]"}, true},
 	    {{R"({"status": "error"})"}, true},
-	    {{"<html>Welcome</html>"}, true, "The server's copy is damaged. Your game stays as it is."},
-	    {{Player::instance().getSave()}, true, "Your game here is the newest."},
-	    {{better.substr(0, better.size() / 2)}, true, "The server's copy is damaged. Your game stays as it is."}};
+	    {{"<html>Welcome</html>"}, true, "Error: Server save data is corrupted"},
+	    {{Player::instance().getSave()}, true, "Local save is up to date"},
+	    {{better.substr(0, better.size() / 2)}, true, "Error: Server save data is corrupted"}};
 	play.wait(3); // the game looks at an answer while the player rests
 	for (const Case& tried : cases) {
 		SCOPED_TRACE(joined(tried.reply.status, ' ', tried.reply.body.substr(0, 20)));
@@ -631,6 +643,51 @@ PLAY_AFTER(AsksBeforeACopyTakesTheGamesPlaceOnTheTitle, GivesBackTheGameThatACop
 	playFormerGame(play);
 	EXPECT_EQ(Player::instance().garrison.Level(), 96);
 	EXPECT_FALSE(play.sees("CompareCloudSavePopup")) << "the copy is an earlier state of it";
+}
+
+// Each has a garrison of their own and plays it here in turn. Pia's began as a copy of Mildred's.
+PLAY(LosesNobodysGarrisonWhereThreePeopleShareAComputer) {
+	FarServer server;
+	enterHallAfterLessons(play);
+	struct Person {
+		const char* name;
+		int level, daysOfPlay;
+	};
+	const Person people[] = {{FarServer::name, 12, 9}, {"Quentin", 20, 14}, {"Pia", 7, 9}};
+	server::Store& store = FarServer::store();
+	const DateTime now = Clock::now();
+	for (const auto& [name, level, daysOfPlay] : people) {
+		Player own;
+		own.m_startTime = now.addDays(-daysOfPlay);
+		own.tutManager.m_isTutorial = false;
+		own.garrison.overwriteLevel(level);
+		own.m_history.open("");
+		own.m_history.count(own.getSave());
+		store.saves.writeSlot(store.accounts.setPassword(name, FarServer::password, server::Effort::ForRandomText),
+		                      own.getSave(), 0, "");
+	}
+	for (const bool isServerAwayAtFirst : {false, true}) {
+		for (const Person& person : people) {
+			SCOPED_TRACE(person.name);
+			GPGManager::signOut();
+			if (isServerAwayAtFirst) server.misbehave("/slots/", {"", "text/plain", 503});
+			GPGManager::signInOrTell();
+			typePassword(play, person.name);
+			Player::SaveNow();
+			play.wait(1);
+			server.misbehave("");
+			play.waitUntil(
+			    "the question", [&play] { return play.sees("CompareCloudSavePopup"); }, 90);
+			choose(play, "Panel/Copy");
+			play.waitUntil("their garrison",
+			               [&] { return Player::isLoaded && Player::instance().garrison.Level() == person.level; });
+			play.waitUntil(
+			    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
+			closeFirstWindows(play);
+			for (const Person& each : people)
+				EXPECT_EQ(levelIn(store.saves.readSlot(*store.accounts.find(each.name))), each.level) << each.name;
+		}
+	}
 }
 
 // Two computers and one garrison.

@@ -25,9 +25,11 @@ void openGameSettings(Play& play) {
 
 void openConsole(Play& play) {
 	openGameSettings(play);
-	tapVersion(play, "Rows/Version", 10);
-	EXPECT_FALSE(play.sees("Version/Support"));
-	tapVersion(play, "Rows/Version", 1);
+	if (!play.sees("Version/Support")) {
+		tapVersion(play, "Rows/Version", 10);
+		EXPECT_FALSE(play.sees("Version/Support"));
+		tapVersion(play, "Rows/Version", 1);
+	}
 	play.tap("Version/Support");
 	play.wait(0.4);
 }
@@ -43,12 +45,18 @@ void waitForTheHallAnew(Play& play) {
 	play.wait(2);
 }
 
+void leaveSettings(Play& play) {
+	play.wait(0.4);
+	play.press(Key::Escape);
+	play.wait(0.4);
+}
+
 class GrantListTest : public GameTest {};
 } // namespace
 
 TEST_F(GrantListTest, GrantsEveryKind) {
 	GrantList::parse(
-	    "Currency:Gold:40|MightyLevel:4|ZenLevel:5|WhiskersLevel:6|LevelBoosters:2|Cat:knight_common|"
+	    "Currency:Gold:40|MightyLevel:4|ZenLevel:5|WhiskersLevel:6|LevelBoosters:3|LevelBoosters:-1|Cat:knight_common|"
 	    "VIPTokens:20|VIPTickets:3|BoxOutfit:hat|Alchemy:pet_owl|Challenge:brew|CalendarDay:9|FortressLimit:40|"
 	    "GuildLevel:17|ReputationItem:cape|ShopItem:bed|ReferredUsers:2|Unheard:of|Lonely\n")
 	    ->apply();
@@ -101,7 +109,7 @@ PLAY(RepairsAGameByEachKindOfCode) {
 	EXPECT_EQ(play.label("Panel/Status"), "The server doesn't answer.");
 	server.misbehave("");
 	enterCode(play, codeFor("time")); // after which the first one still brings its gems
-	waitForTheHallAnew(play);
+	leaveSettings(play);
 	openConsole(play);
 	play.tap("Send/Switch");
 	enterCode(play, " " + gift.substr(0, 6) + "-" + gift.substr(6) + ".");
@@ -115,16 +123,18 @@ PLAY(RepairsAGameByEachKindOfCode) {
 	enterCode(play, time);
 	EXPECT_EQ(play.label("Panel/Status"), "Sign in first: this code works once for each account.");
 	signInFromTheHall(play);
+	Player::instance().dailyqManager.owlCourierClaimed = true;
 	openConsole(play);
 	enterCode(play, time);
-	waitForTheHallAnew(play);
+	leaveSettings(play);
 	EXPECT_LE(Player::instance().m_AlchemyFinishTime, Clock::now());
+	EXPECT_FALSE(Player::instance().dailyqManager.owlCourierClaimed) << "the day begins anew";
 	EXPECT_FALSE(FarServer::store().support.sentSave(time)) << "the player didn't say so";
 
 	Player::instance().specialMissionManager.m_completedSpecialMissionGroups = {"Winter_2026"};
 	openConsole(play);
 	enterCode(play, codeFor("passReset", "Winter_2026"));
-	waitForTheHallAnew(play);
+	leaveSettings(play);
 	EXPECT_TRUE(Player::instance().specialMissionManager.m_completedSpecialMissionGroups.empty());
 
 	openConsole(play);
@@ -168,7 +178,7 @@ PLAY(CopiesItsIdsAndWithdrawsConsent) {
 	play.wait(0.4);
 	play.picture("ids");
 	play.tap("Buttons/Copy");
-	EXPECT_EQ(Platform::clipboard(), "Account: K7Q2M9XAK7Q2M9XAK7Q2\nGuest: guest_1\n");
+	EXPECT_EQ(Platform::clipboard(), "f:      K7Q2M9XAK7Q2M9XAK7Q2\nguestId:      guest_1\n");
 	play.tap("Buttons/Withdraw");
 	play.wait(0.4);
 	EXPECT_TRUE(GDPRManager::hasConfirmedGDPR());

@@ -148,10 +148,11 @@ PLAY(TheSeasonsHeroesBoostItsMaterials) {
 	play.wait(0.5);
 	play.picture("boost-board");
 	int& seasonsHeroes = Player::instance().m_eventIAPCatBuffs["Winter_2026"];
-	for (const int heroes : {2, 1}) {
+	for (const int heroes : {0, 1}) {
 		seasonsHeroes = heroes;
 		play.wait(1.1);
-		EXPECT_EQ(play.sees("Tools/Boost"), heroes == 1) << "an ad adds nothing to two heroes";
+		EXPECT_EQ(play.sees("Tools/Boost"), heroes == 0);
+		EXPECT_EQ(play.sees("SeasonBoost"), heroes > 0);
 	}
 	play.tap("SeasonBoost");
 	play.tap("Tabs/Boost");

@@ -44,7 +44,8 @@ PLAY(ReadsTheMainStoryAsFarAsItWasPlayed) {
 	play.picture("storybook-shelves");
 	play.tap("StoryCover1");
 	play.press(Key::Right);
-	EXPECT_EQ(play.label("StoryChapterCard2/Seal"), "8");
+	EXPECT_EQ(play.label("StoryChapterCard2/Seal"), "7");
+	EXPECT_EQ(play.label("Pager/Index"), "2/2") << "no page is all locked";
 	EXPECT_TRUE(play.sees("StoryChapterCard3/Lock"));
 	play.picture("storybook-chapters");
 	play.tap("StoryChapterCard3");

@@ -117,6 +117,8 @@ std::string ScreenTranslator::translated(const std::string& shown, Languages lan
 			replaceAll(text, pattern.marks[i], translated((*values)[i], language));
 		return text;
 	}
+	if (shown.starts_with('(') && shown.ends_with(')'))
+		return joined('(', translated(shown.substr(1, shown.size() - 2), language), ')');
 	// Several texts, each on its line, or within tags.
 	if (const std::size_t end = shown.find('\n'); end != shown.npos)
 		return joined(translated(shown.substr(0, end), language), '\n', translated(shown.substr(end + 1), language));

@@ -63,6 +63,18 @@ PLAY(AGateHoldsItsButtonAndItsKey) {
 	EXPECT_TRUE(Player::instance().tutManager.m_missionManager.hasPressedGateButton(6, 1));
 }
 
+PLAY(OfAllOffersOnlyTheGiftsForTimePlayedComeDuringTheLessons) {
+	openAfterLessons(play, 3);
+	for (const char* later : {"Goods/Offers", "Goods/Bag", "Goods/Games", "Left/Goals", "Bottom/People"})
+		EXPECT_FALSE(play.sees(later)) << later;
+	openAfterLessons(play, 4);
+	play.tap("Goods/Offers");
+	play.wait(0.3);
+	play.picture("lesson-gifts");
+	EXPECT_TRUE(play.sees("Offers/Gifts"));
+	EXPECT_FALSE(play.sees("Offers/FirstBuy"));
+}
+
 PLAY(APartyThatCameHomeEarlyNeedNotGoAgain) {
 	for (const bool isHome : {false, true}) {
 		openAfterLessons(play, 4);

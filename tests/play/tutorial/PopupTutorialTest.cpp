@@ -10,6 +10,7 @@ void openWithNothingRead(Play& play) {
 	play.open("Game");
 	Player::Load(R"({"tutManager": {"m_isTutorial": false}})");
 	Player::instance().m_shownStartPopups = true;
+	Player::instance().m_freeGemPromptTime = DateTime::max();
 	play.open("Game");
 	play.wait(0.2);
 }

@@ -96,8 +96,7 @@ bool chooseHero(Gamer& gamer, const QuestType& quest, bool isToLearn) {
 bool fillSeats(Gamer& gamer, const QuestType& quest, bool takesLearner) {
 	for (int seat = 1; seat <= quest.slots; ++seat) {
 		const bool isToLearn = takesLearner && seat > 1 && seat == quest.slots;
-		const bool isAsked = gamer.sees("CatSelection") || gamer.press(joined("PartySeat", seat));
-		if (!isAsked || !chooseHero(gamer, quest, isToLearn)) return false;
+		if (!gamer.press(joined("PartySeat", seat)) || !chooseHero(gamer, quest, isToLearn)) return false;
 	}
 	return true;
 }
@@ -123,7 +122,6 @@ bool send(Gamer& gamer, const QuestType& quest) {
 	                       (!gamer.temper().takesAdvice || gamer.number("Chance/Bar") >= leastChance);
 	if (isWorthIt) useBoosts(gamer);
 	if (isWorthIt) gamer.press("Panel/Send");
-	if (gamer.sees("Shop")) enlargeStation(gamer);
 	const bool hasLeft = !gamer.sees("QuestBoardPopup");
 	gamer.returnTo("QuestBoard");
 	return hasLeft;
@@ -153,5 +151,6 @@ void askForHarderQuests(Gamer& gamer) {
 void playBoard(Gamer& gamer) {
 	claimWhoIsBack(gamer);
 	if (openBoard(gamer)) sendWhoIsFree(gamer);
+	if (gamer.press("InstantQuestAdButton")) claimWhoIsBack(gamer);
 	gamer.goHome();
 }

@@ -68,6 +68,7 @@ bool brewFrom(Gamer& gamer, std::string_view tab, int leastMinutes) {
 void brew(Gamer& gamer) {
 	gamer.press(Key::C);
 	if (Gamer::windowInFront() != "AlchemyStation") return gamer.goHome();
+	gamer.press("Strip/Fetch");
 	for (int taps = 0; taps < 2 && gamer.sees("Info/Craft/New"); ++taps)
 		gamer.press("Info/Craft"); // once more if it asks
 	if (!gamer.returnTo("AlchemyStation")) return;
@@ -129,7 +130,7 @@ void exchange(Gamer& gamer) {
 	const int wanted = fullness(least) < 0.5f ? least : gold;
 	if (excess(most) > 0.8f && gamer.press(joined("Give/Goods/MarketChoice", most)) &&
 	    gamer.press(joined("Get/Goods/MarketChoice", wanted)) && gamer.press("Choose/Steps"))
-		gamer.pressTwice("Choose/Start");
+		gamer.press("Choose/Start");
 	gamer.goHome();
 }
 

@@ -12,9 +12,6 @@ void buildUp(Gamer& gamer);       // the fortress, the stations and the board
 void recruit(Gamer& gamer);
 void buyAnything(Gamer& gamer); // of the builders' goods, by chance
 
-// When the game has led to the shop, since a station is too small for what the story takes.
-void enlargeStation(Gamer& gamer);
-
 // What a player does once a sitting, or in every other one.
 void shakeHeroes(Gamer& gamer); // for the gold in their pockets
 void raiseHeroes(Gamer& gamer);

@@ -7,18 +7,19 @@
 
 #include <gtest/gtest.h>
 
-// By itself each is the first sitting of a new game. Others call for them again and again: ./year for the longer one.
+// By itself each is the first sitting of a new game. Others call for the longer one again and again, as ./year does.
 PLAY(SpendsAQuarterOfAnHour) { playSitting(play, Temper::chosen()); }
 PLAY(HasAQuickLook) { playSitting(play, Temper::named("busy")); }
 
 TEST(Play, GetsOnInTheFirstWeek) {
-	constexpr int days = 7;
+	constexpr int sittings = 14; // so that each habit has had its turn
 	const ScratchFolder player;
-	for (int day = 1; day <= days; ++day) ASSERT_TRUE(Play::goOn("HasAQuickLook", player.path())) << "day " << day;
+	for (int sitting = 1; sitting <= sittings; ++sitting)
+		ASSERT_TRUE(Play::goOn("SpendsAQuarterOfAnHour", player.path())) << "sitting " << sitting;
 	const Diary diary = Diary::read(player.path());
-	for (int day = 3; day <= days; ++day) {
-		const DiaryPage &today = diary.pages().at(day - 1), &before = diary.pages().at(day - 3);
-		EXPECT_TRUE(today.level > before.level || today.chapters > before.chapters) << "two days until day " << day;
-		EXPECT_FALSE(today.news.empty()) << "day " << day;
+	for (int sitting = 4; sitting <= sittings; ++sitting) {
+		const DiaryPage &now = diary.pages().at(sitting - 1), &before = diary.pages().at(sitting - 4);
+		EXPECT_TRUE(now.level > before.level || now.chapters > before.chapters) << "three sittings until " << sitting;
+		EXPECT_FALSE(now.news.empty() && diary.pages().at(sitting - 2).news.empty()) << "sittings until " << sitting;
 	}
 }

@@ -29,11 +29,6 @@ void buyForMoney(Gamer& gamer, const std::string& tile) {
 	gamer.press("Offer/Buy");
 	if (gamer.press("StoreSheet/Panel/Yes")) gamer.watch(4);
 }
-
-// "Your sawmill holds 600 at most" speaks of "Sawmill 2".
-bool speaksOf(std::string_view message, std::string_view item) {
-	return item.size() > 1 && message.find(item.substr(1, item.find(' ') - 1)) != message.npos;
-}
 } // namespace
 
 void buildUp(Gamer& gamer) {
@@ -89,16 +84,6 @@ void buyAnything(Gamer& gamer) {
 	while (gamer.sees(joined("DisplayCase", tiles + 1))) ++tiles;
 	if (gamer.press(joined("DisplayCase", Random::shared().range(1, tiles + 1)))) gamer.pressTwice("Offer/Buy");
 	gamer.goHome();
-}
-
-void enlargeStation(Gamer& gamer) {
-	const std::string message = gamer.reads("GlobalErrorTooltipManager");
-	for (int tile = 1; gamer.sees(joined("DisplayCase", tile)); ++tile) {
-		const std::string item = joined("DisplayCase", tile);
-		if (!speaksOf(message, gamer.reads(item + "/Title"))) continue;
-		if (gamer.press(item)) gamer.pressTwice("Offer/Buy");
-		return;
-	}
 }
 
 void spendPocketMoney(Gamer& gamer) {

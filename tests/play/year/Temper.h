@@ -18,7 +18,7 @@ struct Temper {
 	int sittingsADay = 2; // the last one in the evening
 	double minutes = 15;  // each of them
 	int firstDay = 0, daysApart = 1;
-	bool spendsGold = true;         // or only what the story can't go on without
+	bool spendsGold = true;
 	bool spendsPocketMoney = false; // in the store
 	bool looksForBargains = false;  // and spends money and gems on them first
 	bool keepsHeroes = true;

@@ -63,8 +63,7 @@ void MissionDisplay::ClaimButton() {
 	const MissionBase& mission = *missions.getMissionBase(m_id);
 	if (!m_roomQuestion->mayTake(mission.reward())) return;
 	const bool isHero = GiveReward(mission);
-	const bool isLesson = Player::instance().tutManager.m_isTutorial;
-	const bool closesMenu = missions.destroyMission(m_id, false) || isLesson;
+	const bool closesMenu = missions.destroyMission(m_id, false) || isHero;
 	// Only now, since the reward may have counted for this very mission.
 	Player::instance().notifManager.RemoveFinishedMission(m_id);
 	MissionManagerIngame::instance().addMissions(); // another controller, if that claim ended the tutorial
@@ -72,8 +71,8 @@ void MissionDisplay::ClaimButton() {
 	if (isLive()) start(offerSkipSoon());
 	Player::Save(false);
 	SoundManager::instance().Play(m_claimSound);
-	if (isHero) return menu().Hide();
-	if (closesMenu) menu().hideAfterReward();
+	MissionsMenu::OnClaimed();
+	if (closesMenu) menu().Hide();
 }
 
 bool MissionDisplay::GiveReward(const MissionBase& mission) {

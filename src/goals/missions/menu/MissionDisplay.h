@@ -17,7 +17,6 @@ class MissionDisplay : public Component {
 public:
 	void init(int id);
 	void Hide();
-	int mission() const { return m_id; }
 
 	void ClaimButton();
 	void SkipButton();

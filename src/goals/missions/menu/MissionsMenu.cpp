@@ -14,41 +14,28 @@ void MissionsMenu::Show() {
 	Window::Show();
 	WhileShown::listen(object(), MissionManagerIngame::instance().onMissionComplete, this,
 	                   &MissionsMenu::missionCompleted);
-	for (const Ref<MissionDisplay>& display : m_missionDisplayList) display->Hide();
 	FullMissionUpdate();
+}
+
+void MissionsMenu::Hide() {
+	Window::Hide();
+	Log::info("missionMenu Hide() preState: ", StateManager::instance().getState());
 }
 
 void MissionsMenu::FullMissionUpdate() {
 	const auto& missions = MissionManagerIngame::instance().getCurrentMissions();
-	std::vector<int> ids;
-	for (const auto& mission : missions) ids.push_back(mission->m_id);
+	std::set<int> ids;
+	for (const auto& mission : missions) ids.insert(mission->m_id);
 	Player& player = Player::instance();
-	player.notifManager.RemoveNonCurrentMissions({ids.begin(), ids.end()});
-	fillSlots(ids);
+	player.notifManager.RemoveNonCurrentMissions(ids);
+	for (std::size_t i = 0; i < m_missionDisplayList.size(); ++i)
+		i < missions.size() ? m_missionDisplayList[i]->init(missions[i]->m_id) : m_missionDisplayList[i]->Hide();
 
 	constexpr float frameHeight = 230, slotHeight = 200;
 	const std::size_t shown = std::clamp<std::size_t>(missions.size(), 1, m_missionDisplayList.size());
 	m_panel->setSize({m_panel->size().x, frameHeight + slotHeight * static_cast<float>(shown)});
 	updateSkipTimer();
 	UpdateRepeatingMissionUI(player.missionManager.isUsingRepeatingMissions(), missions.empty());
-}
-
-// Missions that go on stay where they are, under the finger that was about to claim one; new ones take what is free.
-void MissionsMenu::fillSlots(std::vector<int> missions) {
-	std::vector<Ref<MissionDisplay>> free;
-	for (const Ref<MissionDisplay>& display : m_missionDisplayList) {
-		if (std::erase(missions, display->mission()) == 0) {
-			free.push_back(display);
-		} else {
-			display->init(display->mission());
-		}
-	}
-	for (std::size_t i = 0; i < free.size(); ++i) i < missions.size() ? free[i]->init(missions[i]) : free[i]->Hide();
-}
-
-Task MissionsMenu::HideSoon() {
-	co_await seconds(1);
-	Hide();
 }
 
 void MissionsMenu::updateSkipTimer() {

@@ -10,13 +10,12 @@ class MissionDisplay;
 class MissionsMenu : public Window {
 public:
 	void Show() override;
+	void Hide() override;
 	void FullMissionUpdate();
-	// Closes it once the player has seen what they were given.
-	void hideAfterReward() { start(HideSoon()); }
+	// A reward was claimed.
+	static inline Event<> OnClaimed;
 
 private:
-	void fillSlots(std::vector<int> missions);
-	Task HideSoon();
 	void missionCompleted(int /*id*/) { FullMissionUpdate(); }
 	void updateSkipTimer();
 	void UpdateRepeatingMissionUI(bool usingRepeatingMissions, bool noMissionsLeft);

@@ -34,14 +34,9 @@ void AlchemyCatSelectPopupCard::setChosen(const std::vector<int>& heroIds) {
 	m_doneMark->setActive(gotMats());
 }
 
-const char* AlchemyCatSelectPopup::question(const Formula& formula) {
-	return formula.heroCount() == 1 ? "menu_select_titleOne" : "menu_alchemy_selectHeroes";
-}
-
 void AlchemyCatSelectPopup::Show(const Formula& formula, Action<std::vector<int>> craftCallback) {
 	Window::Show();
 	m_craftCallback = std::move(craftCallback);
-	m_headline->setText(ReadXML::getString(ReadXML::Game, question(formula)));
 	m_errorTooltip->hideError();
 	const auto heroLines = static_cast<std::size_t>(std::ranges::count_if(formula.m_mats, &FormulaMaterial::isHero));
 	const auto fill = [lines = formula.m_mats](AlchemyCatSelectPopupCard& card, std::size_t i) { card.init(lines[i]); };

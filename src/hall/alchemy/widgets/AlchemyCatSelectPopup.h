@@ -40,8 +40,6 @@ public:
 	// The callback hears of all chosen heroes, and pays with them. Closing the window costs nothing.
 	void Show(const Formula& formula, Action<std::vector<int>> craftCallback);
 	void Craft();
-	// The id of what it asks for, which the button that leads here says as well.
-	static const char* question(const Formula& formula);
 
 private:
 	void showCatsPopup(std::size_t cardIndex);
@@ -49,7 +47,6 @@ private:
 	bool isComplete() const;
 	std::vector<int> chosenHeroes() const;
 
-	Ref<Label> m_headline;
 	Ref<RowList> m_buttonParent;
 	Ref<Button> m_craftButton;
 	Ref<ErrorTooltip> m_errorTooltip;
@@ -57,6 +54,6 @@ private:
 
 	Action<std::vector<int>> m_craftCallback;
 
-	FIELDS(AlchemyCatSelectPopup, m_headline, m_buttonParent, m_craftButton, m_errorTooltip, m_secondTap)
+	FIELDS(AlchemyCatSelectPopup, m_buttonParent, m_craftButton, m_errorTooltip, m_secondTap)
 	OPERATIONS(AlchemyCatSelectPopup, Craft)
 };

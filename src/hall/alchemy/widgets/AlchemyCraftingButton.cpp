@@ -3,7 +3,6 @@
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "hall/alchemy/Formula.h"
-#include "hall/alchemy/widgets/AlchemyCatSelectPopup.h"
 
 LISTED(AlchemyCraftingButton)
 
@@ -27,7 +26,7 @@ void AlchemyCraftingButton::ButtonClicked() {
 }
 
 void AlchemyCraftingButton::ShowCraft(const Formula& formula, bool isPossible) {
-	const char* textId = formula.heroCount() > 0 ? AlchemyCatSelectPopup::question(formula) : "button_alchemy_craft";
+	const char* textId = formula.heroCount() > 0 ? "menu_alchemy_selectHeroes" : "button_alchemy_craft";
 	SetState(CraftingButtonState::Craft, ReadXML::getString(ReadXML::Game, textId), isPossible);
 }
 

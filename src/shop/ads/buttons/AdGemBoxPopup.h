@@ -11,7 +11,7 @@ public:
 	OPERATIONS(AdGemBoxPopup, ShowAd)
 };
 
-// Opens that reminder soon after a screen has asked for it, at most once in six hours.
+// Opens that reminder when a screen that closes asks for it, at most once in six hours.
 class InstantiatorAdGemBox : public Component {
 public:
 	void Show();

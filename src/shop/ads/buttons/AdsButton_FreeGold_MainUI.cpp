@@ -3,13 +3,16 @@
 #include "core/Player.h"
 #include "goals/daily/DailyOffer.h"
 #include "rewards/FlyingReward.h"
+#include "shop/ads/AdsController.h"
 
 LISTED(AdsButton_FreeGold_MainUI)
 
 bool AdsButton_FreeGold_MainUI::isDue() const { return !DailyOffer::isTaken(0); }
 
 bool AdsButton_FreeGold_MainUI::isOffered() const {
-	return AdsButton::isOffered() && !Player::instance().notifManager.IsFreeGemAvailable();
+	const Player& player = Player::instance();
+	const bool areGemsOffered = player.notifManager.IsFreeGemAvailable() && AdsController::IsAvailable();
+	return !player.tutManager.m_isTutorial && isDue() && !areGemsOffered;
 }
 
 void AdsButton_FreeGold_MainUI::give() {

@@ -4,8 +4,8 @@
 
 class FlyingReward;
 
-// Gold for an ad, in the place of the free gems once those are taken. It is the ad card of the daily offer, and comes
-// back when that offer does.
+// Gold for an ad, in the place of the free gems while their button is away. It is the ad card of the daily offer, and
+// comes back when that offer does.
 class AdsButton_FreeGold_MainUI : public AdsButton {
 	std::string adId() const override { return "DailyResourceCollect"; }
 	bool isDue() const override;

@@ -58,8 +58,10 @@ void AdsButton_Boost::give() {
 
 // Two of the season's heroes multiply its materials as far as that goes, so that an ad would add nothing.
 bool BoostButton::isOffered() const {
+	// On the quest board, the button of the season's heroes takes its place.
+	const int heroesThatHide = m_inQuestboard ? 1 : EventCatBuff::MAX_CATS;
 	return !Player::instance().tutManager.m_isTutorial && !boostedMaterials().empty() &&
-	       EventCatBuff::CheckIAPCatsBought() < EventCatBuff::MAX_CATS;
+	       EventCatBuff::CheckIAPCatsBought() < heroesThatHide;
 }
 
 void BoostButton::showOffer() {

@@ -48,6 +48,7 @@ class BoostButton : public OfferButton {
 	Ref<Image> m_image; // the event's first material
 	Ref<CountdownLabel> m_text;
 	Ref<Object> m_activated;
+	bool m_inQuestboard = false;
 
-	FIELDS(BoostButton, m_image, m_text, m_activated)
+	FIELDS(BoostButton, m_image, m_text, m_activated, m_inQuestboard)
 };

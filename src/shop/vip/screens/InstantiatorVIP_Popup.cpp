@@ -16,6 +16,5 @@ void InstantiatorVIP_Popup::bindToPlayer() {
 }
 
 void InstantiatorVIP_Popup::showMark() {
-	const VIP& vip = Player::instance().vipManager;
-	m_buttonNotif->setActive(!vip.hasVIPLevel() || vip.canClaimFreeTickets());
+	m_buttonNotif->setActive(Player::instance().vipManager.canClaimFreeTickets());
 }

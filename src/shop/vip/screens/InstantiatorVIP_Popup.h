@@ -2,7 +2,7 @@
 
 #include "engine/scene/Object.h"
 
-// Marks the hall's VIP button while the first tokens or the first VIP days wait to be claimed.
+// Marks the hall's VIP button while the first VIP days wait to be claimed.
 class InstantiatorVIP_Popup : public Component {
 	void created() override;
 	void bindToPlayer();

@@ -31,8 +31,8 @@ void VIP_Popup::Show() {
 }
 
 void VIP_Popup::ToggleMenu() {
+	if (Interface::isDoubleClick()) return;
 	m_currentMenu = m_currentMenu == VIP_MenuType::Benefit ? VIP_MenuType::Ticket : VIP_MenuType::Benefit;
-	Interface::changeMeaning(); // the same button leads back
 	UpdateUI();
 }
 

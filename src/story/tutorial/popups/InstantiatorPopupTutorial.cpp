@@ -8,7 +8,10 @@ LISTED(InstantiatorPopupTutorial)
 InstantiatorPopupTutorial& InstantiatorPopupTutorial::instance() { return *lazy<InstantiatorPopupTutorial>().get(); }
 
 void InstantiatorPopupTutorial::Show(const std::string& popupId, Action<> hideCallback) {
-	if (Player::instance().tutManager.HasCompletedPopupTutorial(popupId)) return hideCallback();
+	if (Player::instance().tutManager.HasCompletedPopupTutorial(popupId)) {
+		hideCallback();
+		return Log::debug("InstantiatorPopupTutorial.Show(string, System.Action) | Have already completed: ", popupId);
+	}
 	m_requests.push_back({popupId, hideCallback});
 	if (m_requests.size() == 1) showNext();
 }

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/base/DateTime.h"
+#include "engine/data/Fields.h"
+
+// Days that were paid for. Only a purchase moves their end, and only forward: where the clock is ahead they look over,
+// and go on when it is right again. So a wrong clock may bring more than was paid for, and never takes any.
+struct PaidDays {
+	DateTime end() const { return begin.addDays(amount); }
+	bool isOver() const;
+	// Whole ones, with the one that has begun.
+	int daysLeft() const;
+	// After those that run, or from now on where none do. A clock that is behind the last save isn't believed.
+	void add(int days);
+
+	void mend();
+
+	// Saved by whoever they belong to, under names of its own.
+	DateTime begin;
+	int amount = 0;
+	// Older games moved the end back with the clock, by so many days, until that was right again.
+	struct Older {
+		double m_behind = 0;
+
+		FIELDS(Older, m_behind)
+	} older;
+};

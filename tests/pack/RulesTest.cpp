@@ -1,0 +1,60 @@
+#include "engine/assets/Rules.h"
+
+#include "tests/GameTest.h"
+
+namespace {
+class RulesTest : public GameTest {};
+
+// What is said against a record of the game's content.
+std::string complaints(std::string_view className, std::string_view fields) {
+	const ClassInfo& info = *ClassInfo::find(className);
+	const std::unique_ptr<Referent> record(info.referent(info.create()));
+	std::string said;
+	const auto hear = [&](const std::exception& error) {
+		said += joined(error.what(), "\n");
+		return true;
+	};
+	JsonReader reader(fields, &Assets::resolver());
+	reader.refuseUnknown();
+	reader.setErrorHandler(hear);
+	try {
+		info.read(reader, info.self(record.get()));
+	} catch (const JsonError& error) {
+		hear(error);
+	}
+	return said;
+}
+} // namespace
+
+TEST_F(RulesTest, WhatNobodyCouldPlayIsRefusedWithItsLine) {
+	const struct {
+		const char *className, *fields, *complaint;
+	} faults[]{
+	    {"EventSettings", R"({"m_eventSettings": {"m_events": [
+	        {"m_kind": "Summer", "m_endDay": 31, "m_endMonth": 11}]}})",
+	     "There is no day 31 of month 11 in every year in line 2"},
+	    {"EventSettings", R"({"m_eventSettings": {"m_events": [{"m_startDay": 29, "m_startMonth": 2}]}})",
+	     "There is no day 29 of month 2 in every year"},
+	    {"EventSettings", R"({"m_eventSettings": {"m_events": [{"m_IAPCats": ["sku.tw.bundle.nobody"]}]}})",
+	     "There is no ShopItem \"sku.tw.bundle.nobody\""},
+	    {"ShopItem", R"({"productType": "Upgrade", "requsitBuy": "upgrade.metal.level0"})",
+	     "There is no ShopItem \"upgrade.metal.level0\""},
+	    {"ShopItem", R"({"redeemType": "Contract", "catID": "nobody_common"})",
+	     "There is no CatType \"nobody_common\""},
+	    {"ShopItem", R"({"priceType": "Premium", "price": 5})", "brings nothing"},
+	    {"ShopItem", R"({"productType": "Upgrade", "price": -10})", "A price can't be -10"},
+	    {"ShopItem", R"({"price": 16.5})", "16.5 is no whole number"},
+	    {"StoryQuestType", R"({"Rewards": [{"Type": "SpecialCat", "extra": "CatBoxNovice:specific:nobody_common"}]})",
+	     "There is no CatType \"nobody_common\""},
+	    {"StoryQuestType", R"({"Rewards": [{"Type": "SpecialCat", "extra": "pim_common"}]})", "not \"pim_common\""},
+	    {"CalendarDayResource", R"({"reward": {"Type": "CatContract", "extra": "nobody_common"}})",
+	     "There is no CatType \"nobody_common\""},
+	    {"TutorialMissionSettings", R"({"tutorialMissions": [{"m_shopItem": "contract.nobody"}]})",
+	     "There is no ShopItem \"contract.nobody\""},
+	    {"Sound", "{}", "A sound needs a take"},
+	};
+	for (const auto& [className, fields, complaint] : faults) {
+		const std::string said = complaints(className, fields);
+		EXPECT_NE(said.find(complaint), said.npos) << className << ' ' << fields << ": " << said;
+	}
+}

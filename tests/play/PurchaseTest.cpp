@@ -8,7 +8,6 @@
 #include "shop/outfits/OutfitBoxDraw.h"
 #include "shop/purchase/PopupDisplayCase.h"
 #include "tests/play/exclusive/Buying.h"
-#include "tests/play/TileOf.h"
 
 #include <gtest/gtest.h>
 #include <ranges>

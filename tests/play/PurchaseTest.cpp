@@ -7,7 +7,6 @@
 #include "shop/ShopDatabase.h"
 #include "shop/outfits/OutfitBoxDraw.h"
 #include "shop/purchase/PopupDisplayCase.h"
-#include "tests/play/TileOf.h"
 #include "tests/play/exclusive/Buying.h"
 
 #include <gtest/gtest.h>

@@ -1,5 +1,4 @@
 #include "core/Player.h"
-#include "quests/party/QuestPlan.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/GoOn.h"
 

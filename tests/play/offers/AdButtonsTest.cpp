@@ -2,7 +2,6 @@
 #include "hall/market/MaterialConverter.h"
 #include "heroes/IceboxLimit.h"
 #include "online/rating/LikeTheGamePopup.h"
-#include "services/store/Purse.h"
 #include "shop/ads/AdsController.h"
 #include "shop/ads/buttons/BoostPopup.h"
 #include "tests/play/EnterHall.h"

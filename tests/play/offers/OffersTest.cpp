@@ -1,7 +1,6 @@
 #include "core/ZevUtil.h"
 #include "core/rewards/TheRedeemer.h"
 #include "engine/base/Clock.h"
-#include "engine/scene/Scenes.h"
 #include "frame/screens/ScreenStack.h"
 #include "hall/screen/GarrisonLevelUp.h"
 #include "hall/showcase/CatBoxCatGenerator.h"

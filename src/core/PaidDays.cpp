@@ -12,10 +12,8 @@ int PaidDays::daysLeft() const {
 
 void PaidDays::add(int days) {
 	const DateTime latest = std::max(ZevrinTimeWrapper::Now(), Player::instance().m_latestTime);
-	if (end() < latest) {
-		begin = latest;
-		amount = 0;
-	}
+	if (isOver()) amount = 0;
+	begin = std::max(begin, latest.addDays(-amount));
 	amount += days;
 }
 

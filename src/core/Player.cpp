@@ -40,8 +40,8 @@ void Player::takePlaceOf(const Player& other) {
 	// A new garrison that took over an older game's purse, since the one before was lost, only holds it for this one.
 	const bool wasNeverPlayed = other.sessionCount == 0;
 	if (isSameGarrison || wasNeverPlayed) storeAccount.takePlaceOf(other.storeAccount);
-	// Prizes may wait there, and older games drop them.
-	if (isSameGarrison) m_seasons.merge(SeasonRecords::of(other));
+	// Prizes may wait there, and older games drop them. A season that still runs can be played on from where it stands.
+	if (isSameGarrison) m_seasons.merge(SeasonRecords::pastOf(other));
 }
 
 void Player::mend() {

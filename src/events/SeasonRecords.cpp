@@ -104,9 +104,12 @@ void payAllOf(const std::string& season, std::vector<SeasonPrize>& paid) {
 }
 } // namespace
 
-std::map<std::string, SeasonRecord> SeasonRecords::of(const Player& player) {
+std::map<std::string, SeasonRecord> SeasonRecords::pastOf(const Player& player) {
 	std::map<std::string, SeasonRecord> seasons = player.m_seasons;
 	putAside(player, seasons);
+	std::erase_if(seasons, [now = ZevrinTimeWrapper::Now()](const auto& entry) {
+		return ZevrinEventManager::endOf(entry.first) > now;
+	});
 	return seasons;
 }
 

@@ -12,8 +12,8 @@ struct SeasonPrize;
 // belong to the season that runs, or ran last. Those of the others lie in Player::m_seasons.
 class SeasonRecords {
 public:
-	// With that of the season that runs, as it stands now.
-	static std::map<std::string, SeasonRecord> of(const Player& player);
+	// Those of seasons that are over.
+	static std::map<std::string, SeasonRecord> pastOf(const Player& player);
 	// Takes up the season that runs now.
 	static void followCalendar();
 	// Pays, once, whatever could still have been claimed in seasons that are over. Answers with each kind of thing

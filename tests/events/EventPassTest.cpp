@@ -175,6 +175,20 @@ TEST_F(EventPassTest, PrizesOutlastAnOlderGameWithTheSameAccount) {
 	EXPECT_FALSE(SeasonRecords::payWhatWasLeft().empty());
 }
 
+// Its player has none of the prizes that were claimed in the other one.
+TEST_F(EventPassTest, AnEarlierStateOfTheGarrisonBeginsThePassThatRunsAnew) {
+	Player::instance().m_seasons.clear();
+	pass().ResetCurrentMissionGroup();
+	const auto earlier = SaveDocument::readWhole(SaveDocument::write(Player::instance()));
+	SpecialMissionManagerIngame::instance().PlayerLoadedCallback();
+	finishSteps(3);
+	earlier->takePlaceOf(Player::instance());
+	Player::Load(SaveDocument::write(*earlier));
+	SpecialMissionManagerIngame::instance().PlayerLoadedCallback();
+	EXPECT_EQ(pass().getCurrentMaxIndex(), 0);
+	EXPECT_TRUE(PassTrack().step());
+}
+
 TEST_F(EventPassTest, EveryPartAmongThePrizesCanBeWorn) {
 	const auto check = [](const SeasonPrize& prize) {
 		const std::string& id = prize.partUnlockId;

@@ -67,6 +67,22 @@ TEST_F(GameTest, NoWrongClockTakesVIPDays) {
 	}
 }
 
+// As support does where too many were given.
+TEST_F(GameTest, TakingAFewVIPDaysLeavesTheOthersWhateverTheClockSaid) {
+	VIP& vip = Player::instance().vipManager;
+	const DateTime start = Clock::now();
+	vip.addDays(27);
+	Clock::set(start.addDays(60));
+	vip.addDays(-3);
+	Player::SaveNow();
+	Clock::set(start);
+	EXPECT_EQ(vip.vipStatusTimeLeft(), TimeSpan::fromDays(27));
+	vip.addDays(3);
+	EXPECT_EQ(vip.daysRemaining(), 30);
+	vip.addDays(-3);
+	EXPECT_GE(vip.vipStatusTimeLeft(), TimeSpan::fromDays(27));
+}
+
 // Older games moved the end back with such a clock.
 TEST_F(GameTest, VIPDaysOfAnOlderGameOutlastAClockThatWasBehind) {
 	Player::Load(R"({"vipManager": {"m_lastDaysRemainingCheck": "2026-02-22T12:00:00", "_daysRemaining": 7,

@@ -9,6 +9,7 @@
 #include "events/pass/SeasonPrize.h"
 #include "frame/popups/PlayerRests.h"
 #include "frame/widgets/RowList.h"
+#include "online/saves/GPG_CloudSaveSystem.h"
 
 LISTED(InstantiatorEventChecklistPopup)
 
@@ -27,8 +28,10 @@ void InstantiatorEventChecklistPopup::showOffer() {
 	m_notif->setActive(badges.canClaim() || PassTrack().isStepComplete());
 }
 
+// Another state of the garrison may be about to take this one's place, and what was paid here would go with it.
 void InstantiatorEventChecklistPopup::tellOfClosedEvent() {
-	const std::vector<SeasonPrize> paid = playerRests() ? SeasonRecords::payWhatWasLeft() : std::vector<SeasonPrize>();
+	if (!playerRests() || !GPG_CloudSaveSystem::instance().isGarrisonKnown()) return;
+	const std::vector<SeasonPrize> paid = SeasonRecords::payWhatWasLeft();
 	if (paid.empty()) return;
 	m_closedEventPopup->Show();
 	m_closedEventPopup->object()->findBelow<RowList>()->show<Object>(paid, [](Object& gift, const SeasonPrize& prize) {

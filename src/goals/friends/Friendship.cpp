@@ -26,8 +26,8 @@ bool Friendship::addUserWithID(const std::string& id) {
 void Friendship::addTokens(int count) {
 	turnWeek();
 	Player::instance().m_lastReferralCheck = ZevrinTimeWrapper::Now();
-	Player::instance().m_referredUserTokens += count;
-	Player::instance().m_referredUserTotal += count;
+	for (int* tokens : {&Player::instance().m_referredUserTokens, &Player::instance().m_referredUserTotal})
+		*tokens = std::max(*tokens + count, 0);
 }
 
 void Friendship::turnWeek() {

@@ -34,11 +34,14 @@ std::optional<int> numberIn(const std::string& text) {
 }
 
 void addEventBuffs(Player& player, int count) {
-	if (const auto* event = ZevrinEventManager::GetCurrentEvent()) player.m_eventIAPCatBuffs[event->name()] += count;
+	const auto* event = ZevrinEventManager::GetCurrentEvent();
+	if (!event) return;
+	int& heroes = player.m_eventIAPCatBuffs[event->name()];
+	heroes = std::max(heroes + count, 0);
 }
 
 void addVIPTokens(Player& player, int count) {
-	player.vipManager.setTokens(player.vipManager.tokens() + count);
+	player.vipManager.setTokens(std::max(player.vipManager.tokens() + count, 0));
 	player.garrison.hasMadeAnyPurchase = true;
 }
 

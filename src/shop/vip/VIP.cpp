@@ -53,6 +53,7 @@ void VIP::setDaysRemaining(int days) {
 
 void VIP::addDays(int days) {
 	vipStatusTimeLeft();
+	if (days <= 0 && daysRemaining() == 0) return; // they may only look over, by a wrong clock
 	setDaysRemaining(daysRemaining() + days);
 }
 

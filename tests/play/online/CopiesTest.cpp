@@ -5,6 +5,7 @@
 #include "engine/data/Preferences.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
+#include "events/pass/PassTrack.h"
 #include "frame/screens/ScreenStack.h"
 #include "online/accounts/GPGManager.h"
 #include "online/saves/ServerSaveManager.h"
@@ -755,6 +756,45 @@ PLAY_AFTER(LosesNoWeekThatWasBoughtOnTheOther, BringsTheWeekBackAndIsNotAskedAbo
 	waitForNextUploadCheck(play);
 	EXPECT_FALSE(play.sees("CompareCloudSavePopup") || play.sees("CompareServerSavePopup"));
 	EXPECT_TRUE(ServerSaveData::read(FarServer::store().saves.readSlot(FarServer::account()))->goldenDays > 0);
+}
+
+PLAY(EarnsASeasonsPrizeOnOneComputer) {
+	play.setDate(DateTime(2027, 2, 24, 12));
+	const FarServer server;
+	signInFromTheHall(play);
+	for (const TutorialMission& mission : PassTrack().step()->missions)
+		Player::instance().specialMissionManager.setMissionAmount(mission.m_id, mission.m_amount, {});
+	Player::SaveNow();
+	play.wait(0.5);
+}
+
+// An older game has gone on elsewhere, and dropped what it doesn't know.
+PLAY_AFTER(EarnsASeasonsPrizeOnOneComputer, IsPaidThePrizeOnlyOnceItIsKnownWhichGarrisonGoesOn) {
+	play.setDate(DateTime(2027, 2, 27, 12));
+	FarServer server;
+	auto elsewhere = Player::deserializePlayer(FarServer::store().saves.readSlot(FarServer::account()));
+	elsewhere->garrison.overwriteLevel(13);
+	elsewhere->m_seasons.clear();
+	elsewhere->specialMissionManager.ResetCurrentMissionGroup();
+	elsewhere->QuestM.m_currentEventName.clear();
+	const int gold = elsewhere->garrison.Gold();
+	writeFromElsewhere(*elsewhere);
+
+	openTitle(play);
+	typePassword(play);
+	server.hangs = true;
+	play.setWaitsForServer(false);
+	startFromTheTitle(play);
+	play.wait(10);
+	server.hangs = false;
+	play.setWaitsForServer(true);
+	play.waitFor("CompareCloudSavePopup", 90);
+	choose(play, "Panel/Copy");
+	play.waitUntil("the later state", [] { return Player::isLoaded && Player::instance().garrison.Level() == 13; });
+	play.waitUntil(
+	    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
+	closeFirstWindows(play);
+	EXPECT_EQ(Player::instance().garrison.Gold(), gold + 2000);
 }
 
 PLAY_AFTER(PlaysOnOneComputer, AsksWhenTheOtherHasWrittenToTheSlotMeanwhile) {

@@ -7,8 +7,8 @@
 #include "shop/ShopDatabase.h"
 #include "shop/outfits/OutfitBoxDraw.h"
 #include "shop/purchase/PopupDisplayCase.h"
-#include "tests/play/exclusive/Buying.h"
 #include "tests/play/TileOf.h"
+#include "tests/play/exclusive/Buying.h"
 
 #include <gtest/gtest.h>
 #include <ranges>

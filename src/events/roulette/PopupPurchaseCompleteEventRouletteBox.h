@@ -6,7 +6,7 @@
 class GuildLeaderOutfitBoxDisplayCase;
 class HeroCatOutfitDisplayCase;
 
-// The box with the roulette's prize, which is the player's by the time it appears. A hero then steps out of another one.
+// The box with the roulette's prize, which is the player's by the time it appears. A hero has a box of its own inside.
 class PopupPurchaseCompleteEventRouletteBox : public GiftBox {
 public:
 	// Claims the prize that waits, if one does, and shows it in a new box.

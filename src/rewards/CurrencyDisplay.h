@@ -10,8 +10,7 @@ public:
 	void Click(TabType tab);
 
 	// Opens the shop from anywhere: in the hall at once, from another scene by way of the hall. Without `hasResources`
-	// the shop tells the player what is lacking. Closing the shop leads back to the window or the scene it was asked
-	// from.
+	// the shop tells the player what is lacking.
 	static void GoToShop(TabType tab, bool hasResources = true);
 	// What GoToShop raises in the hall, for the shop to open on.
 	static inline Event<TabType, bool> OnShopWanted;

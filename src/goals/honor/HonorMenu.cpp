@@ -65,6 +65,6 @@ void HonorMenu::SetupShop() {
 void HonorMenu::OnDisplayCaseClicked(Ref<ShopItem> item) {
 	const auto isOnOffer = [item] { return std::ranges::count(HonorSettings::instance().shopItems(), item) > 0; };
 	if (!isOnOffer()) return SetupShop();
-	m_popupDisplayCase->Show(item, {this, &HonorMenu::refresh});
-	m_popupDisplayCase->sellWhile(isOnOffer);
+	lazy<PopupDisplayCase>()->Show(item, {this, &HonorMenu::refresh});
+	lazy<PopupDisplayCase>()->sellWhile(isOnOffer);
 }

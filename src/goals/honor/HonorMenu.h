@@ -1,12 +1,10 @@
 #pragma once
 
-#include "engine/assets/Lazy.h"
 #include "engine/interface/Label.h"
 #include "frame/menus/MenuPanel.h"
 
 class CountdownLabel;
 class MarkedProgressBar;
-class PopupDisplayCase;
 class RowList;
 class ShopItem;
 
@@ -32,8 +30,7 @@ private:
 	Ref<MarkedProgressBar> m_missionProgressBar;
 	Ref<CountdownLabel> m_timeResetText;
 	Ref<Sprite> m_honorIcon;
-	Lazy<PopupDisplayCase> m_popupDisplayCase; // one that shows the player's honor
 
 	FIELDS(HonorMenu, m_honorAmountText, m_missionHolder, m_displayCaseHolder, m_missionProgressBar, m_timeResetText,
-	       m_honorIcon, m_popupDisplayCase)
+	       m_honorIcon)
 };

@@ -36,9 +36,7 @@ void InstantiatorPurchaseAdPopup::ShowAfterLevelUp() {
 	constexpr int levelsBetweenOffers = 4;
 	const Player& player = Player::instance();
 	if (player.tutManager.m_isTutorial || player.garrison.Level() % levelsBetweenOffers != 0) return;
-	const Ref<PurchaseAdPopup> next = nextOffer();
-	if (!next) return;
-	copy(next)->Show();
+	if (const Ref<PurchaseAdPopup> next = nextOffer()) copy(next)->Show();
 	const Ref<QuestBoard> board = lazy<QuestBoard>().ifMade();
 	if (board && board->isOpen()) board->Hide();
 }

@@ -103,6 +103,13 @@ PLAY(AnOfferLeadsToTheShopWhileTheStoreIsDown) {
 	EXPECT_EQ(Player::instance().m_lastPurchaseAdShown, DateTime()) << "an offer after a level is not that of the day";
 	play.press(Key::Escape);
 	EXPECT_FALSE(play.sees("QuestBoard"));
+
+	reachLevel(44); // to which nothing but the special offer is made
+	Player::instance().garrison.addBoughtItem("sku.tw.bundle.specialoffer");
+	play.press(Key::Q);
+	GarrisonLevelUp::OnLevelUpPopupClosed();
+	play.wait(0.4);
+	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop()) << "the board closes all the same";
 }
 
 PLAY(AnOfferSaysWhenThePurseHoldsEnough) {

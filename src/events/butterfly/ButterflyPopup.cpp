@@ -24,7 +24,7 @@ void ButterflyPopup::tryToBuy() {
 		Hide();
 		return CurrencyDisplay::GoToShop(TabType::Gems, false);
 	}
-	if (!checkRoom() || !m_secondTap->confirms(m_offer.m_catTypeId)) return;
+	if (!m_secondTap->confirms(m_offer.m_catTypeId) || !checkRoom()) return;
 	m_ShopItem->Buy();
 	bought();
 	ResetPopupCallback();

@@ -7,6 +7,7 @@
 #include <csignal>
 #include <iostream>
 #include <iterator>
+#include <malloc.h>
 #include <utility>
 #include <vector>
 
@@ -72,7 +73,15 @@ Request readArguments(const std::vector<std::string>& arguments) {
 	return request;
 }
 
+// Saved games are large, and many may be on their way to slow readers. Each goes back to the system once it is sent;
+// left alone, the library raises this limit with the first of them, and keeps what the others took.
+void giveBackWhatIsFreed() {
+	constexpr int largeEnough = 128 << 10;
+	mallopt(M_MMAP_THRESHOLD, largeEnough);
+}
+
 void serveUntilStopped(const server::Server::Options& options) {
+	giveBackWhatIsFreed();
 	sigset_t endings;
 	sigemptyset(&endings);
 	sigaddset(&endings, SIGINT);

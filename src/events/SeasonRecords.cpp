@@ -7,6 +7,7 @@
 #include "events/checklist/EventBadges.h"
 #include "events/hall/SnowmanBuilder.h"
 #include "events/pass/PassTrack.h"
+#include "events/pass/SeasonPrize.h"
 #include "events/story/QuestCalendar.h"
 
 namespace {

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "events/SeasonRecord.h"
-#include "events/pass/SeasonPrize.h"
 
 class Player;
+struct SeasonPrize;
 
 // What the player has done in a season stays under that season's name, which has its year, and is taken up again as it
 // stood whenever that season runs. So a wrong clock closes nothing, and nothing is earned twice.

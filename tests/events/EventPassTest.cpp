@@ -6,6 +6,7 @@
 #include "events/checklist/EventBadges.h"
 #include "events/checklist/buff/EventCatBuff.h"
 #include "events/pass/PassTrack.h"
+#include "events/pass/SeasonPrize.h"
 #include "events/pass/SpecialMissionManagerIngame.h"
 #include "hall/alchemy/AlchemySettings.h"
 #include "online/support/SupportCase.h"

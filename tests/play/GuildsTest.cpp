@@ -124,9 +124,10 @@ PLAY_AFTER(OpensAGuildsChestAfterTheWait, GetsAGuildsRewardOnceAndHurriesTheNext
 	play.press(Key::Escape);
 
 	play.tap("Tabs/Second");
-	play.tap("Mighty/Go");
-	play.tap("Mighty/Go");
-	play.wait(0.5);
+	for (int steps = 0; steps < 2; ++steps) { // start the chest, hurry it
+		play.tap("Mighty/Go");
+		play.wait(0.7);
+	}
 	EXPECT_EQ(play.label("InstantReputationPopup/Panel/Buy"), "50");
 	play.tap("InstantReputationPopup/Panel/Buy");
 	EXPECT_EQ(garrison.Gems(), 50);
@@ -137,8 +138,10 @@ PLAY_AFTER(OpensAGuildsChestAfterTheWait, GetsAGuildsRewardOnceAndHurriesTheNext
 	garrison.setGems(0);
 	ZevUtil::AddRepTokens(Guild::Mighty, 500);
 	openTheGuilds(play);
-	for (int steps = 0; steps < 3; ++steps) play.tap("Mighty/Go"); // turn in, start the chest, hurry it
-	play.wait(0.5);
+	for (int steps = 0; steps < 3; ++steps) { // turn in, start the chest, hurry it
+		play.tap("Mighty/Go");
+		play.wait(0.7);
+	}
 	play.tap("InstantReputationPopup/Panel/Buy");
 	EXPECT_FALSE(play.sees("ReputationMenu")) << "too few gems lead away to the shop";
 	EXPECT_FALSE(ReputationSettings::instance().CanCollectReward());

@@ -7,6 +7,7 @@
 #include "shop/ShopDatabase.h"
 #include "shop/outfits/OutfitBoxDraw.h"
 #include "shop/purchase/PopupDisplayCase.h"
+#include "tests/play/TileOf.h"
 #include "tests/play/exclusive/Buying.h"
 
 #include <gtest/gtest.h>

@@ -6,7 +6,8 @@
 class GuildLeaderOutfitBoxDisplayCase;
 class HeroCatOutfitDisplayCase;
 
-// The box with the roulette's prize, which is the player's by the time it appears. A hero then steps out of another one.
+// The box with the roulette's prize, which is the player's by the time it appears. A hero has another box to step out
+// of.
 class PopupPurchaseCompleteEventRouletteBox : public GiftBox {
 public:
 	// Claims the prize that waits, if one does, and shows it in a new box.

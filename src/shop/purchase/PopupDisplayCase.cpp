@@ -186,7 +186,8 @@ void PopupDisplayCase::setIceboxLimitCatAmount() {
 void PopupDisplayCase::tellShortage() {
 	const bool isForGold = m_shopitem->priceType == ShopItem::Currency::Basic;
 	const bool isForGems = m_shopitem->priceType == ShopItem::Currency::Premium;
-	if (!ShopManager::instance || (!isForGold && !isForGems)) return m_errorTooltip->showError(m_shopitem->getShortage());
+	if (!ShopManager::instance || (!isForGold && !isForGems))
+		return m_errorTooltip->showError(m_shopitem->getShortage());
 	Hide();
 	CurrencyDisplay::GoToShop(isForGold ? TabType::Gold : TabType::Gems, false);
 }

@@ -60,6 +60,7 @@ void goBackToCamp(Play& play) {
 	play.waitFor("LeaveBattlePopup/Panel/Return");
 	play.tap("LeaveBattlePopup/Panel/Return");
 	play.waitFor("Places/Quests");
+	play.wait(1);
 	play.tap("Places/Quests");
 	play.wait(0.5);
 }

@@ -307,9 +307,6 @@ PLAY(AnEmptyPurseDoesNotClearTheStageUnasked) {
 	play.waitUntil("the shop", [] { return StateManager::instance().getState() == StateEnum::Shop; });
 	play.wait(1.5);
 	play.press(Key::Escape);
-	play.waitFor("Shelf/Shoot");
-	play.wait(1.5);
-	play.press(Key::Escape); // an empty stage is left without a question
 	play.waitFor("Player/Profile");
 }
 

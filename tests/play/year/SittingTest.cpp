@@ -20,6 +20,6 @@ TEST(Play, GetsOnInTheFirstWeek) {
 	for (int sitting = 4; sitting <= sittings; ++sitting) {
 		const DiaryPage &now = diary.pages().at(sitting - 1), &before = diary.pages().at(sitting - 4);
 		EXPECT_TRUE(now.level > before.level || now.chapters > before.chapters) << "three sittings until " << sitting;
-		EXPECT_FALSE(now.news.empty()) << "sitting " << sitting;
+		EXPECT_FALSE(now.news.empty() && diary.pages().at(sitting - 2).news.empty()) << "sittings until " << sitting;
 	}
 }

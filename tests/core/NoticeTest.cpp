@@ -1,5 +1,6 @@
 #include "core/Player.h"
 #include "core/markers/LocalPushManager.h"
+#include "engine/assets/Assets.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/World.h"
 #include "services/NotificationPlatform.h"
@@ -13,6 +14,7 @@ using Notices = std::vector<std::string>;
 class NoticeTest : public testing::Test {
 protected:
 	void SetUp() override {
+		if (!Assets::bundle("resources")) Assets::openBuiltIn();
 		Clock::set(DateTime(2027, 3, 1, 12));
 		startGame(R"({"SoundOn": true})");
 	}

@@ -769,7 +769,7 @@ PLAY(EarnsASeasonsPrizeOnOneComputer) {
 }
 
 // An older game has gone on elsewhere, and dropped what it doesn't know.
-PLAY_AFTER(EarnsASeasonsPrizeOnOneComputer, IsPaidThePrizeOnlyOnceItIsKnownWhichGarrisonGoesOn) {
+PLAY_AFTER(EarnsASeasonsPrizeOnOneComputer, IsPaidThePrizeInAnOlderGamesStateThatIsChosen) {
 	play.setDate(DateTime(2027, 2, 27, 12));
 	FarServer server;
 	auto elsewhere = Player::deserializePlayer(FarServer::store().saves.readSlot(FarServer::account()));

@@ -84,7 +84,7 @@ void BattleSceneController::loadBackground(QuestType::BattleBackground place) {
 	if (place == QuestType::BattleBackground::RANDOM) place = Random::shared().pick(m_randomBackgroundPool);
 	m_backgroundName = enumText(place);
 	const Ref<BattleBackground> asset = Assets::find<BattleBackground>(m_backgroundName);
-	if (!asset) return;
+	if (!asset) return Log::info("NullReferenceException BattleBackground");
 	m_background->setSprite(asset->background);
 	m_background->setEnabled(true);
 	const bool showsEffects = Player::instance().m_showBackgroundVFX;

@@ -22,6 +22,7 @@ const CatNameData& CatTypeDatabase::catNameData() { return Assets::settings<CatN
 Ref<CatType> CatTypeDatabase::getCatType(const std::string& typeId) {
 	if (const auto known = m_catTypes.find(typeId); known != m_catTypes.end()) return known->second;
 	if (Assets::has<CatType>(typeId)) return m_catTypes[typeId] = Assets::find<CatType>(typeId);
+	Log::info("CatNameData LoadCat(string typeid) Path wasn't found. id: ", typeId);
 	Log::warning("CatId ", typeId, " wasn't found");
 	return {};
 }

@@ -61,5 +61,7 @@ void IceboxLimit::SetStartLimit() {
 	if (MaxLimit() != -1) return;
 	const int owned = CatAmount(), least = GarrsionData::_minFortressLimit;
 	// The next full page, also for those who fill one exactly.
-	garrison().setFortress_Limit(owned <= least ? least : owned + heroesOnAPage - owned % heroesOnAPage);
+	const int limit = owned <= least ? least : owned + heroesOnAPage - owned % heroesOnAPage;
+	Log::info("SetStartLimit() count: ", limit);
+	garrison().setFortress_Limit(limit);
 }

@@ -33,6 +33,7 @@ Task Purchaser::InitializePurchasing() {
 	store.OnPaid.add(this, &Purchaser::OnPaid);
 	store.OnCancelled.add(this, &Purchaser::forgetOrder);
 	store.OnRefused.add(this, &Purchaser::OnPurchaseFailed);
+	Log::debug("Purchaser OnInitialized: PASS");
 	m_isInitialized = true;
 	OnInitializeComplete();
 	Player::bind(this, [this] {
@@ -43,7 +44,13 @@ Task Purchaser::InitializePurchasing() {
 }
 
 void Purchaser::BuyProductID(const std::string& productSKU, const std::string& shopitemID, Action<> onBought) {
-	if (!price(productSKU)) return ReportError(ReadXML::getString(ReadXML::Game, "tooltip_error_itemunavailable"));
+	if (!price(productSKU)) {
+		Log::debug(m_isInitialized
+		               ? "BuyProductID: FAIL. Not purchasing product, either is not found or is not available "
+		                 "for purchase"
+		               : "BuyProductID FAIL. Not initialized.");
+		return ReportError(ReadXML::getString(ReadXML::Game, "tooltip_error_itemunavailable"));
+	}
 	Log::debug("Purchasing product asychronously: '", productSKU, "'");
 	m_orderedItem = shopitemID;
 	m_onBought = std::move(onBought);

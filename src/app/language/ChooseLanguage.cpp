@@ -55,6 +55,7 @@ void ChooseLanguage::SelectLang(Languages language) {
 void ChooseLanguage::chooseLanguage() {
 	speak(m_selectedLang);
 	const auto goOn = [this] {
+		Log::info("LoadBundleAssetCallback ", LocalizationBundleLoader::GetLang());
 		UpdateVisuals();
 		Hide();
 	};

@@ -31,6 +31,7 @@ void GDPR_Popup::onAgeSliderChanged(float value) {
 }
 
 void GDPR_Popup::clickYes() {
+	Log::info("GDPR_Popup clickYes");
 	GDPRManager::setHasConfirmedGDPR(true);
 	GDPRManager::setGdprAge(static_cast<int>(m_ageSlider->value()));
 	GDPRManager::hasStarted = true;
@@ -39,7 +40,10 @@ void GDPR_Popup::clickYes() {
 	start(hideCo());
 }
 
-void GDPR_Popup::clickNo() { Application::quit(); }
+void GDPR_Popup::clickNo() {
+	Log::info("GDPR_Popup clickNo");
+	Application::quit();
+}
 
 Task GDPR_Popup::hideCo() {
 	co_await until([] { return Purchaser::m_isInitialized; }, waitTime);

@@ -9,7 +9,10 @@ LISTED(BattleEnemyPrefab)
 
 Ref<BattleEnemyPrefab> BattleEnemyPrefab::create(EnemyPrefab kind, Ref<Object> parent) {
 	Ref<Template> look = Assets::find<Template>("Battle_" + enumText(kind));
-	if (!look) look = Assets::find<Template>("Enemy"); // nothing but a shadow, where no looks could be delivered
+	if (!look) {
+		Log::info("NullReferenceException EnemyPrefab");
+		look = Assets::find<Template>("Enemy"); // nothing but a shadow, where no looks could be delivered
+	}
 	return copy(look->object(), parent)->find<BattleEnemyPrefab>();
 }
 

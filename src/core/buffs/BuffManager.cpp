@@ -40,6 +40,7 @@ void BuffManager::createBuff(const Buff& b) {
 }
 
 void BuffManager::removeBuff(const ActiveBuff& buff) {
+	Log::info("Buffmanager removeBuff() ", availableBuffs.size());
 	std::erase_if(availableBuffs, [id = buff.buffID](const auto& own) { return own->buffID == id; });
 }
 

@@ -12,6 +12,15 @@ std::vector<NotificationWrapper>& kept() { return Player::instance().notifManage
 void handOver(const NotificationWrapper& notice) {
 	NotificationPlatform::instance().SendNotification(static_cast<int>(notice.Id), notice.Message, notice.dateTime);
 }
+
+void logKept() {
+	std::string list;
+	for (const NotificationWrapper& notice : kept()) {
+		list += joined(list.empty() ? "" : " | ", "ID: ", notice.Id, ", Time: ", notice.dateTime.text(),
+		               ", Message: ", notice.Message);
+	}
+	Log::info("Notifications (", kept().size(), "): ", list);
+}
 } // namespace
 
 bool LocalPushManager::IsWanted(PushNotifEnum kind) {
@@ -36,6 +45,7 @@ void LocalPushManager::Notification(PushNotifEnum kind, double minutes, const st
 		*known = notice;
 	}
 	handOver(notice);
+	logKept();
 }
 
 void LocalPushManager::Cancel(PushNotifEnum kind) {
@@ -50,4 +60,5 @@ void LocalPushManager::ScheduleAllNotifications() {
 
 void LocalPushManager::CleanupExpiredNotifications() {
 	std::erase_if(kept(), [now = ZevrinTimeWrapper::Now()](const auto& notice) { return notice.dateTime <= now; });
+	Log::info("Expired notifications cleaned up from list");
 }

@@ -113,7 +113,8 @@ void raiseQuestBoard(int level) {
 	BattleEnergy::fillToMax();
 }
 
-template<class Manager> void beginCard() {
+template<class Manager> void beginCard(const char* name) {
+	Log::debug("TheRedeemer GIVE ", name);
 	Manager::card().begin();
 	Manager::openMenuAuto = true;
 }
@@ -143,8 +144,8 @@ const std::map<std::string, void (*)(), std::less<>> things{
     {"upgrade.questboard.level4", [] { raiseQuestBoard(3); }},
     {"upgrade.questboard.level5", [] { raiseQuestBoard(4); }},
 
-    {TokenMonthlyCardManager::SKU, beginCard<TokenMonthlyCardManager>},
-    {GemMonthlyCardManager::SKU, beginCard<GemMonthlyCardManager>},
+    {TokenMonthlyCardManager::SKU, [] { beginCard<TokenMonthlyCardManager>("TokenMonthlyCard"); }},
+    {GemMonthlyCardManager::SKU, [] { beginCard<GemMonthlyCardManager>("GemMonthlyCardSmall"); }},
     {TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly,
      [] {
 	     player().subscriptions.AddNewSubscription(SubscriptionData::week, TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);

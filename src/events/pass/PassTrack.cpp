@@ -32,6 +32,8 @@ PassTrack::Claim PassTrack::claim(bool losesNothing) {
 	const int place = m_pass.getCurrentMaxIndex();
 	const TutorialMission &first = step()->missions.front(), *premium = step()->premiumMission();
 	if (premium) m_pass.m_unclaimedPremiumReward.push_back({place, premium->m_id});
+	if (step()->missions.size() == 1)
+		Log::info("SpecialMissionPopup; No Premium Reward Fround - ", m_group->groupName, ": ID: ", first.m_id);
 	m_pass.destroyMission(place, false);
 	if (!step()) m_pass.addCompletedSpecialMissionGroup(m_pass.currentMissionGroup);
 

@@ -24,7 +24,10 @@ auto SpecialMissionSettings::SpecialMissionGroup::getMissionPool(int id) const -
 
 const TutorialMission* SpecialMissionSettings::SpecialMissionGroup::getMission(int poolId, int missionId) const {
 	const MissionPool* pool = getMissionPool(poolId);
-	if (!pool) return nullptr;
+	if (!pool) {
+		Log::info("SpecialMissionSettings getMissionBase(int) id is too big!");
+		return nullptr;
+	}
 	const auto found = std::ranges::find(pool->missions, missionId, &MissionBase::m_id);
 	return found == pool->missions.end() ? nullptr : &*found;
 }

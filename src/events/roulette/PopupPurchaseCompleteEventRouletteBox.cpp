@@ -34,6 +34,7 @@ bool PopupPurchaseCompleteEventRouletteBox::tryOn() {
 }
 
 void PopupPurchaseCompleteEventRouletteBox::Close() {
+	Log::info("Roulette reward NULLED");
 	if (m_claimed.hero) TheRedeemer::OnContractRedeem(ShopDatabase::GetItemByID("CatBoxHero"), m_claimed.hero);
 	vanish();
 }

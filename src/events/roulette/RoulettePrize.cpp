@@ -21,7 +21,7 @@ void givePrize(const BundleReward& prize) {
 	Player& player = Player::instance();
 	if (prize.unlockId().empty()) {
 		for (const Reward& reward : prize.rewards) RewardManager::givePaid(reward);
-		return;
+		return Log::info("EventRoulette | Gave normal reward!");
 	}
 	player.garrison.addBoughtItem(prize.unlockId());
 	if (prize.isOutfit) player.notifManager.setPartUnlockedBy(prize.partUnlockId, prize.partType);

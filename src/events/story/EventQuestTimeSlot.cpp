@@ -16,6 +16,7 @@ void EventQuestTimeSlot::enabled() {
 
 void EventQuestTimeSlot::CheckQuest() {
 	const std::optional<DateTime> release = QuestCalendar::getEndDate();
+	if (release && !m_timerHolder->active()) Log::info("SHOW EVNTQUESTTIMESLOT");
 	m_timerHolder->setActive(release.has_value());
 	if (!release) return;
 	m_eventIcon->setSprite(ZevrinEventManager::GetCurrentEvent()->goods().m_shopIcon);

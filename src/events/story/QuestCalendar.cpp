@@ -104,6 +104,7 @@ void QuestCalendar::incrementQuestIndex(Ref<EventStoryQuestType> won) {
 	if (season.empty()) return;
 	++placeIn(season);
 	if (nextChapterOf(season)) return;
+	Log::info("QuestManager : startNextEventStoryQuest(string) : not more EVENT QUEST");
 	Player& player = Player::instance();
 	player.garrison.addCompletedStory(season);
 	if (!ZevrinEventManager::isEventLive(season)) player.notifManager.setNewStoryQuest(true);

@@ -4,6 +4,13 @@
 
 LISTED(PushNotifPreferencesButton)
 
-void PushNotifPreferencesButton::enabled() { m_switch->setOn(LocalPushManager::IsWanted(m_type)); }
+void PushNotifPreferencesButton::enabled() {
+	const bool isWanted = LocalPushManager::IsWanted(m_type);
+	Log::info(m_type, " result: ", isWanted);
+	m_switch->setOn(isWanted);
+}
 
-void PushNotifPreferencesButton::SetPreference(bool wanted) { LocalPushManager::SetPreference(m_type, wanted); }
+void PushNotifPreferencesButton::SetPreference(bool wanted) {
+	Log::info(m_type);
+	LocalPushManager::SetPreference(m_type, wanted);
+}

@@ -19,6 +19,7 @@ bool Friendship::addUserWithID(const std::string& id) {
 	Player& player = Player::instance();
 	if (!player.m_friendsInvited.insert(id).second) return false;
 	addTokens(1);
+	Log::info("ReferredUserCount = ", player.m_referredUserTokens);
 	Player::Save(false);
 	return true;
 }

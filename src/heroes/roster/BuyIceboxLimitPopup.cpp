@@ -27,6 +27,11 @@ bool BuyIceboxLimitPopup::ShowWhenFull(int heroesLeaving) {
 	return isFull;
 }
 
+void BuyIceboxLimitPopup::ShowAtPurchase() {
+	Log::info("PopupDisplayCase MAX CAT LIMIT");
+	lazy<BuyIceboxLimitPopup>()->Show();
+}
+
 void BuyIceboxLimitPopup::showOffer() {
 	const IceboxLimit limit;
 	const std::string level = ReadXML::getString(ReadXML::Game, "game_upgradeLevel");

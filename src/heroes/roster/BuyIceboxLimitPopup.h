@@ -10,6 +10,8 @@ public:
 	void Show() override;
 	// Opens if there is no place for one more hero, even after giving up some. Returns whether it did.
 	static bool ShowWhenFull(int heroesLeaving = 0);
+	// Opens in place of a purchase that brings a hero for whom there is no place.
+	static void ShowAtPurchase();
 	void BuyLimit();
 	void GoToDismiss();
 

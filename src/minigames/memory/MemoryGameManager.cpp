@@ -17,6 +17,13 @@ LISTED(MemoryGameManager)
 
 namespace {
 const std::string& text(const char* id) { return ReadXML::getString(ReadXML::Game, id); }
+
+void logPoints(int ofMoves, int ofTime, int tier) {
+	if (ofMoves > 0) Log::info("Points from Moves ", ofMoves);
+	if (ofTime > 0) Log::info("Points from Time ", ofTime);
+	Log::info("Points: ", ofMoves + ofTime);
+	Log::info("Rew: ", tier);
+}
 } // namespace
 
 void MemoryGameManager::started() {
@@ -126,6 +133,7 @@ void MemoryGameManager::gameOver() {
 	const MinigameSettings& settings = MinigameSettings::instance();
 	const int movePoints = settings.memoryMovePoints(m_moves), timePoints = settings.memoryTimePoints(m_time);
 	const int tier = MinigameSettings::memoryTier(movePoints + timePoints);
+	logPoints(movePoints, timePoints, tier);
 	countFinish(tier);
 	OnMemoryOver(MissionBase::ActionStrings::Minigame);
 	endGame(settings.m_memoryRewards.at(tier), {{text("menu_memory_movesMade"), m_moves, movePoints, areBestMoves},

@@ -152,7 +152,10 @@ void QuestBoardInfo::clearWrongQuests() {
 	std::set<std::string> seen;
 	removeSlots([&](const QuestSlot& slot) {
 		if (!seen.insert(slot.typeID).second) return true;
-		if (!slot.isStarted()) return !slot.type();
+		if (!slot.isStarted()) {
+			if (!slot.type()) Log::debug("QR : something is wrong : qs.typeID wasn't found");
+			return !slot.type();
+		}
 		const std::string defect = defectOf(slot);
 		if (!defect.empty()) GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical, defect);
 		return !defect.empty();

@@ -7,6 +7,7 @@
 #include "core/scenes/SceneChangeEventManager.h"
 #include "core/texts/ReadXML.h"
 #include "engine/data/Mend.h"
+#include "events/ZevrinEventManager.h"
 #include "events/story/QuestCalendar.h"
 #include "heroes/CatTypeDatabase.h"
 #include "quests/QuestSettings.h"
@@ -65,7 +66,11 @@ void QuestManager::incrementStoryIndex(Ref<QuestType> won) {
 
 void QuestManager::startNextQuest(Ref<QuestType> won) {
 	if (won.as<StoryQuestType>()) startStoryQuest();
-	if (won.as<EventStoryQuestType>()) QuestCalendar::checkCreateQuest();
+	if (const auto chapter = won.as<EventStoryQuestType>()) {
+		if (!ZevrinEventManager::isEventLive(chapter->m_eventName))
+			Log::debug("ZevrinEventManager : getCurrentEventQuestWithEventName() couldnt find quest");
+		QuestCalendar::checkCreateQuest();
+	}
 }
 
 void QuestManager::SetStoryIndex(int index) {

@@ -119,6 +119,7 @@ void RewardPopup::setNewQuestSuccess() {
 void RewardPopup::giveBonusRoll() {
 	if (isOver()) return;
 	const int gold = QuestClaim::gold(*m_quest);
+	Log::info("Give money to player ", 2 * gold);
 	claim(true);
 	GlobalErrorTooltipManager::instance().showTooltip(
 	    filled(ReadXML::getString(ReadXML::Game, "menu_qb_bonusPaid"), 3 * gold));

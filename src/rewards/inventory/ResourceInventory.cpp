@@ -20,6 +20,11 @@ void ResourceInventory::Show(Ref<Object> button) {
 	placeBeside(*button);
 }
 
+void ResourceInventory::Hide() {
+	Window::Hide();
+	Log::info("REsourceInventory Hide() prevState: ", StateManager::instance().getState());
+}
+
 // Above or below the button, or at the side of one that stands near the screen's, in a column: so the button can be
 // pressed again. Always towards the middle of the screen, and never beyond its edges.
 void ResourceInventory::placeBeside(Object& button) {

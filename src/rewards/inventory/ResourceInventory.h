@@ -10,6 +10,7 @@ class ResourceInventory : public Window {
 public:
 	using Window::Show;
 	void Show(Ref<Object> button);
+	void Hide() override;
 	void toogle(Ref<Object> button);
 
 private:

@@ -12,6 +12,13 @@ void cancel(Ref<RunningTask>& task) {
 	task = {};
 }
 
+std::string retryText(AdFormat format, int code, const std::string& delay, int attempt) {
+	if (code != AdError::noFill) return joined(format, " load failed ", code, ". Retry in ", delay, "s.");
+	return format == AdFormat::Rewarded
+	           ? joined("Rewarded no fill (509). Retrying in ", delay, "s (attempt ", attempt, ").")
+	           : joined("Interstitial no fill (509). Retry in ", delay, "s.");
+}
+
 void reportAdError(std::string_view what, const AdError& error, AdFormat format) {
 	GameAnalyticsManager::NewErrorEvent(
 	    GameAnalyticsManager::Severity::Critical,
@@ -50,9 +57,10 @@ Task AdSlot::Announce() {
 
 void AdSlot::loadFailed(const AdError& error) {
 	m_isLoading = m_isAvailable = false;
-	if (error.code == AdError::alreadyLoading) return;
+	if (error.code == AdError::alreadyLoading)
+		return Log::info(m_unit->format(), " load already in progress (627) – ignored.");
 	const float delay = NextBackoffSeconds(++m_retryAttempt);
-	Log::info(m_unit->format(), " load failed ", error.code, ". Retry in ", withDecimals(delay, 1), "s.");
+	Log::info(retryText(m_unit->format(), error.code, withDecimals(delay, 1), m_retryAttempt));
 	reloadAfter(delay);
 	if (error.code != AdError::noFill) reportAdError("OnAdLoadFailed", error, m_unit->format());
 }

@@ -22,7 +22,11 @@ bool skipsAds() {
 	return Player::instance().vipManager.isVIPStatusActive() && VIP_Settings::instance().getCurrentLevel().skipAds;
 }
 
-bool IsUserValidForInterstitials() { return !Player::instance().garrison.hasMadeAnyPurchase && !skipsAds(); }
+bool IsUserValidForInterstitials() {
+	const bool hasPaid = Player::instance().garrison.hasMadeAnyPurchase;
+	if (hasPaid) Log::info("INTERSTITIAL ADS: Has made purchase...");
+	return !hasPaid && !skipsAds();
+}
 
 // Counted first, so that the save that follows the reward holds the counts too.
 void payForAd(const Action<>& successCallback) {
@@ -62,7 +66,10 @@ void Ads::serviceStarted(const std::optional<AdError>& error) {
 
 void Ads::setupRewarded() {
 	AdUnit& unit = AdService::instance().unit(AdFormat::Rewarded);
-	m_rewarded->OnAvailable.add([] { AdsController::onAdAvailableCallback(); });
+	m_rewarded->OnAvailable.add([] {
+		Log::info("Rewarded loaded (net:unknown)");
+		AdsController::onAdAvailableCallback();
+	});
 	m_rewarded->OnShowFailed.add(this, &Ads::rewardedFailed);
 	m_rewarded->Setup(unit);
 	unit.OnDisplayed.add(this, &Ads::rewardedDisplayed);
@@ -76,6 +83,7 @@ void Ads::ShowRewardedAd(Action<> failedCallback, Action<> successCallback) {
 	if (m_rewarded->isBusy() || m_isWatchingAd) return Log::info("Rewarded already showing.");
 	if (skipsAds()) return payForAd(successCallback);
 	if (!m_rewarded->Show()) return failedCallback();
+	Log::info("Showing Rewarded ad");
 	m_failedCallback = std::move(failedCallback);
 	m_successCallback = std::move(successCallback);
 }
@@ -101,7 +109,10 @@ Task Ads::Pay(Action<> successCallback) {
 
 // A player who is spared now may not be after the next scene change.
 void Ads::initializeInterstitials() {
-	if (m_interstitial->isSetUp() || !IsUserValidForInterstitials()) return;
+	if (m_interstitial->isSetUp()) return;
+	if (!IsUserValidForInterstitials())
+		return Log::info("INTERSTITIAL ADS: User not valid; will check on next scene change");
+	Log::info("INTERSTITIAL ADS: Initializing interstitial");
 	AdUnit& unit = AdService::instance().unit(AdFormat::Interstitial);
 	m_interstitial->Setup(unit);
 	unit.OnClosed.add(this, &Ads::interstitialClosed);
@@ -115,20 +126,22 @@ void Ads::ShowInterstitial() {
 
 Task Ads::ShowInterstitialIfDue() {
 	co_await endOfFrame();
-	if (m_interstitial->isBusy() || m_rewarded->isBusy()) co_return;
-	if (CanShowNewInterstitial()) {
-		m_interstitial->Show();
-	} else {
-		m_interstitial->LoadGuarded();
-	}
+	if (m_interstitial->isBusy()) co_return Log::info("Interstitial already showing.");
+	if (m_rewarded->isBusy()) co_return;
+	if (CanShowNewInterstitial() && m_interstitial->Show()) co_return Log::info("Showing interstitial...");
+	Log::info("Interstitial not ready; warming now.");
+	m_interstitial->LoadGuarded();
 }
 
 bool Ads::CanShowNewInterstitial() const {
-	return m_interstitial->isAvailable() &&
-	       ZevrinTimeWrapper::Now() > m_lastInterstitialShown.addMinutes(minutesBetweenInterstitials);
+	const bool isTime = ZevrinTimeWrapper::Now() > m_lastInterstitialShown.addMinutes(minutesBetweenInterstitials);
+	if (isTime && m_interstitial->isAvailable()) return true;
+	Log::info(isTime ? "Interstitial ad is not ready" : "Not enough time has passed for interstitial ad");
+	return false;
 }
 
 void Ads::interstitialClosed() {
+	Log::info("- Interstitial Closed -");
 	m_lastInterstitialShown = ZevrinTimeWrapper::Now();
 	OnInterstitialClosed();
 }

@@ -18,6 +18,7 @@ Reward GemMonthlyCardManager::rewardOfDay(int day) {
 void GemMonthlyCardManager::Claim() {
 	const Reward reward = rewardOfDay(card().daysClaimed());
 	if (!card().takeDay()) return;
+	Log::info("Player.instance.m_gemMonthlyCardSmallDayAmount ", card().daysLeft());
 	RewardManager::giveReward(reward);
 	Player::Save(false);
 }

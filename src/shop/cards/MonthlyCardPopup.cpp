@@ -12,14 +12,22 @@ LISTED(TokenMonthlyCardSmall_Popup)
 
 void MonthlyCardPopup::Show() {
 	Menu::Show();
+	logDays();
 	UpdateUI();
 	WhileShown::listen(page(), ExternalTimer::OnTimerTick, this, &MonthlyCardPopup::UpdateUI);
 }
 
 void MonthlyCardPopup::Claim() {
 	payDay();
+	logDays();
 	UpdateUI();
 	SoundManager::instance().Play(m_claimSound);
+}
+
+void MonthlyCardPopup::logDays() const {
+	const int collectable = card().daysCollectable();
+	Log::info("days ", collectable, " daysLeft ", card().daysLeft() - collectable, " daysBefore ",
+	          card().daysClaimed());
 }
 
 void MonthlyCardPopup::UpdateUI() {

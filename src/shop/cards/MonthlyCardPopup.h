@@ -19,6 +19,7 @@ private:
 	virtual MonthlyCard card() const = 0;
 	virtual Reward rewardOfDay(int day) const = 0;
 	virtual void payDay() = 0;
+	void logDays() const;
 	void UpdateUI();
 
 	Ref<RowList> cards;

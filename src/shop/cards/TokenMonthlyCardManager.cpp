@@ -30,6 +30,7 @@ Reward TokenMonthlyCardManager::rewardOfDay(int day) {
 void TokenMonthlyCardManager::Claim() {
 	const Guild guild = turnOfDay(card().daysClaimed()).guild;
 	if (!card().takeDay()) return;
+	Log::info("Player.instance.m_tokenMonthlyCardDayAmount ", card().daysLeft());
 	ZevUtil::AddBoughtRepTokens(guild, GarrisonSettings::instance().monthleyTokenAmount);
 	Player::Save(false);
 }

@@ -26,6 +26,6 @@ void LimitedPacksMenu::showPacks() {
 
 void LimitedPacksMenu::BuyButton(Ref<ShopItem> pack) {
 	if (pack->isBought()) return m_tooltip->showError(ReadXML::getString(ReadXML::Game, "error_alreadyPurchased"));
-	if (pack->lacksRoom()) return lazy<BuyIceboxLimitPopup>()->Show();
+	if (pack->lacksRoom()) return BuyIceboxLimitPopup::ShowAtPurchase();
 	pack->Buy();
 }

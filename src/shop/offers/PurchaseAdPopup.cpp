@@ -66,7 +66,7 @@ void PurchaseAdPopup::BuyButtonClicked() {
 	if (!isOnTop()) return;
 	if (!isDue()) return Hide();
 	if (m_item->isCash() && !Purchaser::m_isInitialized) return goToShop();
-	if (m_item->lacksRoom()) return lazy<BuyIceboxLimitPopup>()->Show();
+	if (m_item->lacksRoom()) return BuyIceboxLimitPopup::ShowAtPurchase();
 	if (m_item->isCash() || m_item->priceType == ShopItem::Currency::Free) m_item->Buy({this, &PurchaseAdPopup::Hide});
 }
 

@@ -73,7 +73,7 @@ void PopupDisplayCase::BuyButtonClicked() {
 	if (!TheRedeemer::wouldBringAnything(*m_shopitem))
 		return m_errorTooltip->showError(ReadXML::getString(ReadXML::Game, "menu_market_noRoom"));
 	if (!m_shopitem->canAfford()) return tellShortage();
-	if (m_shopitem->lacksRoom()) return IncreaseLimitButtonClicked();
+	if (m_shopitem->lacksRoom()) return BuyIceboxLimitPopup::ShowAtPurchase();
 	if (m_shopitem->isCash() || TutorialMissionSettings::isFirstBox(m_shopitem->id()) ||
 	    m_secondTap->confirms(m_shopitem->id()))
 		m_shopitem->Buy({this, [this, id = m_shopitem->id()] { finish(id); }});
@@ -184,6 +184,7 @@ void PopupDisplayCase::setIceboxLimitCatAmount() {
 
 // The yard has a shop that sells gold and gems.
 void PopupDisplayCase::tellShortage() {
+	Log::info("You cant afford that item.");
 	const bool isForGold = m_shopitem->priceType == ShopItem::Currency::Basic;
 	const bool isForGems = m_shopitem->priceType == ShopItem::Currency::Premium;
 	if (!ShopManager::instance || (!isForGold && !isForGems))

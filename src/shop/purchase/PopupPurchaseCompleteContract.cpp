@@ -36,7 +36,10 @@ void PopupPurchaseCompleteContract::BuyAnother() {
 	if (!m_buyMoreButton->shown() || !isOnTop()) return;
 	if (!m_contract->canAfford()) return GlobalErrorTooltipManager::instance().showTooltip(m_contract->getShortage());
 	Close();
-	if (m_contract->lacksRoom()) return lazy<BuyIceboxLimitPopup>()->Show();
+	if (m_contract->lacksRoom()) {
+		Log::info("popupPurchasecompletetcontract MAX CAT LIMIT");
+		return lazy<BuyIceboxLimitPopup>()->Show();
+	}
 	m_contract->Buy();
 }
 

@@ -21,7 +21,7 @@ Ref<ShopItem> SKUButton::shopItem() const { return ShopDatabase::GetItemByID(m_S
 
 void SKUButton::onButtonClicked() {
 	const Ref<ShopItem> item = shopItem();
-	if (item->lacksRoom()) return lazy<BuyIceboxLimitPopup>()->Show();
+	if (item->lacksRoom()) return BuyIceboxLimitPopup::ShowAtPurchase();
 	item->Buy({this, &SKUButton::onPurchaseComplete});
 }
 

@@ -33,7 +33,10 @@ void VIP::OnVIPLevelUp(const VIP_Level& reached) {
 	                                {&reached.weaponIDs, CustomizePart::Weapon}}) {
 		for (const std::string& id : *ids) marks.setUnlockedPart(id, part);
 	}
-	if (isVIPStatusActive()) Player::instance().QuestM.updateVIPModifiers();
+	if (isVIPStatusActive()) {
+		Log::debug("VIP status is active, adding quest reward buffs");
+		Player::instance().QuestM.updateVIPModifiers();
+	}
 	OnLevelUp();
 }
 

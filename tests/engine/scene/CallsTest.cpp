@@ -44,6 +44,6 @@ TEST(Calls, ReachWhatWasAuthoredAndTheirCopies) {
 	     {"Ring", "TestBell.Shout", "Gong.Ring", "Nowhere/TestBell.Ring", "TestBell.Say(a", "TestBell.Point(Gong)"}) {
 		EXPECT_THROW(setFields(*twin, joined(R"({"m_calls": ")", wrong, R"("})")), JsonError) << wrong;
 	}
-	Log::setLevel(LogLevel::Info);
+	Log::setLevel(LogLevel::Debug);
 	World::clear();
 }

@@ -561,6 +561,7 @@ PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {
 	Player::instance().garrison.overwriteLevel(2);
 	play.expectError("Player Exception");
 	play.expectError("ParseServerSaveData returned null");
+	play.expectError("Error parsing upload response");
 
 	struct Case {
 		server::Reply reply;

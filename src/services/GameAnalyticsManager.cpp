@@ -13,7 +13,7 @@ void addGameEvent(std::string_view kind, std::string_view name, const std::vecto
 } // namespace
 
 void GameAnalyticsManager::Init(const std::string& userId, bool isNewPlayer) {
-	Log::info("What happens in the game is noted in ", AnalyticsFile::path().native(), ", and sent nowhere");
+	Log::info("[GAM] GameAnalyticsManager.cs Init()");
 	isAnalyticsStarted = true;
 	addGameEvent("session", userId.empty() ? newGuestId() : userId, {});
 	if (isNewPlayer) AnalyticsManager::LogFirebaseEvent("First_Time_User");

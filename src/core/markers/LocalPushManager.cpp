@@ -10,6 +10,7 @@ namespace {
 std::vector<NotificationWrapper>& kept() { return Player::instance().notifManager.localNotifications; }
 
 void handOver(const NotificationWrapper& notice) {
+	Log::info("SendNotification id ", notice.Id, " fireDate ", notice.dateTime.text(), " message ", notice.Message);
 	NotificationPlatform::instance().SendNotification(static_cast<int>(notice.Id), notice.Message, notice.dateTime);
 }
 

@@ -33,7 +33,6 @@ struct HttpRequest::Transfer {
 	std::string received;
 	std::size_t sizeLimit = 256 << 20;
 	std::string error = "not sent";
-	char details[CURL_ERROR_SIZE] = "";
 	int status = 0;
 	bool isSecure = false, isUntrusted = false;
 	enum { Waiting, Running, Done } state = Waiting;
@@ -68,7 +67,7 @@ struct HttpRequest::Transfer {
 		if (result == CURLE_WRITE_ERROR)
 			error = "the answer is too long";
 		else if (result != CURLE_OK)
-			error = *details ? details : curl_easy_strerror(result);
+			error = curl_easy_strerror(result); // its longer message may name the server
 		else if (status < 200 || status > 299)
 			error = joined("the server answered with status ", status);
 	}
@@ -93,7 +92,6 @@ HttpRequest::HttpRequest(std::string_view address) : m_transfer(std::make_unique
 	curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
 	curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, 60L);
 	curl_easy_setopt(handle, CURLOPT_PRIVATE, m_transfer.get());
-	curl_easy_setopt(handle, CURLOPT_ERRORBUFFER, m_transfer->details);
 	curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &Transfer::receive);
 	curl_easy_setopt(handle, CURLOPT_WRITEDATA, m_transfer.get());
 }

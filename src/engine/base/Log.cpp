@@ -4,7 +4,7 @@
 #include <utility>
 
 namespace {
-LogLevel s_lowest = LogLevel::Info;
+LogLevel s_lowest = LogLevel::Debug;
 Log::Listener s_listener;
 } // namespace
 

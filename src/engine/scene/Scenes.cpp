@@ -33,5 +33,6 @@ void Scenes::change() {
 	s_activeName = load->m_name;
 	World::enterScene(*load->m_content->object());
 	load->m_isDone = true;
+	Log::info("Scene loaded: ", s_activeName);
 	OnLoaded(s_activeName);
 }

@@ -25,12 +25,16 @@ Task tellWhileServerIsAsked() {
 bool GPGManager::IsLoggedIn() { return GameServices::instance().isAuthenticated(); }
 
 void GPGManager::initGPG(Action<bool> callback) {
+	Log::info("GPGManger initGPG start");
 	ZevrinFirebaseManager::instance(); // which shows the question for a password
+	Log::info("GPGManger.cs signIn start");
 	GameServices::instance().authenticate([callback](bool isSignedIn) {
+		Log::info("GPGManger.cs Login: ", isSignedIn);
 		if (isSignedIn) setSignedOut(false);
 		createSocialUser();
 		callback(isSignedIn);
 	});
+	Log::info("GPGManger.cs signIn end");
 }
 
 void GPGManager::signInOrTell(Action<> callback) {

@@ -10,7 +10,9 @@
 LISTED(SocialManager)
 
 void SocialManager::initSocial() {
-	if (!GPGManager::staysSignedOut()) GPGManager::initGPG();
+	Log::info("## SocialManager (GPG & GameCenter) init()");
+	if (GPGManager::staysSignedOut()) return;
+	GPGManager::initGPG([](bool isSignedIn) { Log::info("SocialManager.cs initSocial() Login result: ", isSignedIn); });
 }
 
 void SocialManager::listenToEvents() {

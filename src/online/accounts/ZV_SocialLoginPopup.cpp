@@ -16,7 +16,7 @@ void ZV_SocialLoginPopup::IOSLogin() {
 	Hide();
 	const auto afterBackend = [onSignedIn = m_onSignedIn](bool isSignedIn) {
 		if (isSignedIn) return onSignedIn();
-		Log::warning("Firebase login failed after Apple Sign-In");
+		Log::warning("GetSocialUIIngame : IOS_OpenGlobalChatCallback() :  Firebase login failed after Apple Sign-In");
 	};
 	AppleSignInManager::instance().Login([afterBackend](bool isSignedIn) {
 		if (isSignedIn) ZevrinFirebaseManager::instance().IOSLogin(afterBackend);
@@ -25,5 +25,6 @@ void ZV_SocialLoginPopup::IOSLogin() {
 
 void ZV_SocialLoginPopup::GPG_Login() {
 	Hide();
+	Log::info("GetSocialUIIngame : GPG_OpenSocialLoginPopupCallback :  ");
 	GPGManager::signInOrTell(m_onSignedIn);
 }

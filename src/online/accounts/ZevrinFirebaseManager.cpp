@@ -10,6 +10,7 @@ LISTED(ZevrinFirebaseManager)
 
 void ZevrinFirebaseManager::created() {
 	Persistent::created();
+	Log::info("[ZFL] Setting up Firebase Auth");
 	GameServices::instance().OnAsking.add(this, &ZevrinFirebaseManager::askForPassword);
 	HostedAuth::instance().OnUserChanged.add(this, &ZevrinFirebaseManager::onSignedIn);
 }
@@ -29,9 +30,12 @@ Task ZevrinFirebaseManager::GPGLoginCo() {
 	if (HostedAuth::instance().userId() == GameServices::instance().accountId()) co_return;
 	HostedAuth::instance().signOut(); // whoever was here before, and must not get this player's game
 	m_isLoggingIn = true;
+	Log::info("ZevrinFirebaseManager GPGLoginCo logging in");
 	bool isSignedIn = false;
+	Log::info("ZevrinFirebaseManager login GPGLoginCo");
 	co_await HostedAuth::instance().signInWithGameServices(isSignedIn);
 	m_isLoggingIn = false;
+	Log::info("GPGManager.cs createSocialUser() result: ", isSignedIn);
 }
 
 Task ZevrinFirebaseManager::IOSLoginCo(Action<bool> callback) {

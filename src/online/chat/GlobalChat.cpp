@@ -51,6 +51,7 @@ Task GlobalChat::poll() {
 }
 
 void GlobalChat::GetMessagesCallback(const std::vector<Message>& messages) {
+	Log::info("GetMessagesCallback SUCCESS");
 	// The keeper may have removed some, and old ones have made way.
 	std::erase_if(m_chatList, [&messages](const auto& entry) {
 		return !std::ranges::binary_search(messages, entry.first, {}, &Message::Timestamp);
@@ -112,6 +113,7 @@ void GlobalChat::SetChatMsgCallback(const std::string& number, Outcome outcome) 
 		m_takenAt = Time::now();
 		noteSaid();
 	} else {
+		Log::warning("SetChatMsg FAILED");
 		putBackUnsaid();
 		m_sending.reset();
 		showMessages(false);
@@ -129,6 +131,7 @@ void GlobalChat::tellWhyUnsaid(Outcome outcome) {
 }
 
 void GlobalChat::noteSaid() {
+	Log::info("SetChatMsg SUCCESS");
 	m_unsaid.clear();
 	FirstComment();
 }

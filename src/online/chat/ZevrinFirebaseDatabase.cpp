@@ -28,7 +28,7 @@ std::string ZevrinFirebaseDatabase::playerName() {
 }
 
 Task ZevrinFirebaseDatabase::SendInitPlayerDataCo() {
-	if (getUID().empty()) co_return;
+	if (getUID().empty()) co_return Log::warning("ZevrinFirebaseDatabase | getUID() | CurrentUser is Null.");
 	const std::string user = "/users/" + getUID();
 	ServerCall::Fields record{{user + "/lang", chatLanguage()}};
 	if (GPG_CloudSaveSystem::instance().isGarrisonKnown()) {
@@ -37,14 +37,18 @@ Task ZevrinFirebaseDatabase::SendInitPlayerDataCo() {
 	}
 	ServerCall call = ServerCall::postForm("/db", record);
 	co_await HostedAuth::instance().send(call);
-	if (!call.isConfirmed()) Log::warning("ZevrinFirebaseDatabase SendInitPlayerData Error: ", call.error());
+	if (call.isConfirmed()) co_return Log::info("ZevrinFirebaseDatabase SendInitPlayerData() COMPLETE");
+	Log::warning("ZevrinFirebaseDatabase SendInitPlayerData Error: ", call.error());
 }
 
 Task ZevrinFirebaseDatabase::SetChatMsgCo(std::string msg, std::string number, Action<Outcome> callback) {
 	ServerCall call = ServerCall::postForm("/db/users/" + getUID() + "/chat_msg", {{"value", msg}});
 	call.setNumber(std::move(number));
 	co_await HostedAuth::instance().send(call);
-	if (!call.isConfirmed()) Log::warning("ZevrinFirebaseDatabase SetChatMsgCo Error: ", call.error());
+	if (call.isConfirmed())
+		Log::info("ZevrinFirebaseDatabase SetChatMsgCo() COMPLETE");
+	else
+		Log::warning("ZevrinFirebaseDatabase SetChatMsgCo Error: ", call.error());
 	callback(outcomeOf(call));
 }
 

@@ -11,6 +11,7 @@ LISTED(GDPR_ID_Popup)
 
 void GDPR_ID_Popup::Show() {
 	Window::Show();
+	Log::info("[GDPR] GDPR_ID_Popup.cs Show()");
 	std::string ids;
 	for (const auto& [label, key] : {std::pair{"f:      ", "firebaseId"}, {"guestId:      ", "guestId"}}) {
 		const std::string id = Preferences::instance().text(key);

@@ -7,17 +7,24 @@
 // known to belong to the account.
 class AutoServerSaveUploader : public Persistent<AutoServerSaveUploader> {
 private:
-	// The user, the level, the experience and the number of different heroes.
-	using KeyMetrics = std::tuple<std::string, int, int, int>;
+	struct KeyMetrics {
+		std::string user;
+		int level = -1, exp = -1, uniqueCats = -1;
+
+		bool operator==(const KeyMetrics& other) const = default;
+		std::string text() const;
+	};
 
 	void started() override { start(checkLoop()); }
 	Task checkLoop();
 	bool ShouldUploadSave() const;
+	bool hasTimePassed(DateTime lastUploadTime) const;
+	bool HasKeyMetricsChanged() const;
 	Task UploadSaveNow();
 	static KeyMetrics keyMetrics();
 
 	float uploadInterval = 122, checkInterval = 30; // seconds
-	std::optional<KeyMetrics> m_uploaded;           // in this run
+	KeyMetrics m_uploaded;                          // in this run
 
 	FIELDS(AutoServerSaveUploader, uploadInterval, checkInterval)
 };

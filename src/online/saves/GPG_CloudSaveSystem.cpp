@@ -41,8 +41,11 @@ void GPG_CloudSaveSystem::copySave(const std::string& document) {
 }
 
 void GPG_CloudSaveSystem::SaveToCloud(std::string localSave, Action<bool> callback) {
-	if (!GameServices::instance().isAuthenticated() || Player::instance().tutManager.m_isTutorial)
+	const bool isSignedIn = GameServices::instance().isAuthenticated();
+	if (!isSignedIn || Player::instance().tutManager.m_isTutorial) {
+		Log::info("Error opening game: ", isSignedIn ? "the lessons run" : "nobody is signed in");
 		return callback(false);
+	}
 	if (!m_next) m_next.emplace();
 	m_next->account = GameServices::instance().accountId();
 	m_next->document = std::move(localSave);

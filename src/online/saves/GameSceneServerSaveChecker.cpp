@@ -1,5 +1,6 @@
 #include "online/saves/GameSceneServerSaveChecker.h"
 
+#include "core/Player.h"
 #include "core/save/KeptGames.h"
 #include "core/texts/ReadXML.h"
 #include "frame/popups/PlayerRests.h"
@@ -18,6 +19,12 @@ void noteOnCopy(const char* id) {
 	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, id), framesOfANote);
 }
 
+void logValues(const char* whose, const ServerSaveData& game) {
+	Log::info("CompareServerSavePopup: ", whose, " VALUES - SavePoints: ", game.totalSavePoints,
+	          ", UniqueCats: ", game.uniqueCatsCount, ", Level: ", game.garrisonLevel, ", Exp: ", game.garrisonExp,
+	          ", CatsCount: ", game.catsCount);
+}
+
 // The server goes on telling of the account's other garrison. The title has it for whoever has declined it here.
 bool isAmongFormerGames(const std::string& copy) {
 	const ServerSaveData game = ServerSaveData::read(copy).value();
@@ -32,15 +39,23 @@ void GameSceneServerSaveChecker::update() {
 }
 
 void GameSceneServerSaveChecker::CompareWithServerSave(const std::string& copy) {
-	switch (SaveChooser::judge(copy)) {
+	const SaveChooser::Verdict verdict = SaveChooser::judge(copy);
+	if (verdict != SaveChooser::Verdict::Unreadable) {
+		logValues("LOCAL", ServerSaveData::of(Player::instance()));
+		logValues("SERVER", ServerSaveData::read(copy).value());
+	}
+	switch (verdict) {
 	case SaveChooser::Verdict::Outdated:
+		Log::info("CompareServerSavePopup: Local save is up to date - showing info message");
 		return noteOnCopy("menu_server_upToDate");
 	case SaveChooser::Verdict::Different:
-		if (!isAmongFormerGames(copy)) m_chooser->Offer(copy);
-		return;
+		if (isAmongFormerGames(copy)) return;
+		Log::info("CompareServerSavePopup: Server save is better - showing comparison popup");
+		return m_chooser->Offer(copy);
 	case SaveChooser::Verdict::Declined:
 		return;
 	case SaveChooser::Verdict::Unreadable:
+		Log::info("CompareServerSavePopup Error: Server save data is corrupted");
 		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Error,
 		                                    "CompareServerSavePopup | ParseServerSaveData returned null");
 		return noteOnCopy("menu_server_corrupted");

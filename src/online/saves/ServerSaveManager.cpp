@@ -6,23 +6,62 @@
 LISTED(ServerSaveManager)
 
 namespace {
-// An object without a status may be a saved game, and so may what is no JSON at all: the comparison says so.
-bool mayBeCopy(const std::string& answer) {
-	try {
-		JsonReader reader(answer);
-		bool isCopy = reader.next() == JsonReader::Kind::Object;
-		if (isCopy) {
-			reader.object([&](std::string_view key) {
-				if (key == "status" && reader.next() != JsonReader::Kind::Null) isCopy = false;
-				reader.skip();
-			});
+// What the log may hold of a server's words: a short line. Longer ones may be a saved game.
+std::string forLog(const std::string& words) {
+	constexpr std::size_t longestLine = 100;
+	if (words.size() > longestLine) return "";
+	std::string line = words;
+	std::ranges::replace_if(
+	    line, [](unsigned char sign) { return sign < ' ' || sign > '~'; }, ' ');
+	return line;
+}
+
+struct UploadStatus {
+	std::optional<std::string> status;
+	std::string message;
+};
+
+UploadStatus readStatus(JsonReader& reader) {
+	UploadStatus read;
+	const auto text = [&] {
+		return reader.next() == JsonReader::Kind::Text ? reader.text() : std::string(reader.raw());
+	};
+	reader.object([&](std::string_view key) {
+		if (reader.null()) return;
+		if (key == "status") {
+			read.status = text();
+		} else if (key == "message") {
+			read.message = text();
 		} else {
 			reader.skip();
 		}
+	});
+	return read;
+}
+
+// An object without a status may be a saved game, and so may what is no JSON at all: the comparison says so.
+bool mayBeCopy(const std::string& answer) {
+	if (answer.empty()) {
+		Log::info("ServerSaveManager: Upload completed but no comparison data or popup available");
+		return false;
+	}
+	try {
+		JsonReader reader(answer);
+		if (reader.next() != JsonReader::Kind::Object) {
+			reader.skip();
+			reader.end();
+			Log::error("ServerSaveManager: Error parsing upload response - it is no object");
+			return false;
+		}
+		const auto [status, message] = readStatus(reader);
 		reader.end();
-		return isCopy;
+		if (!status) return true;
+		Log::info("ServerSaveManager: Upload status - ", forLog(*status), ": ", forLog(message));
+		Log::info("ServerSaveManager: Upload completed successfully with status response");
+		return false;
 	} catch (const JsonError&) {
-		return !answer.empty();
+		Log::info("ServerSaveManager: Response is not JSON status, checking if it's save data");
+		return true;
 	}
 }
 } // namespace
@@ -30,16 +69,22 @@ bool mayBeCopy(const std::string& answer) {
 Task ServerSaveManager::UploadCurrentSave(bool& success) {
 	ServerCall call = ServerCall::postJson(endpointPostfix, Player::instance().getSave());
 	call.setHeader("X-Filename", joined("save_", Clock::utcNow().format("yyyyMMdd_HHmmss"), ".json"));
+	Log::info("ServerSaveManager: Uploading save to server...");
 	co_await HostedAuth::instance().send(call);
 	success = call.succeeded();
-	if (success) co_return HandleUploadResponse(call.body());
+	const std::string response = forLog(call.body());
+	if (success) {
+		Log::info("ServerSaveManager: Upload succeeded! Server response: ", response, "...");
+		co_return HandleUploadResponse(call.body());
+	}
 	Log::warning("ServerSaveManager: Upload failed: ", call.error(), " (Code: ", call.status(), ")");
+	if (!response.empty()) Log::warning("ServerSaveManager: Server response: ", response);
 }
 
 void ServerSaveManager::HandleUploadResponse(const std::string& serverResponse) {
 	std::string copy = mayBeCopy(serverResponse) ? serverResponse : "";
-	if (copy != m_serverCopy) m_isCopyNews = !copy.empty();
+	if (copy == m_serverCopy) return;
 	m_serverCopy = std::move(copy);
-	Log::info(m_serverCopy.empty() ? "A copy of the game is kept"
-	                               : "The copy that is kept is of another state of the game");
+	m_isCopyNews = !m_serverCopy.empty();
+	if (m_isCopyNews) Log::info("ServerSaveManager: Response appears to be save data, triggering comparison");
 }

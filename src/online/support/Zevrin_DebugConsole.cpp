@@ -88,5 +88,6 @@ Task Zevrin_DebugConsole::fetchTextFile(Ref<Zevrin_DebugConsole> console, std::s
 
 	if (!wasAccepted || !sendsSave) co_return;
 	co_await upload.answered();
-	if (!isCaseText(upload)) Log::warning("the saved game was not sent to support: ", upload.error());
+	if (isCaseText(upload)) co_return Log::info("Success!");
+	Log::warning("the saved game was not sent to support: ", upload.error());
 }

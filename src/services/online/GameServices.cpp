@@ -97,8 +97,6 @@ void GameServices::decline() {
 void GameServices::begin(const Session& session) {
 	m_session = session;
 	m_verdict = Verdict::Accepted;
-	Log::info(OnlineServer::isOwn() ? "Copies of the game are kept on this computer"
-	                                : "Signed in at " + OnlineServer::address());
 	OnChanged();
 	answerWaiting(true);
 }
@@ -139,8 +137,14 @@ Task GameServices::tell(ServerCall call) {
 }
 
 void GameServices::reportScore(const std::string& leaderboard, int score) {
-	if (isAuthenticated())
-		start(tell(ServerCall::postForm("/leaderboards/" + leaderboard, {{"score", joined(score)}})));
+	if (isAuthenticated()) start(postScore(leaderboard, score));
+}
+
+Task GameServices::postScore(std::string leaderboard, int score) {
+	ServerCall call = ServerCall::postForm("/leaderboards/" + leaderboard, {{"score", joined(score)}});
+	co_await send(call);
+	if (call.succeeded()) co_return Log::info("Post Score Success! Level: ", score);
+	Log::warning("Post Score Failure!");
 }
 
 void GameServices::advance(const Steps& steps) {

@@ -63,6 +63,7 @@ private:
 	void begin(const Session& session);
 	void endSession(Verdict verdict);
 	void answerWaiting(bool isSignedIn);
+	Task postScore(std::string leaderboard, int score);
 	Task tell(ServerCall call);
 
 	Session m_session;

@@ -10,18 +10,32 @@ HostedAuth& HostedAuth::instance() {
 Task HostedAuth::signIn(Credential credential, bool& isSignedIn) {
 	ServerCall call = ServerCall::postForm(
 	    "/auth/token", {{"provider", credential.provider}, {"token", credential.token}, {"nonce", credential.nonce}});
+	Log::info("[ZFL] Setting up Firebase token for server save system...");
 	co_await call.answered();
 	const auto user = call.read<User>();
 	isSignedIn = user && ServerCall::isToken(user->uid) && ServerCall::isToken(user->idToken);
-	if (!isSignedIn) co_return Log::warning("SignInWithCredentialAsync encountered an error: ", call.error());
-	if (std::exchange(m_user, *user).uid != user->uid) OnUserChanged();
+	if (!isSignedIn) {
+		co_return Log::warning("SignInWithCredentialAsync encountered an error (will try to handle this): ",
+		                       call.error());
+	}
+	Log::info("[ZFL] User signed in successfully");
+	Log::info("[ZFL] Firebase token obtained for server save (length: ", user->idToken.size(), ')');
+	if (std::exchange(m_user, *user).uid == user->uid) co_return;
+	Log::info("[ZFL] --------------ZevrinFirebaseLogin AuthStateChanged Signed in");
+	OnUserChanged();
 }
 
 Task HostedAuth::signInWithGameServices(bool& isSignedIn) {
+	Log::info("[ZFL] ZevrinFirebaseLogin LoginWithGPG");
 	Credential credential{"games"};
 	isSignedIn = false;
 	co_await GameServices::instance().requestAuthCode(credential.token);
 	if (!credential.token.empty()) co_await signIn(credential, isSignedIn);
+}
+
+void HostedAuth::signOut() {
+	if (std::exchange(m_user, {}).uid.empty()) return;
+	Log::info("[ZFL] --------------ZevrinFirebaseLogin AuthStateChanged Signed out");
 }
 
 Task HostedAuth::send(ServerCall& call) {
@@ -33,7 +47,8 @@ Task HostedAuth::send(ServerCall& call) {
 
 	bool isRenewed = false;
 	co_await signInWithGameServices(isRenewed);
-	if (!isRenewed || m_user.uid != sender) co_return;
+	if (!isRenewed) co_return Log::warning("[ZFL] Failed to get Firebase token for server save: ", call.error());
+	if (m_user.uid != sender) co_return;
 	call.authorize(m_user.idToken);
 	co_await call.answered();
 }

@@ -20,7 +20,7 @@ public:
 	Task signIn(Credential credential, bool& isSignedIn);
 	// With the account of the game's services.
 	Task signInWithGameServices(bool& isSignedIn);
-	void signOut() { m_user = {}; }
+	void signOut();
 	// Sends a call in the user's name.
 	Task send(ServerCall& call);
 

@@ -16,14 +16,16 @@ std::string startOwnServer() {
 		if (store.database.replaceIfDamaged()) s_hasLostCopies = true;
 		store.accounts.setPassword(OnlineServer::ownName, password, server::Effort::ForRandomText);
 	};
+	Log::info("[ZFM] Checking Dependencies");
 	try {
 		static const server::Server own({.folder = Files::dataFolder() / "server",
 		                                 .place = {.threads = 4},
 		                                 .newcomers = server::Api::Newcomers::Refused,
 		                                 .prepare = admitPlayer});
+		Log::info("[ZFM] Checking dependencies done!");
 		return joined("http://127.0.0.1:", own.port());
 	} catch (const std::exception& error) {
-		Log::error("the game's own server can't start: ", error.what());
+		Log::error("SplashScreenLoader.InitFirebase.() Could not resolve all Firebase dependencies: ", error.what());
 		return {};
 	}
 }

@@ -63,12 +63,12 @@ TEST(HttpRequest, TellsRefusalsFromSilence) {
 		const char *body, *error;
 	} rows[] = {
 	    {server / "missing", 404, "no such page", "the server answered with status 404"},
-	    {server / "away", 302, "", "file"},
+	    {server / "away", 302, "", "protocol"},
 	    {server / "long", 200, "", "the answer is too long"},
-	    {server / "cut", 200, "half", "96 bytes"},
-	    {server / "silent", 0, "", "Empty reply"},
+	    {server / "cut", 200, "half", "partial"},
+	    {server / "silent", 0, "", "nothing"},
 	    {"http://127.0.0.1:1/", 0, "", "connect"},
-	    {"file:///etc/hostname", 0, "", "file"},
+	    {"file:///etc/hostname", 0, "", "protocol"},
 	};
 	for (const auto& [address, status, body, error] : rows) {
 		HttpRequest request = HttpRequest::get(address);

@@ -24,7 +24,7 @@ std::string read(const std::filesystem::path& file, std::string_view bytes) {
 class Bundles : public testing::Test {
 protected:
 	void SetUp() override { Log::setLevel(LogLevel::Silent); }
-	void TearDown() override { Log::setLevel(LogLevel::Info); }
+	void TearDown() override { Log::setLevel(LogLevel::Debug); }
 
 	const ScratchFolder m_folder;
 	const std::filesystem::path m_file = m_folder / "test.bundle";

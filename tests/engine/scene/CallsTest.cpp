@@ -26,7 +26,8 @@ TEST(Calls, ReachWhatWasAuthoredAndTheirCopies) {
 	World::clear();
 	const auto tower = Object::make("Tower");
 	const auto bell = tower->add<TestBell>(), small = Object::make("Small", tower)->add<TestBell>();
-	setFields(*bell, R"-({"m_calls": ["TestBell.Ring", "TestBell.Break", "Small/TestBell.Say", "Small/TestBell.Say(3.5)",
+	setFields(*bell,
+	          R"-({"m_calls": ["TestBell.Ring", "TestBell.Break", "Small/TestBell.Say", "Small/TestBell.Say(3.5)",
 	                                  "TestBell.Point(Small)"]})-");
 	Log::setLevel(LogLevel::Silent);
 	bell->m_calls("dynamic");
@@ -44,6 +45,6 @@ TEST(Calls, ReachWhatWasAuthoredAndTheirCopies) {
 	     {"Ring", "TestBell.Shout", "Gong.Ring", "Nowhere/TestBell.Ring", "TestBell.Say(a", "TestBell.Point(Gong)"}) {
 		EXPECT_THROW(setFields(*twin, joined(R"({"m_calls": ")", wrong, R"("})")), JsonError) << wrong;
 	}
-	Log::setLevel(LogLevel::Info);
+	Log::setLevel(LogLevel::Debug);
 	World::clear();
 }

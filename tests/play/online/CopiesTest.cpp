@@ -143,8 +143,6 @@ PLAY(LeavesTwoCopiesOnTheServer) {
 	const server::Call upload = server.callsTo(uploadPath).back();
 	EXPECT_EQ(upload.header("content-type"), "application/json");
 	EXPECT_TRUE(upload.header("x-filename").starts_with("save_20270301_"));
-	EXPECT_FALSE(play.logged(upload.header("authorization").substr(7)));
-	EXPECT_FALSE(play.logged(FarServer::password));
 
 	const auto uploadsAfter = [&](int seconds, int exp) {
 		const std::size_t before = server.callsTo(uploadPath).size();
@@ -157,6 +155,10 @@ PLAY(LeavesTwoCopiesOnTheServer) {
 	EXPECT_EQ(uploadsAfter(70, 1), 1);
 	EXPECT_EQ(uploadsAfter(200, 1), 0) << "nothing has changed";
 	EXPECT_EQ(uploadsAfter(-3600, 2), 1) << "the clock was set back";
+
+	const std::string secrets[] = {server.callsTo(uploadPath).back().header("authorization").substr(7),
+	                               FarServer::account(), FarServer::name, FarServer::password, OnlineServer::address()};
+	for (const std::string& secret : secrets) EXPECT_FALSE(play.logged(secret)) << secret;
 }
 
 PLAY_AFTER(LeavesTwoCopiesOnTheServer, RecoversOnTheTitle) {
@@ -561,6 +563,7 @@ PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {
 	Player::instance().garrison.overwriteLevel(2);
 	play.expectError("Player Exception");
 	play.expectError("ParseServerSaveData returned null");
+	play.expectError("Error parsing upload response");
 
 	struct Case {
 		server::Reply reply;
@@ -568,7 +571,7 @@ PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {
 		const char* message = nullptr;
 	};
 	const Case cases[] = {
-	    {{"no", "text/plain", 401}, false},
+	    {{"no\nerror: forged", "text/plain", 401}, false},
 	    {{better, "application/json", 500}, false},
 	    {{"", "text/plain", 307}, false},
 	    {{better + std::string(100 << 20, ' ')}, false},
@@ -593,6 +596,8 @@ PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {
 		play.wait(3.2);
 	}
 	EXPECT_EQ(Player::instance().garrison.Level(), 2);
+	EXPECT_TRUE(play.logged("Server response: no error: forged"));
+	EXPECT_FALSE(play.logged("_level")) << "nothing of a saved game belongs in the log";
 }
 
 PLAY(BeginsAGameWithoutAServer) {

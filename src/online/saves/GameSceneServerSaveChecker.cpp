@@ -14,8 +14,9 @@ LISTED(GameSceneServerSaveChecker)
 namespace {
 constexpr float framesOfANote = 180;
 
-void noteOnCopy(const char* id) {
-	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, id), framesOfANote);
+void noteOnCopy(const char* color, const char* id) {
+	const std::string text = joined("<color=", color, ">", ReadXML::getString(ReadXML::Game, id), "</color>");
+	GlobalErrorTooltipManager::instance().showTooltip(text, framesOfANote);
 }
 
 // The server goes on telling of the account's other garrison. The title has it for whoever has declined it here.
@@ -34,7 +35,7 @@ void GameSceneServerSaveChecker::update() {
 void GameSceneServerSaveChecker::CompareWithServerSave(const std::string& copy) {
 	switch (SaveChooser::judge(copy)) {
 	case SaveChooser::Verdict::Outdated:
-		return noteOnCopy("menu_server_upToDate");
+		return noteOnCopy("green", "menu_server_upToDate");
 	case SaveChooser::Verdict::Different:
 		if (!isAmongFormerGames(copy)) m_chooser->Offer(copy);
 		return;
@@ -43,6 +44,6 @@ void GameSceneServerSaveChecker::CompareWithServerSave(const std::string& copy) 
 	case SaveChooser::Verdict::Unreadable:
 		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Error,
 		                                    "CompareServerSavePopup | ParseServerSaveData returned null");
-		return noteOnCopy("menu_server_corrupted");
+		return noteOnCopy("red", "menu_server_corrupted");
 	}
 }

@@ -13,10 +13,10 @@ void PlayerCatPartDisplayCase::setPart(CustomizePart part, const std::string& pa
 	if (part == CustomizePart::Base) m_playerCat->setTail(ZevUtil::getTailFromBaseId(partString));
 }
 
-void PlayerCatPartDisplayCase::show(const PlayerCatPart& part, CustomizePart kind) {
+void PlayerCatPartDisplayCase::show(const PlayerCatPart& part, CustomizePart kind, bool isGrey) {
 	object()->setActive(true);
 	m_playerCat->removeGear();
-	tryoutPart(kind, part.stringID);
+	m_playerCat->tryoutFadedPart(kind, part.stringID, isGrey, isGrey);
 	SetRaritySprite(part.rarity);
 	m_partName->setText(ReadXML::getString(part.name));
 }

@@ -11,8 +11,8 @@ public:
 	// On the player's own cat, or on a plain one. A base comes with its tail.
 	void tryoutPart(CustomizePart part, const std::string& partString) { m_playerCat->tryoutPart(part, partString); }
 	void setPart(CustomizePart part, const std::string& partString);
-	// Appears, with the player's own cat wearing nothing but that part.
-	void show(const PlayerCatPart& part, CustomizePart kind);
+	// Appears, with the player's own cat wearing nothing but that part, all in grey if it is still to be had.
+	void show(const PlayerCatPart& part, CustomizePart kind, bool isGrey = false);
 	void hide() { object()->setActive(false); }
 
 	// Common parts have no mark.

@@ -52,7 +52,6 @@ void EventShopPanel::Setup() {
 	const ZevrinEventManager::CurrentEvent& event = *ZevrinEventManager::GetCurrentEvent();
 	m_eventName = event.name();
 	m_title->setText(ReadXML::getString(ReadXML::Game, "menu_eventshop_" + Unicode::lowerCase(event.kind())));
-	m_endTimer->countTo(event.m_endTime());
 	m_tabs = m_tabBar->object()->findAllBelow<EventShopTab>();
 	takeStock();
 	m_tabBar->OnTabShown.add(this, &EventShopPanel::ActivateTab);
@@ -95,9 +94,11 @@ void EventShopPanel::Refresh() {
 }
 
 void EventShopPanel::showEggs() {
-	if (m_currentEventTab->m_tabType != EventShopTabType::AlchemyEggs) return m_eggs->clear();
-	m_eggs->show<EventEggDisplayCase>(AlchemySettings::instance().eggsOfSeason(), &EventEggDisplayCase::show,
-	                                  {this, &EventShopPanel::SendToAlchemy});
+	for (const Ref<RowList>& nests : m_eggs) nests->clear();
+	if (m_currentEventTab->m_tabType != EventShopTabType::AlchemyEggs) return;
+	const std::vector<const AlchemyFormula*> eggs = AlchemySettings::instance().eggsOfSeason();
+	m_eggs.at(static_cast<std::size_t>(DefaultOrBig(eggs.size())))
+	    ->show<EventEggDisplayCase>(eggs, &EventEggDisplayCase::show, {this, &EventShopPanel::SendToAlchemy});
 }
 
 void EventShopPanel::showBanner() {

@@ -29,18 +29,17 @@ private:
 
 	Ref<MenuTabManager> m_tabBar;
 	Ref<Label> m_title;
-	Ref<CountdownLabel> m_endTimer, m_displayTimer; // until the event ends, and until more heroes come
+	Ref<CountdownLabel> m_displayTimer; // until more heroes come
 	Ref<Object> m_EventPackOffer;
 	Ref<Label> m_offerPrice;
 	Ref<Object> m_rouletteNotif;
-	Ref<RowList> m_eggs;
+	std::vector<Ref<RowList>> m_eggs; // in the order of DisplayCaseTypes
 
 	std::string m_eventName;
 	std::vector<Ref<EventShopTab>> m_tabs;
 	Ref<EventShopTab> m_currentEventTab;
 	Ref<RowList> m_currentGrid;
 
-	FIELDS(EventShopPanel, m_tabBar, m_title, m_endTimer, m_displayTimer, m_EventPackOffer, m_offerPrice,
-	       m_rouletteNotif, m_eggs)
+	FIELDS(EventShopPanel, m_tabBar, m_title, m_displayTimer, m_EventPackOffer, m_offerPrice, m_rouletteNotif, m_eggs)
 	OPERATIONS(EventShopPanel, BannerClicked)
 };

@@ -6,6 +6,7 @@
 #include "engine/base/Unicode.h"
 #include "events/roulette/EventRouletteSettings.h"
 #include "frame/menus/ImageSwitcher.h"
+#include "frame/widgets/CountdownLabel.h"
 #include "shop/ShopDatabase.h"
 
 #include <algorithm>
@@ -15,6 +16,7 @@ LISTED(EventShopTab)
 void EventShopTab::Setup(const ZevrinEventManager::CurrentEvent& event) {
 	m_shopItems.clear();
 	nextBundle.reset();
+	m_tabTimer->countTo(event.m_endTime());
 	object()->setActive(fill(event));
 }
 

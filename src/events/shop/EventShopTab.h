@@ -5,6 +5,7 @@
 #include "events/ZevrinEventManager.h"
 #include "shop/ShopItem.h"
 
+class CountdownLabel;
 class ImageSwitcher;
 
 ENUM(EventShopTabType, PremiumCats, GemCats, CatOutfits, PlayerCatItems, Materials, AlchemyEggs, Roulette, SubEvent)
@@ -35,9 +36,10 @@ private:
 
 	Ref<ImageSwitcher> m_icon;
 	Ref<Label> m_tabName;
+	Ref<CountdownLabel> m_tabTimer; // until the event ends
 
 	std::vector<std::string> m_shopItems;
 	std::string m_bannerSKU;
 
-	FIELDS(EventShopTab, m_tabType, m_bannerSprite, m_bannerString, m_offerString, m_icon, m_tabName)
+	FIELDS(EventShopTab, m_tabType, m_bannerSprite, m_bannerString, m_offerString, m_icon, m_tabName, m_tabTimer)
 };

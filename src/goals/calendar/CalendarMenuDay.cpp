@@ -14,7 +14,6 @@ void CalendarMenuDay::Setup(int dayNr) {
 	const Ref<CalendarDayResource> day = LoginCalendar::dayOf(dayNr);
 	m_dayText->setText(dayText());
 	m_rewardText->setText(day->caption());
-	m_bgImage->setSprite(m_rankSprites.at(static_cast<std::size_t>(day->rank)));
 	m_rewardImage->setSprite(day->sprite);
 	m_rewardImage->setEnabled(!day->bringsHero());
 	m_portrait->object()->setActive(day->bringsHero());
@@ -38,6 +37,22 @@ void CalendarMenuDay::showRewardAnim() {
 
 std::string CalendarMenuDay::dayText() const {
 	return filled(ReadXML::getString(ReadXML::Game, "menu_calendar_day"), m_dayNr);
+}
+
+void CalendarDayte::Setup(int dayNr) {
+	constexpr Color yellow{1, 0.8235f, 0.36078f};
+	CalendarMenuDay::Setup(dayNr);
+	const Ref<CalendarDayResource> day = LoginCalendar::dayOf(dayNr);
+	for (const Ref<Label>& text : {m_dayText, m_rewardText})
+		text->setColor(day->rank == CalendarRank::Small ? Color::white : yellow);
+	Glow(*day);
+}
+
+void CalendarDayte::Glow(const CalendarDayResource& day) {
+	m_glowMedium->setActive(day.rank == CalendarRank::Medium);
+	m_glowLarge->object()->setActive(day.rank == CalendarRank::Large);
+	m_glowLarge->setSprite(day.sprite);
+	if (day.bringsHero()) m_glowLarge->find<CatPortraitGenerator>()->AssignPortrait(day.shownHero());
 }
 
 std::string CalendarDayte::dayText() const {

@@ -3,6 +3,7 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 
+class CalendarDayResource;
 class CatPortraitGenerator;
 class FlyingReward;
 
@@ -18,23 +19,29 @@ protected:
 	virtual std::string dayText() const;
 
 	int m_dayNr = 0;
+	Ref<Label> m_dayText, m_rewardText;
 
 private:
 	Ref<Image> m_rewardImage;
 	Ref<CatPortraitGenerator> m_portrait; // in its place on a hero's day; a tap shows the hero
-	Ref<Label> m_dayText, m_rewardText;
-	Ref<Image> m_bgImage;
-	std::vector<Ref<Sprite>> m_rankSprites; // of that background, by CalendarRank
 	Ref<Object> m_checkMark, m_currentDayHighlights;
 	Ref<FlyingReward> m_flyingReward;
 
-	FIELDS(CalendarMenuDay, m_rewardImage, m_portrait, m_dayText, m_rewardText, m_bgImage, m_rankSprites, m_checkMark,
-	       m_currentDayHighlights, m_flyingReward)
+	FIELDS(CalendarMenuDay, m_rewardImage, m_portrait, m_dayText, m_rewardText, m_checkMark, m_currentDayHighlights,
+	       m_flyingReward)
 };
 
-// The same in the popup, where the next two days are also named today and tomorrow.
+// The same in the popup, where the next two days are also named today and tomorrow, and great days glow.
 class CalendarDayte : public CalendarMenuDay {
-	std::string dayText() const override;
+public:
+	void Setup(int dayNr);
 
-	FIELDS(CalendarDayte)
+private:
+	std::string dayText() const override;
+	void Glow(const CalendarDayResource& day);
+
+	Ref<Object> m_glowMedium;
+	Ref<Image> m_glowLarge; // in the shape of the reward
+
+	FIELDS(CalendarDayte, m_glowMedium, m_glowLarge)
 };

@@ -2,9 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-#include "core/texts/ReadXML.h"
 #include "engine/application/Input.h"
-#include "engine/base/Random.h"
 #include "engine/draw/Camera.h"
 #include "events/ZevrinEventManager.h"
 #include "frame/StateManager.h"
@@ -13,7 +11,6 @@
 #include "heroes/life/CatClickManager.h"
 #include "heroes/life/StateMachine.h"
 #include "heroes/view/Cat.h"
-#include "heroes/view/CatDialogNotif.h"
 
 #include <numbers>
 
@@ -60,15 +57,8 @@ bool CheckTouch::hasLoot(Ref<Cat> cat) const {
 void CheckTouch::poke(Ref<Cat> cat) {
 	if (!mayTouch() || cat->stateMachine->isInTheAir()) return;
 	m_manager->playRandomClickSound(cat->catType->baseType);
-	answer(*cat);
+	cat->sayAnything();
 	hasLoot(cat) ? cat->CatClicked() : cat->CatClickedWhenCantCollect();
-}
-
-// Half of what they say to a player who has never shaken anybody is an invitation.
-void CheckTouch::answer(Cat& cat) const {
-	const bool isUnknown = Player::instance().checkStats().mainhall.stolenFromCats == 0;
-	if (!isUnknown || !hasLoot(cat) || Random::shared().range(0, 2) == 0) return cat.sayAnything();
-	cat.m_catDialogNotif->showDialog(ReadXML::getString(ReadXML::Game, "hall_shakeMe"));
 }
 
 void CheckTouch::catHit(Ref<Cat> cat, Hand hand) {

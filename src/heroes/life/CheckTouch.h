@@ -43,7 +43,6 @@ private:
 	void disabled() override { letGo(); }
 
 	bool mayTouch() const;
-	void answer(Cat& cat) const;
 	float moveHand();
 	void dangle(float move);
 	void shake();

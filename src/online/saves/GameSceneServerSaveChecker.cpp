@@ -15,8 +15,9 @@ LISTED(GameSceneServerSaveChecker)
 namespace {
 constexpr float framesOfANote = 180;
 
-void noteOnCopy(const char* id) {
-	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, id), framesOfANote);
+void noteOnCopy(const char* color, const char* id) {
+	const std::string text = joined("<color=", color, ">", ReadXML::getString(ReadXML::Game, id), "</color>");
+	GlobalErrorTooltipManager::instance().showTooltip(text, framesOfANote);
 }
 
 void logValues(const char* whose, const ServerSaveData& game) {
@@ -47,7 +48,7 @@ void GameSceneServerSaveChecker::CompareWithServerSave(const std::string& copy) 
 	switch (verdict) {
 	case SaveChooser::Verdict::Outdated:
 		Log::info("CompareServerSavePopup: Local save is up to date - showing info message");
-		return noteOnCopy("menu_server_upToDate");
+		return noteOnCopy("green", "menu_server_upToDate");
 	case SaveChooser::Verdict::Different:
 		if (isAmongFormerGames(copy)) return;
 		Log::info("CompareServerSavePopup: Server save is better - showing comparison popup");
@@ -58,6 +59,6 @@ void GameSceneServerSaveChecker::CompareWithServerSave(const std::string& copy) 
 		Log::info("CompareServerSavePopup Error: Server save data is corrupted");
 		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Error,
 		                                    "CompareServerSavePopup | ParseServerSaveData returned null");
-		return noteOnCopy("menu_server_corrupted");
+		return noteOnCopy("red", "menu_server_corrupted");
 	}
 }

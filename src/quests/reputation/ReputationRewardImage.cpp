@@ -22,18 +22,19 @@ void ReputationRewardImage::Init(const ReputationReward& reward, bool isLevelRea
 	m_reward = &reward;
 	checkmark->setActive(reward.HasClaimed());
 	const PlayerCatPart* part = partIn(reward);
+	const bool isToKeep = reward.claimType == ReputationReward::ClaimType::Permanent;
+	const bool isGrey = !reward.HasClaimed() && (isToKeep || !isLevelReached);
 	image->setEnabled(!part);
-	part ? m_display->show(*part, reward.playerCatPartType) : showIcon(isLevelReached);
+	part ? m_display->show(*part, reward.playerCatPartType, isGrey) : showIcon(isGrey);
 	const bool canBeTriedOn = isLevelReached && part;
 	find<Button>()->setInteractable(canBeTriedOn);
 	infoImg->setActive(canBeTriedOn);
 }
 
-void ReputationRewardImage::showIcon(bool isLevelReached) {
+void ReputationRewardImage::showIcon(bool isGrey) {
 	const bool isConsumable = m_reward->claimType == ReputationReward::ClaimType::Consumable;
 	image->setSprite(m_reward->rewardSprite);
-	image->setMaterial(
-	    SpriteManager::instance().greyUnless(m_reward->HasClaimed() || (isLevelReached && isConsumable)));
+	image->setMaterial(SpriteManager::instance().greyUnless(!isGrey));
 	m_caption->setText(isConsumable ? ZevUtil::displayNumber(m_reward->rewardAmount)
 	                                : CatType::titleOf(m_reward->rewardId));
 	m_display->hide();

@@ -5,7 +5,7 @@
 struct ReputationReward;
 
 // One reward in a guild's list, with its amount or its name. An amount is grey until its level is reached, and a hero
-// until the player has it.
+// or a part of the avatar until the player has it.
 class ReputationRewardImage : public Component {
 public:
 	void Init(const ReputationReward& reward, bool isLevelReached);
@@ -13,7 +13,7 @@ public:
 	void ShowItemPopup();
 
 private:
-	void showIcon(bool isLevelReached);
+	void showIcon(bool isGrey);
 
 	Ref<Image> image;
 	Ref<PlayerCatPartDisplayCase> m_display; // in its place where the reward is a part of the avatar; writes its name

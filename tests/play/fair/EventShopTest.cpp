@@ -9,7 +9,7 @@
 namespace {
 int tilesOnShow(Play& play) {
 	int tiles = 0;
-	for (const char* tile : {"EventDisplayCase", "BigEventDisplayCase", "EggCase", "RouletteCard"}) {
+	for (const char* tile : {"EventDisplayCase", "BigEventDisplayCase", "EggCase", "BigEggCase", "RouletteCard"}) {
 		for (int number = 1; play.sees(joined(tile, number)); ++number) ++tiles;
 	}
 	return tiles;

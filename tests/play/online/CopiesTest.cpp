@@ -578,9 +578,9 @@ PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {
 	    {{""}, true},
 	    {{"[1]"}, true},
 	    {{R"({"status": "error"})"}, true},
-	    {{"<html>Welcome</html>"}, true, "Error: Server save data is corrupted"},
-	    {{Player::instance().getSave()}, true, "Local save is up to date"},
-	    {{better.substr(0, better.size() / 2)}, true, "Error: Server save data is corrupted"}};
+	    {{"<html>Welcome</html>"}, true, "<color=red>Error: Server save data is corrupted</color>"},
+	    {{Player::instance().getSave()}, true, "<color=green>Local save is up to date</color>"},
+	    {{better.substr(0, better.size() / 2)}, true, "<color=red>Error: Server save data is corrupted</color>"}};
 	play.wait(3); // the game looks at an answer while the player rests
 	for (const Case& tried : cases) {
 		SCOPED_TRACE(joined(tried.reply.status, ' ', tried.reply.body.substr(0, 20)));
@@ -593,6 +593,7 @@ PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {
 		EXPECT_FALSE(play.sees("CompareServerSavePopup"));
 		if (!tried.message) continue;
 		EXPECT_EQ(globalMessage(play), tried.message);
+		play.picture(joined("copy-answer-", &tried - cases));
 		play.wait(3.2);
 	}
 	EXPECT_EQ(Player::instance().garrison.Level(), 2);

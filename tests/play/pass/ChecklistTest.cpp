@@ -134,6 +134,7 @@ PLAY(TheSeasonsHeroesBoostItsMaterials) {
 	play.tap("Tabs/Boost");
 	EXPECT_EQ(play.label("BoostPage/Current"), "Your boost: None yet");
 	EXPECT_TRUE(play.sees("EventCatBuffPortrait3/Secret"));
+	EXPECT_TRUE(play.sees("EventCatBuffPortrait4/Portrait"));
 
 	Player::instance().cats.GenerateNewCat("aila_common"); // as if from last year
 	play.open("IceboxScene");

@@ -40,23 +40,21 @@ void EventCatBuffPopup::showMaterials() {
 	});
 }
 
-// Two heroes are there from the first day; the others come with the event's later phase.
+// The third hero is a secret until the event's later phase begins.
 void EventCatBuffPopup::CheckCats() {
-	constexpr int firstHeroes = 2;
+	constexpr int secret = 2;
 	const std::vector<std::string> heroes = EventCatBuff::heroes();
 	const bool hasPhaseBegun = ZevrinEventManager::GetCurrentEvent()->isAnySubEventLive();
 	const auto fill = [=](EventCatBuffPortrait& portrait, int i) {
-		portrait.show(heroes[i], i < firstHeroes || hasPhaseBegun);
+		portrait.show(heroes[i], i != secret || hasPhaseBegun);
 	};
 	m_catPortraits->show<EventCatBuffPortrait>(std::views::iota(0, static_cast<int>(heroes.size())), fill);
 }
 
-// One that the player has from an earlier year is no secret.
 void EventCatBuffPortrait::show(const std::string& catID, bool isRevealed) {
-	const bool isOwned = ZevUtil::getCatAnyTypeCollected(catID);
-	m_checkmark->setActive(isOwned);
-	m_defaultPortrait->setActive(!isRevealed && !isOwned);
-	m_portrait->object()->setActive(isRevealed || isOwned);
+	m_checkmark->setActive(isRevealed && ZevUtil::getCatAnyTypeCollected(catID));
+	m_defaultPortrait->setActive(!isRevealed);
+	m_portrait->object()->setActive(isRevealed);
 	m_portrait->m_catID = ZevUtil::getStartString(catID) + "_epic";
 	m_portrait->AssignPortrait();
 }

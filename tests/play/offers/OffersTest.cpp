@@ -126,14 +126,14 @@ PLAY(ANewPurseHoldsEnoughForWhatIsOfferedFirst) {
 		EXPECT_FALSE(play.sees(offer)) << offer;
 		ScreenStack::instance().closeAll();
 	};
-	const auto beginAnew = [&] {
+	const auto takeANewPurse = [&] {
 		player.storeAccount.purse = {};
 		player.storeAccount.purse.begin();
 	};
-	beginAnew();
+	takeANewPurse();
 	takeOfferAt(4, "FirstPurchaseAd");
 	takeOfferAt(8, "SpecialOfferAd"); // which is gone tomorrow
-	beginAnew();
+	takeANewPurse();
 	takeOfferAt(16, "GemCardAd");
 }
 

@@ -94,16 +94,6 @@ PLAY(ADrawersHandleSpeaksForWhatLiesInIt) {
 	EXPECT_FALSE(play.sees("Goals/Season")) << "nothing is left in it";
 }
 
-PLAY(TheMinigamesComeWithTheFourthLevel) {
-	for (const int level : {3, 4}) {
-		play.open("Game");
-		Player::instance().garrison.overwriteLevel(level);
-		enterHallAfterLessons(play);
-		play.picture(joined("main-screen-level-", level));
-		EXPECT_EQ(play.sees("Goods/Games"), level == 4);
-	}
-}
-
 PLAY(TheRankShowsANewLevelThoughMoreExperienceFollows) {
 	play.open("Game");
 	gainLevels(1);

@@ -254,7 +254,7 @@ PLAY(ABossIsAFightOfSomeThreeHundredTaps) {
 
 PLAY(LeavesABattleForAMinigameWithAllItHasWon) {
 	play.open("Game");
-	supplies().overwriteLevel(4);
+	supplies().overwriteLevel(3);
 	const Ref<Quest> quest = fight(play, tavern);
 	const int gold = supplies().Gold();
 	for (int i = 0; i < 3; ++i) fellEnemy();

@@ -120,7 +120,7 @@ PLAY(OnlyWhoLeavesTheFairGetsItsLastOffer) {
 	play.tap("Panel/Some");
 	sayYesToTheStore(play);
 	EXPECT_FALSE(play.sees("ShopPromotionPopup"));
-	EXPECT_EQ(garrison.amount(RewardEnum::Halloween_Bat), 1000);
+	EXPECT_EQ(garrison.amount(RewardEnum::Halloween_Bat), 500);
 }
 
 PLAY(AnEventsPackIsSoldOnceAYear) {

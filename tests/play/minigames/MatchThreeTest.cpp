@@ -63,8 +63,6 @@ void expectPicturesInPlace(Play& play) {
 
 PLAY(MatchThreeFromTheHallAndBack) {
 	play.setDate(DateTime(2027, 3, 3, 12));
-	play.open("Game");
-	Player::instance().garrison.overwriteLevel(4);
 	enterHallAfterLessons(play);
 	play.picture("hall");
 	play.tap("Goods/Games");

@@ -56,6 +56,9 @@ PLAY(EachDayBeginsWithTheFirstOfferThatSuits) {
 	Purse::open().fill();
 
 	player.garrison.hasMadeFirstPurchaseRewardBuy = true;
+	offerOn({2027, 7, 1, 12}, "GemCardAd");
+	player.m_gemMonthlyCardSmallDayAmount = 30;
+	player.m_gemMonthlyCardSmallLastTime = DateTime(2027, 7, 3);
 	offerOn({2027, 7, 2, 12}, "SummerPackAd");
 	play.tap("SummerPackAd/Panel/Buy");
 	play.press(Key::Escape);
@@ -65,8 +68,6 @@ PLAY(EachDayBeginsWithTheFirstOfferThatSuits) {
 	EXPECT_FALSE(play.sees("SummerPackAd"));
 	EXPECT_TRUE(player.garrison.hasBought(TheRedeemer::BundleEventPack));
 
-	player.m_gemMonthlyCardSmallDayAmount = 30;
-	player.m_gemMonthlyCardSmallLastTime = DateTime(2027, 7, 3);
 	offerOn({2027, 7, 3, 12}, "AdCatBoxPopup"); // no offer is left, so the start was a quiet one
 }
 
@@ -110,6 +111,30 @@ PLAY(AnOfferLeadsToTheShopWhileTheStoreIsDown) {
 	GarrisonLevelUp::OnLevelUpPopupClosed();
 	play.wait(0.4);
 	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop()) << "the board closes all the same";
+}
+
+PLAY(ANewPurseHoldsEnoughForWhatIsOfferedFirst) {
+	Player& player = enterHallWithStore(play);
+	play.setDate({2027, 7, 2, 12}); // a season's pack is on sale, too
+	const auto takeOfferAt = [&](int level, const char* offer) {
+		reachLevel(level);
+		GarrisonLevelUp::OnLevelUpPopupClosed();
+		play.wait(0.5);
+		ASSERT_TRUE(play.sees(offer)) << offer;
+		play.tap(joined(offer, "/Panel/Buy"));
+		sayYesToTheStore(play);
+		EXPECT_FALSE(play.sees(offer)) << offer;
+		ScreenStack::instance().closeAll();
+	};
+	const auto takeANewPurse = [&] {
+		player.storeAccount.purse = {};
+		player.storeAccount.purse.begin();
+	};
+	takeANewPurse();
+	takeOfferAt(4, "FirstPurchaseAd");
+	takeOfferAt(8, "SpecialOfferAd"); // which is gone tomorrow
+	takeANewPurse();
+	takeOfferAt(16, "GemCardAd");
 }
 
 PLAY(AnOfferSaysWhenThePurseHoldsEnough) {

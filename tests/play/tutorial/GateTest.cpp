@@ -75,6 +75,16 @@ PLAY(OfAllOffersOnlyTheGiftsForTimePlayedComeDuringTheLessons) {
 	EXPECT_FALSE(play.sees("Offers/FirstBuy"));
 }
 
+PLAY(TheGoalsComeWithTheGamesThatTheyAskFor) {
+	play.setDate({2027, 7, 2, 12}); // in a season
+	openAfterLessons(play, 9);
+	claimLesson(9);
+	play.wait(0.5);
+	EXPECT_FALSE(Player::instance().tutManager.m_isTutorial);
+	for (const char* arrival : {"Goals/Daily", "Goals/Season", "Goods/Games"})
+		EXPECT_TRUE(play.sees(arrival)) << arrival << ", without a look at another scene";
+}
+
 PLAY(APartyThatCameHomeEarlyNeedNotGoAgain) {
 	for (const bool isHome : {false, true}) {
 		openAfterLessons(play, 4);

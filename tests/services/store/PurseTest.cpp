@@ -1,7 +1,13 @@
 #include "services/store/Purse.h"
 
+#include "core/rewards/TheRedeemer.h"
+#include "events/EventGoods.h"
+#include "events/ZevrinEventManager.h"
 #include "services/store/StorePrices.h"
+#include "shop/ShopDatabase.h"
 #include "tests/GameTest.h"
+
+#include <set>
 
 namespace {
 class PurseTest : public GameTest {
@@ -11,6 +17,18 @@ protected:
 
 	static int cents() { return Purse::open().cents(); }
 };
+
+std::vector<Ref<ShopItem>> soldForMoney(const ZevrinEventManager::CurrentEvent& season) {
+	const EventGoods& goods = season.goods();
+	std::vector<Ref<ShopItem>> items{ShopDatabase::GetItemByID(TheRedeemer::BundleEventPack)};
+	for (const auto* tab : {&goods.m_catCategory, &goods.m_materialCategory, &goods.m_subEventCategory}) {
+		const auto onOffer = season.MergeCurrentBundles(tab->m_categoryBundles);
+		for (const std::string& id : onOffer ? onOffer->m_shopItems : std::vector<std::string>())
+			items.push_back(ShopDatabase::GetItemByID(id));
+	}
+	std::erase_if(items, [](const Ref<ShopItem>& item) { return !item->isCash(); });
+	return items;
+}
 } // namespace
 
 TEST_F(PurseTest, ANewOneBuysTheSmallestThingAndAFullOneTheDearest) {
@@ -25,8 +43,24 @@ TEST_F(PurseTest, ANewOneBuysTheSmallestThingAndAFullOneTheDearest) {
 	EXPECT_EQ(cents(), most);
 }
 
+TEST_F(PurseTest, WhoBeginsWithASeasonAndSavesCanPayForAnythingThatItSells) {
+	for (const auto& season : ZevrinEventManager::getSettings().m_events) {
+		std::set<std::string> known;
+		for (const DateTime opening : {season.m_startTime(), season.startOf(season.m_subEvents.front())}) {
+			Clock::set(opening.addSeconds(1));
+			Player::Load("{}");
+			const std::vector<Ref<ShopItem>> items = soldForMoney(season);
+			Clock::set(season.m_endTime().addSeconds(-1));
+			for (const Ref<ShopItem>& item : items) {
+				const bool isNew = known.insert(item->id()).second;
+				EXPECT_TRUE(!isNew || cents() >= *prices.price(item->SKU)) << item->id() << " after " << opening.text();
+			}
+		}
+	}
+}
+
 TEST_F(PurseTest, HoldsEnoughWhenItSaidThatItWould) {
-	const int price = *prices.price("sku.tw.gems.large");
+	const int price = *prices.price("sku.tw.gems.extralarge");
 	const DateTime enough = Purse::open().holdsFrom(price);
 	EXPECT_FALSE(Purse::open().pay(price));
 	EXPECT_EQ(cents(), static_cast<int>(prices.m_pocketMoney.atFirst * 100)) << "a refused payment takes nothing";

@@ -28,14 +28,14 @@ template<class Kind> Ref<Kind> ShowroomManager::place(Ref<Object> prefab) const 
 	return copy(prefab, m_things)->find<Kind>();
 }
 
-// Selects what has just been placed. Where it would hide another thing, it steps aside, toward the stage's middle.
+// Selects what has just been placed. Where it would hide another thing, it steps aside, over the stage's middle.
 void ShowroomManager::present(Ref<ShowroomObject> thing) {
-	constexpr float tooNear = 20;
+	constexpr float step = 90; // all that the stage holds has room in one row
 	const auto place = [](const Ref<ShowroomObject>& one) { return one->object()->localPosition().xy(); };
 	const auto isHidden = [&](const Ref<ShowroomObject>& other) {
-		return other != thing && (place(other) - place(thing)).length() < tooNear;
+		return other != thing && (place(other) - place(thing)).length() < step / 2;
 	};
-	const Vec2 aside{place(thing).x > 0 ? -45.f : 45.f, place(thing).y > 0 ? -25.f : 25.f};
+	const Vec2 aside{place(thing).x > 0 ? -step : step, 0};
 	while (std::ranges::any_of(getAllObjects(), isHidden)) thing->object()->setLocalPosition(place(thing) + aside);
 	setNewTarget(thing);
 }

@@ -1,5 +1,6 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/rewards/RewardManager.h"
 #include "core/scenes/SceneMessenger.h"
 #include "core/texts/Filled.h"
 #include "engine/interface/Button.h"
@@ -309,11 +310,11 @@ PLAY(ACardShowsTwoRewardsAndThePayBeforeAndAfterTheStart) {
 	enterHallAfterLessons(play);
 	openQuest(play, "pantry_mouse", {});
 	play.press(Key::Escape);
-	boardSlot("pantry_mouse")->m_rewards = {{5, RewardEnum::Experience},
-	                                        {10, RewardEnum::Gold},
-	                                        {1, RewardEnum::SoulBlue},
-	                                        {2, RewardEnum::SoulBlue},
-	                                        {3, RewardEnum::Gem}};
+	std::vector<Reward>& rewards = boardSlot("pantry_mouse")->m_rewards;
+	rewards = {{8, RewardEnum::Gem},        {2, RewardEnum::CatTicketCommon},
+	           {5, RewardEnum::Experience}, {10, RewardEnum::Gold},
+	           {1, RewardEnum::Gem},        {4, RewardEnum::Winter_Snowball}};
+	RewardManager::orderRewards(rewards);
 	QuestManager::OnRewardsChanged();
 	const auto shown = [&] {
 		std::string amounts;
@@ -321,9 +322,9 @@ PLAY(ACardShowsTwoRewardsAndThePayBeforeAndAfterTheStart) {
 			amounts += joined(tile->reward().amount, " ");
 		return amounts;
 	};
-	EXPECT_EQ(shown(), "1 2 10 5 ");
+	EXPECT_EQ(shown(), "9 4 10 5 ") << "all gems, and the season's goods before tickets";
 	sendOneHero(play, "pantry_mouse");
-	EXPECT_EQ(shown(), "1 2 10 5 ");
+	EXPECT_EQ(shown(), "9 4 10 5 ");
 }
 
 PLAY(TheBoardFollowsAPartyThatSetsOut) {
@@ -368,6 +369,7 @@ PLAY(ABossIsNotEndedByWaitingOrByAnAd) {
 	EXPECT_EQ(play.label("Panel/Time/Text"), filled("{0} health", ZevUtil::displayNumber(9000)));
 	seatFirstHero(play);
 	for (int seat = 2; seat <= 3; ++seat) seatFirstHero(play, seat);
+	play.picture("quest-boss");
 	play.tap("Panel/Send");
 	play.wait(1.2);
 	EXPECT_TRUE(play.sees("Cards/baron_tuskworth/Battle"));

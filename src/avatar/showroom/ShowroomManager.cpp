@@ -28,13 +28,25 @@ template<class Kind> Ref<Kind> ShowroomManager::place(Ref<Object> prefab) const 
 	return copy(prefab, m_things)->find<Kind>();
 }
 
+// Selects what has just been placed. Where it would hide another thing, it steps aside, over the stage's middle.
+void ShowroomManager::present(Ref<ShowroomObject> thing) {
+	constexpr float step = 90; // all that the stage holds has room in one row
+	const auto place = [](const Ref<ShowroomObject>& one) { return one->object()->localPosition().xy(); };
+	const auto isHidden = [&](const Ref<ShowroomObject>& other) {
+		return other != thing && (place(other) - place(thing)).length() < step / 2;
+	};
+	const Vec2 aside{place(thing).x > 0 ? -step : step, 0};
+	while (std::ranges::any_of(getAllObjects(), isHidden)) thing->object()->setLocalPosition(place(thing) + aside);
+	setNewTarget(thing);
+}
+
 // Each slot has a place of its own, so that no hero arrives hidden behind another.
 void ShowroomManager::addCat(CatData& hero, ShowroomCatSelectButton& selectButton) {
 	const Ref<ShowroomFigure> figure = place<ShowroomFigure>(m_figurePrefab);
 	figure->object()->setLocalPosition(selectButton.placeOnStage());
 	figure->showHero(hero);
 	selectButton.setCat(figure);
-	setNewTarget(figure);
+	present(figure);
 }
 
 void ShowroomManager::setupPlayerCat() {
@@ -58,10 +70,10 @@ void ShowroomManager::add(const ShowroomDecal& decal) {
 	const Vec2 drawn = decal.sprite->size();
 	sticker->object()->findBelow<Image>()->setSprite(decal.sprite);
 	sticker->object()->setSize(drawn * (decal.scale * sticker->object()->size().x / std::max(drawn.x, drawn.y)));
-	setNewTarget(sticker);
+	present(sticker);
 }
 
-void ShowroomManager::add(const ShowroomText& text) { setNewTarget(place<ShowroomObject>(text.textPrefab->object())); }
+void ShowroomManager::add(const ShowroomText& text) { present(place<ShowroomObject>(text.textPrefab->object())); }
 
 // Nothing is placed until the speaker is there, and by then the stage may be full.
 Task ShowroomManager::addDialogSpeaker(ShowroomDialogSpeaker speaker) {
@@ -73,7 +85,7 @@ Task ShowroomManager::addDialogSpeaker(ShowroomDialogSpeaker speaker) {
 	} else if (!hasReachedDecalLimit()) {
 		const auto display = place<ShowroomDialogSpeakerDisplay>(m_speakerPrefab);
 		display->setSpeaker(loaded, speaker.croppable);
-		setNewTarget(display);
+		present(display);
 	}
 }
 
@@ -89,7 +101,7 @@ void ShowroomManager::duplicate(Ref<ShowroomObject> original) {
 	twin->object()->setLocalPosition({original->object()->localPosition().x, 0});
 	twin->takeAfter(*original);
 	if (const auto figure = twin.as<ShowroomFigure>()) getFreeCatSelectButton()->setCat(figure);
-	setNewTarget(twin);
+	present(twin);
 }
 
 void ShowroomManager::destroyTarget(Ref<ShowroomObject> target) {

@@ -47,6 +47,7 @@ private:
 	void add(const ShowroomBackground& background);
 	Task addDialogSpeaker(ShowroomDialogSpeaker speaker);
 	template<class Kind> Ref<Kind> place(Ref<Object> prefab) const;
+	void present(Ref<ShowroomObject> thing);
 
 	int decalCount() const;
 	bool hasReachedDecalLimit() const { return decalCount() >= m_decalLimit; }

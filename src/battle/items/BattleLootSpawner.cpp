@@ -4,6 +4,7 @@
 #include "battle/items/BattleLoot.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/rewards/AddToKind.h"
 #include "frame/sound/SoundManager.h"
 #include "rewards/RewardHolder.h"
 
@@ -11,14 +12,6 @@
 #include <limits>
 
 LISTED(BattleLootSpawner)
-
-namespace {
-void addToKind(std::vector<Reward>& rewards, const Reward& more) {
-	const auto same = std::ranges::find(rewards, more.Type, &Reward::Type);
-	if (same == rewards.end()) return rewards.push_back(more);
-	same->amount += more.amount;
-}
-} // namespace
 
 void BattleLootSpawner::spawnLoot(bool bossEnemy) {
 	const auto [reward, pieces] = m_table.draw(bossEnemy);

@@ -48,10 +48,14 @@ void HonorMissionDisplay::showDemand() {
 	m_heroText->setText(isAnyone ? ReadXML::getString(ReadXML::Game, joined("menu_honor_any", mission.minCatGrade))
 	                             : CatType::titleOf(mission.catBaseType));
 
-	const auto number = [](CatSettings::Rank rank) { return static_cast<int>(rank) + 1; };
-	m_levelRankText->setText(filled(ReadXML::getString(ReadXML::Game, "menu_honor_demand"),
-	                                atLeast(mission.minCatLevel, CatSettings::instance().maxLevel),
-	                                atLeast(number(mission.minCatEvolution), number(CatSettings::Rank::Epic))));
+	std::string demand = filled(ReadXML::getString(ReadXML::Game, "menu_honor_level"),
+	                            atLeast(mission.minCatLevel, CatSettings::instance().maxLevel));
+	if (isAnyone) { // a hero who is named may come at any rank
+		const auto number = [](CatSettings::Rank rank) { return static_cast<int>(rank) + 1; };
+		demand += '\n' + filled(ReadXML::getString(ReadXML::Game, "menu_honor_rank"),
+		                        atLeast(number(mission.minCatEvolution), number(CatSettings::Rank::Epic)));
+	}
+	m_levelRankText->setText(demand);
 }
 
 // The choice is for this very mission, whatever the card shows by the time it is made.

@@ -3,6 +3,7 @@
 #include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/rewards/AddToKind.h"
 #include "core/rewards/RewardManager.h"
 #include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
@@ -94,14 +95,7 @@ void GarrisonLevelUp::present(int levels) {
 }
 
 void GarrisonLevelUp::gather(int level) {
-	for (const Reward& reward : getDetailsForLevel(level).rewards) {
-		const auto sameKind = std::ranges::find(rewardsToGive, reward.Type, &Reward::Type);
-		if (sameKind == rewardsToGive.end()) {
-			rewardsToGive.push_back(reward);
-		} else {
-			sameKind->amount += reward.amount;
-		}
-	}
+	for (const Reward& reward : getDetailsForLevel(level).rewards) addToKind(rewardsToGive, reward);
 	for (int index = 0; index < static_cast<int>(CustomizePart::SIZE); ++index) {
 		const auto kind = static_cast<CustomizePart>(index);
 		for (const PlayerCatPart& part : PlayerCatSpriteDatabase::instance().GetAllPartsOfType(kind)) {

@@ -3,6 +3,7 @@
 #include "battle/BattleSceneController.h"
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/rewards/AddToKind.h"
 #include "engine/animate/Animator.h"
 #include "frame/bars/ProgressBar.h"
 #include "heroes/view/CatCard.h"
@@ -71,8 +72,9 @@ void QuestHolder::showRewards() {
 	if (!m_slot) return;
 	rewardHolder->clearRewardHolder();
 	const std::vector<Reward>& promised = m_slot->getRewards();
-	std::vector<Reward> rewards = m_quest ? m_quest->m_rewards : promised;
-	rewards.resize(std::min(rewards.size(), promised.size()));
+	std::vector<Reward> rewards;
+	for (const Reward& reward : (m_quest ? m_quest->m_rewards : promised) | std::views::take(promised.size()))
+		addToKind(rewards, reward);
 	const auto pay = std::ranges::stable_partition(rewards, [](const Reward& reward) {
 		return reward.Type != RewardEnum::Gold && reward.Type != RewardEnum::Experience;
 	});

@@ -75,7 +75,7 @@ void ReputationTab::UpdateTab() {
 
 void ReputationTab::showTokens() {
 	m_tokenText->setText(joined(ZevUtil::GetRepTokens(m_guild), " / ", ReputationSettings::instance().m_maxRepTokens));
-	m_boughtTokensDisplayText->setText(joined(ZevUtil::GetBoughtRepTokens(m_guild)));
+	m_boughtTokensDisplayText->setText(ZevUtil::displayNumber(ZevUtil::GetBoughtRepTokens(m_guild)));
 	if (m_freeTokensButton) m_freeTokensButton->setActive(GuildStanding::isGiftWaiting());
 }
 

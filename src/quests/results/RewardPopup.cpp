@@ -1,6 +1,7 @@
 #include "quests/results/RewardPopup.h"
 
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "frame/scenes/SceneLoading.h"
@@ -122,7 +123,7 @@ void RewardPopup::giveBonusRoll() {
 	Log::info("Give money to player ", 2 * gold);
 	claim(true);
 	GlobalErrorTooltipManager::instance().showTooltip(
-	    filled(ReadXML::getString(ReadXML::Game, "menu_qb_bonusPaid"), 3 * gold));
+	    filled(ReadXML::getString(ReadXML::Game, "menu_qb_bonusPaid"), ZevUtil::displayNumber(3 * gold)));
 }
 
 // The dialog player is asked even without a dialog: its end leads on to a promised hero, the next chapter and a new

@@ -1,5 +1,6 @@
 #include "quests/start/QuestPromise.h"
 
+#include "core/rewards/AddToKind.h"
 #include "quests/party/QuestPlan.h"
 #include "quests/widgets/FakeRewardSlot.h"
 
@@ -7,7 +8,9 @@ LISTED(QuestPromise)
 
 void QuestPromise::showRewards(const QuestPlan& plan) {
 	rewardHolder->clearRewardHolder();
-	for (const Reward& reward : plan.rewards()) rewardHolder->createRewardSlot(reward);
+	std::vector<Reward> rewards;
+	for (const Reward& reward : plan.rewards()) addToKind(rewards, reward);
+	for (const Reward& reward : rewards) rewardHolder->createRewardSlot(reward);
 }
 
 void QuestPromise::updateRewardNumbers(const QuestPlan& plan) {

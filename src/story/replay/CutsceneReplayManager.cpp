@@ -55,13 +55,21 @@ void CutsceneReplayManager::SwitchPage(bool next) {
 	if (menuState == ReplaySceneState::Events) return SwitchEvent(next);
 	if (menuState != ReplaySceneState::Quests) return;
 	SoundManager::instance().Play(m_clickSound);
-	m_questCards->setPage(m_questCards->page() + (next ? 1 : -1));
+	showPage(m_questCards->page() + (next ? 1 : -1));
+}
+
+void CutsceneReplayManager::showPage(int page) {
+	m_questCards->setPage(page);
+	const int shown = m_questCards->page() + 1, pages = m_questCards->pageCount();
+	m_upArrow->setActive(shown > 1);
+	m_downArrow->setActive(shown < pages);
+	m_pageText->setText(pages > 1 ? joined(shown, " / ", pages) : "");
 }
 
 void CutsceneReplayManager::OpenEvent() {
 	SoundManager::instance().Play(m_clickSound);
 	DisplayCards();
-	m_questCards->setPage(0);
+	showPage(0);
 }
 
 void CutsceneReplayManager::DisplayCards() {

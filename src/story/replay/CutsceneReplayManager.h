@@ -26,12 +26,15 @@ private:
 	void SwitchGroup(Ref<EventGroup> group);
 	void DisplayEvents();
 	void DisplayCards();
+	void showPage(int page);
 	void PlayDialog(Ref<StoryChapter> chapter);
 
 	Ref<Object> m_eventGroupParent, m_subEventGroupParent, m_questGroupParent;
 	Ref<RowList> m_eventGroupCards, m_questCards;
 	std::vector<Ref<DialogReplayCard>> m_eventQuestGroupCards; // the story before, the present one and the next
 	Ref<ReplayBundlePurchaser> m_replayPurchaser;
+	Ref<Object> m_upArrow, m_downArrow; // to the page before, and to the next
+	Ref<Label> m_pageText;
 	Ref<Label> m_title;
 	TextId m_bookTitle;
 	Ref<Sound> m_clickSound, m_exitSound;
@@ -43,6 +46,7 @@ private:
 	std::vector<Ref<StoryChapter>> m_currentCards; // those that can be played
 
 	FIELDS(CutsceneReplayManager, m_eventGroupParent, m_subEventGroupParent, m_questGroupParent, m_eventGroupCards,
-	       m_questCards, m_eventQuestGroupCards, m_replayPurchaser, m_title, m_bookTitle, m_clickSound, m_exitSound)
+	       m_questCards, m_eventQuestGroupCards, m_replayPurchaser, m_upArrow, m_downArrow, m_pageText, m_title,
+	       m_bookTitle, m_clickSound, m_exitSound)
 	OPERATIONS(CutsceneReplayManager, OpenEvent, SwitchEvent, SwitchPage, ExitButton, ExitReplayScene)
 };

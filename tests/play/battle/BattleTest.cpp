@@ -113,6 +113,8 @@ PLAY(FightsForARunningQuestAndTakesMinutesOff) {
 	EXPECT_FALSE(play.sees("Party/Hero1/Ready"));
 	play.waitFor("DamageText");
 	EXPECT_EQ(Player::instance().stats().battle.battleUltimatesUsed["Sword Dance"], 1);
+	play.waitFor("Tap/Hint");
+	play.picture("battle-hint");
 
 	const int won = lootOf(RewardEnum::Gold);
 	play.tap("Retreat");

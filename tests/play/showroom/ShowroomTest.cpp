@@ -145,6 +145,10 @@ PLAY(ArrangesThingsOnTheStage) {
 	EXPECT_NEAR(placeOf(fish).x, 100, 1) << "the selected one keeps the grab behind its twin";
 
 	while (play.label("Add/Count") != "15/15" && showroom->getAllObjects().size() < 20) play.tap("Number/Copy");
+	std::set<std::pair<int, int>> places;
+	for (const Ref<ShowroomObject>& thing : showroom->getAllObjects())
+		places.emplace(std::lround(placeOf(thing).x), std::lround(placeOf(thing).y));
+	EXPECT_EQ(places.size(), 15u) << "none hides another";
 	play.tap("Number/Copy");
 	play.tap("Shelf/Add");
 	EXPECT_FALSE(play.sees("ShowroomDecalSelectPopup"));

@@ -43,15 +43,18 @@ PLAY(ReadsTheMainStoryAsFarAsItWasPlayed) {
 	play.wait(1.5);
 	play.picture("storybook-shelves");
 	play.tap("StoryCover1");
+	EXPECT_FALSE(play.sees("Chapters/Left"));
 	play.press(Key::Right);
-	EXPECT_EQ(play.label("StoryChapterCard2/Seal"), "7");
-	EXPECT_EQ(play.label("Pager/Index"), "2/2") << "no page is all locked";
-	EXPECT_TRUE(play.sees("StoryChapterCard3/Lock"));
+	EXPECT_EQ(play.label("StoryChapterCard1/Seal"), "7");
+	EXPECT_EQ(play.label("Chapters/Page"), "2 / 2") << "no page is all locked";
+	EXPECT_FALSE(play.sees("Chapters/Right"));
+	EXPECT_TRUE(play.sees("StoryChapterCard2/Lock"));
 	play.picture("storybook-chapters");
-	play.tap("StoryChapterCard3");
+	play.tap("StoryChapterCard2");
 	EXPECT_FALSE(DialogControl::isRunning());
 
-	play.tap("StoryChapterCard1");
+	play.tap("Chapters/Left");
+	play.tap("StoryChapterCard7");
 	EXPECT_EQ(play.label("Replay/Order"), "7 / 8");
 	play.wait(2.5);
 	play.picture("storybook-replay");
@@ -75,6 +78,13 @@ PLAY(ReadsTheMainStoryAsFarAsItWasPlayed) {
 	EXPECT_FALSE(play.sees("DialogControl"));
 	play.press(Key::Escape);
 	EXPECT_TRUE(play.sees("StoryCover3"));
+	Player::instance().QuestM.m_currentStoryIndex = 22;
+	play.tap("StoryCover1");
+	for (int i = 0; i < 2; ++i) play.tap("Chapters/Right");
+	play.picture("storybook-end");
+	EXPECT_EQ(play.label("Chapters/Page"), "3 / 3");
+	EXPECT_FALSE(play.sees("StoryChapterCard7/Lock")) << "the last chapter fills the last page";
+	play.press(Key::Escape);
 	play.press(Key::Escape);
 	play.waitUntil("the hall", [] { return Scenes::activeName() == "Game"; });
 }

@@ -76,8 +76,9 @@ void VIP_Popup::UpdateLevelProgressBar() {
 		return m_vipLevelProgressBar->UpdateBar(1, ReadXML::getString(ReadXML::Game, "menu_questboard_preferred_max"));
 	m_nextVipLevelShield->setSprite(next->levelShield);
 	m_nextVipLevelShieldText->setText(joined(vip.level() + 1));
-	m_vipLevelProgressBar->UpdateBar(static_cast<float>(vip.tokens()) / static_cast<float>(next->tokensNeeded),
-	                                 joined(ZevUtil::displayNumber(vip.tokens()), "/", ZevUtil::displayNumber(next->tokensNeeded)));
+	m_vipLevelProgressBar->UpdateBar(
+	    static_cast<float>(vip.tokens()) / static_cast<float>(next->tokensNeeded),
+	    joined(ZevUtil::displayNumber(vip.tokens()), "/", ZevUtil::displayNumber(next->tokensNeeded)));
 }
 
 void VIP_Popup::updateTotalPointsTooltip() {

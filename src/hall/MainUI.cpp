@@ -4,6 +4,7 @@
 #include "core/ZevUtil.h"
 #include "frame/screens/ScreenStack.h"
 #include "hall/screen/GarrisonLevelUp.h"
+#include "shop/outfits/OutfitBoxMenu.h"
 
 LISTED(MainUI)
 
@@ -29,7 +30,7 @@ void MainUI::checkPrompts() {
 	m_iceboxPrompt->setActive(!news.GetNewOutfits().empty() || !ZevUtil::getUpgradeableCatList().empty());
 	m_boxesPrompt->setActive(!news.getBoxes().empty());
 	m_upgradesPrompt->setActive(!news.getUpgrades().empty());
-	m_freeOutfitPrompt->setActive(garrison.OutfitBoxShards() > 0);
+	m_freeOutfitPrompt->setActive(OutfitBoxMenu::hasShardToSpend());
 	m_playerCatPrompts->setActive(news.partsUnlocked() || news.checkNewStoryQuest());
 	m_levelUpButton->setActive(garrison.unclaimedLevels > 0);
 }

@@ -14,6 +14,7 @@ bool GiftBox::holdsSecret() {
 void GiftBox::openBox() {
 	if (!m_isOpened) {
 		m_isOpened = true;
+		m_button->find<Image>()->setTakesTaps(true);
 		m_boxAnimator->setTrigger("Open");
 		start(BlockButton());
 		return open();

@@ -7,8 +7,8 @@
 #include "engine/interface/Label.h"
 #include "frame/screens/Window.h"
 
-// A closed box in front of the player: a tap opens it, the next one puts it away. Something to wear is first a picture
-// of its kind, and then worn. Each gift gets a box of its own, from Lazy::another.
+// A closed box in front of the player: a tap on it opens it, the next one, anywhere, puts it away. Something to wear is
+// first a picture of its kind, and then worn. Each gift gets a box of its own, from Lazy::another.
 class GiftBox : public Window {
 public:
 	void openBox();

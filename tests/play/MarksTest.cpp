@@ -56,4 +56,9 @@ PLAY(AMarkInTheYardIsSeenWhileItsReasonLasts) {
 	         [] { player().m_honorMissionHasReset = false; }},
 	        {"Season/Fair/New", [] { garrison().setGold(50'001); }, [] { garrison().setGold(50'000); }},
 	    });
+
+	garrison().setAmount(RewardEnum::OutfitBoxShard, 1);
+	for (const auto& outfit : GarrisonSettings::instance().m_boxOutfits) garrison().addUnlockedBoxOutfit(outfit.id);
+	MainUI::instance->checkPrompts();
+	EXPECT_FALSE(play.sees("Mark/Outfit")) << "for a box that has nothing left to bring";
 }

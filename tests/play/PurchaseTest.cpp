@@ -112,8 +112,12 @@ PLAY(OpensHeroBoxesWithATicketAndThenWithGold) {
 	EXPECT_EQ(garrison.amount(RewardEnum::CatTicketCommon), 1) << "the second tap came too late";
 	play.tap("Offer/Buy");
 	EXPECT_EQ(garrison.amount(RewardEnum::CatTicketCommon), 0);
-	EXPECT_EQ(garrison.Gold(), 5100);
-	play.wait(1);
+	for (int taps = 0; taps < 6; ++taps) {
+		play.wait(0.7);
+		Input::pressPointer();
+		play.letGo();
+	}
+	EXPECT_EQ(garrison.Gold(), 5100) << "a hand that only tapped on where it had paid bought another box";
 	play.picture("purchase-box-closed");
 	letTheHeroOut(play);
 	play.picture("purchase-hero");

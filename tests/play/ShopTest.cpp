@@ -38,6 +38,7 @@ void buyFromTile(Play& play, std::string_view tile) {
 }
 
 void clickTheStoreLink(TextOpenLink& text) {
+	text.object()->find<Label>()->setText("<link=store>To the shop</link>");
 	for (Vec2 point; point.y < 1080; point.y += 10) {
 		for (point.x = 0; point.x < 1920; point.x += 40) {
 			if (text.object()->find<Label>()->linkAt(point) == "store") return text.clicked(point);

@@ -43,7 +43,8 @@ void ErrorTooltip::findPlace() {
 	const Ref<Window> own = object()->findAbove<Window>();
 	const Object& sheet = sheetBelow(*object());
 	const Rect place = MessagePlace::in(own ? own : ScreenStack::instance().top(), sheet);
-	m_bubble->setSize(place.size());
+	constexpr float frame = 6; // lies around the place, so that two lines don't touch it
+	m_bubble->setSize(place.size() + Vec2{0, 2 * frame});
 	m_bubble->setPosition(sheet.placement().apply(place.centre()));
 }
 

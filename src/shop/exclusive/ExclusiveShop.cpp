@@ -1,6 +1,5 @@
 #include "shop/exclusive/ExclusiveShop.h"
 
-#include "core/Player.h"
 #include "frame/menus/MenuTab.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/widgets/WhileShown.h"
@@ -47,4 +46,4 @@ void ExclusiveShop::tabShown(int tab) {
 	m_purse->setActive(tab != m_tabs->indexOf(m_butterflyTab)); // the only one that takes no pocket money
 }
 
-void ExclusiveShop::markShards() { m_outfitboxNotif->setActive(Player::instance().garrison.OutfitBoxShards() > 0); }
+void ExclusiveShop::markShards() { m_outfitboxNotif->setActive(OutfitBoxMenu::hasShardToSpend()); }

@@ -1,6 +1,6 @@
 #include "shop/exclusive/InstantiatorExclusiveShop.h"
 
-#include "core/Player.h"
+#include "shop/outfits/OutfitBoxMenu.h"
 
 LISTED(InstantiatorExclusiveShop)
 
@@ -16,4 +16,4 @@ void InstantiatorExclusiveShop::Hide(bool showingOther) {
 	PopupInstantiator::Hide(showingOther);
 }
 
-bool InstantiatorExclusiveShop::ShowNotification() { return Player::instance().garrison.OutfitBoxShards() > 0; }
+bool InstantiatorExclusiveShop::ShowNotification() { return OutfitBoxMenu::hasShardToSpend(); }

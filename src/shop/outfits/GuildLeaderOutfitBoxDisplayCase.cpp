@@ -1,6 +1,7 @@
 #include "shop/outfits/GuildLeaderOutfitBoxDisplayCase.h"
 
 #include "avatar/PlayerCatSpriteDatabase.h"
+#include "core/ZevUtil.h"
 #include "frame/display/SpriteManager.h"
 
 LISTED(GuildLeaderOutfitBoxDisplayCase)
@@ -12,5 +13,5 @@ void GuildLeaderOutfitBoxDisplayCase::show(const std::string& unlockableId, Cust
 	m_duplicateHolderObject->setActive(duplicateReward.has_value());
 	if (!duplicateReward) return;
 	m_rewardImage->setSprite(SpriteManager::instance().getReward(duplicateReward->Type));
-	m_rewardAmountText->setText(joined("<b>+</b>", static_cast<int>(duplicateReward->amount)));
+	m_rewardAmountText->setText(joined("<b>+</b>", ZevUtil::displayNumber(static_cast<int>(duplicateReward->amount))));
 }

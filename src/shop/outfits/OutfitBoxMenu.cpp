@@ -10,6 +10,11 @@
 
 LISTED(OutfitBoxMenu)
 
+bool OutfitBoxMenu::hasShardToSpend() {
+	const GarrsionData& garrison = Player::instance().garrison;
+	return garrison.OutfitBoxShards() > 0 && !garrison.hasUnlockedAllOutfits();
+}
+
 void OutfitBoxMenu::Show() {
 	Menu::Show();
 	CheckShopItem();

@@ -12,6 +12,9 @@ class CountdownLabel;
 // gems.
 class OutfitBoxMenu : public Menu {
 public:
+	// Whether a shard pays for a box. Who has all outfits can't open another.
+	static bool hasShardToSpend();
+
 	void Show() override;
 	// The shop has opened. Until this page is shown, its tab counts down to the next week.
 	void SetupListeners();

@@ -1,5 +1,6 @@
 #include "shop/previews/HeroCatOutfitDisplayCase.h"
 
+#include "core/ZevUtil.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
 
 LISTED(HeroCatOutfitDisplayCase)
@@ -14,5 +15,5 @@ void HeroCatOutfitDisplayCase::Show(const std::string& packID) {
 void HeroCatOutfitDisplayCase::SetDuplicateReward(Ref<Sprite> sprite, int amount) {
 	m_duplicateHolderObject->setActive(true);
 	m_rewardImage->setSprite(sprite);
-	m_rewardAmountText->setText(joined("<b>+</b>", amount));
+	m_rewardAmountText->setText(joined("<b>+</b>", ZevUtil::displayNumber(amount)));
 }

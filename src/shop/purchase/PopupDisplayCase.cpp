@@ -139,8 +139,8 @@ void PopupDisplayCase::showStoreNotes() {
 	m_hurdleText->setText(hurdle);
 	m_removeAdDisplay->setActive(hurdle.empty() && isCash && !Player::instance().garrison.hasMadeAnyPurchase);
 	m_vipBanner->setActive(isCash && m_shopitem->vipTokens > 0);
-	m_vipExpText->setText(
-	    joined(ReadXML::getString(ReadXML::Game, "menu_vip_vipxp"), "\n<b>+</b>", m_shopitem->vipTokens));
+	m_vipExpText->setText(joined(ReadXML::getString(ReadXML::Game, "menu_vip_vipxp"), "\n<b>+</b>",
+	                             ZevUtil::displayNumber(m_shopitem->vipTokens)));
 }
 
 SubscriptionData::Subscription* PopupDisplayCase::subscription() const {

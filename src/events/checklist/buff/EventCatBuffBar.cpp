@@ -11,7 +11,7 @@ void EventCatBuffBar::Init(const std::string& catID) {
 	object()->setActive(boosts);
 	if (!boosts) return;
 	m_description->setText(description(catID));
-	m_fillBar->UpdateBar(EventCatBuff::share(), EventCatBuff::multiplierText());
+	m_fillBar->UpdateBar(EventCatBuff::share(), "");
 	m_barMaterial->setSprite(EventCatBuff::materialIcon());
 }
 

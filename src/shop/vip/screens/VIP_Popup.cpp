@@ -2,6 +2,7 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Interface.h"
@@ -75,8 +76,9 @@ void VIP_Popup::UpdateLevelProgressBar() {
 		return m_vipLevelProgressBar->UpdateBar(1, ReadXML::getString(ReadXML::Game, "menu_questboard_preferred_max"));
 	m_nextVipLevelShield->setSprite(next->levelShield);
 	m_nextVipLevelShieldText->setText(joined(vip.level() + 1));
-	m_vipLevelProgressBar->UpdateBar(static_cast<float>(vip.tokens()) / static_cast<float>(next->tokensNeeded),
-	                                 joined(vip.tokens(), "/", next->tokensNeeded));
+	m_vipLevelProgressBar->UpdateBar(
+	    static_cast<float>(vip.tokens()) / static_cast<float>(next->tokensNeeded),
+	    joined(ZevUtil::displayNumber(vip.tokens()), "/", ZevUtil::displayNumber(next->tokensNeeded)));
 }
 
 void VIP_Popup::updateTotalPointsTooltip() {
@@ -84,7 +86,8 @@ void VIP_Popup::updateTotalPointsTooltip() {
 	int total = vip.tokens();
 	for (const VIP_Level& reached : VIP_Settings::instance().levels | std::views::take(vip.level()))
 		total += reached.tokensNeeded;
-	m_totalPointTooltipTrigger->triggerString = filled(ReadXML::getString(ReadXML::Game, "tooltip_total"), total);
+	m_totalPointTooltipTrigger->triggerString =
+	    filled(ReadXML::getString(ReadXML::Game, "tooltip_total"), ZevUtil::displayNumber(total));
 }
 
 void VIP_Popup::timerTick() {

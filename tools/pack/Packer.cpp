@@ -155,7 +155,7 @@ void Packer::writeBundles(const std::filesystem::path& folder) {
 			};
 			if (std::ranges::none_of(m_assets, isHeld))
 				m_errors.push_back(
-				    ContentError(path.place(), joined("nothing begins with \"", path.text(), "\"")).what());
+				    ContentError(path.place(), joined("no path begins with \"", path.text(), "\"")).what());
 			m_bundles.emplace_back(path.text(), name);
 		}
 	}
@@ -229,8 +229,8 @@ void Packer::checkClasses() {
 		const bool isWindow = wanted->is("Window"), isNeeded = isWindow || wanted->is("Asset");
 		if (!isNeeded || m_classes.contains(wanted) || neverAsked.contains(wanted->name)) continue;
 		const Place place{(m_content.filename() / (isWindow ? "templates" : "data")).string(), 1};
-		m_errors.push_back(
-		    ContentError(place, joined("the game can't do without a ", wanted->name, ", and no file has one")).what());
+		const std::string problem = joined("the game needs a ", wanted->name, ", and no file has it");
+		m_errors.push_back(ContentError(place, problem + ": has one gone, or another name?").what());
 	}
 }
 

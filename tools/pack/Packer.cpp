@@ -406,7 +406,7 @@ void Packer::checkMarks(const Sheets& english) {
 			m_errors.emplace_back(ContentError(text.place(), said).what());
 		};
 		if (texts.size() > 2) {
-			blame(original, "has other marks than its translations, such as", texts.front());
+			blame(original, "has other marks than its translations, such as", texts.back());
 		} else {
 			for (const Source& text : texts) blame(text, "must keep the marks of", original);
 		}

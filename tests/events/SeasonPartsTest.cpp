@@ -23,7 +23,7 @@ std::string contentOf(const char* name) {
 }
 } // namespace
 
-// Each part has a file of its own, which content can be packed without.
+// No other content names these parts, so the packer misses none.
 TEST_F(GameTest, EachSeasonHasAllItsParts) {
 	const auto& order = GarrisonSettings::instance().m_RewardOrderList;
 	const auto goodsOfHonor = [] { return HonorSettings::instance().shopItems().size(); };
@@ -34,7 +34,9 @@ TEST_F(GameTest, EachSeasonHasAllItsParts) {
 	for (const auto& event : ZevrinEventManager::getSettings().m_events) {
 		Clock::set(DateTime(2027, event.m_startMonth, event.m_startDay, 12));
 		const std::string &kind = event.kind(), ofKind = joined("\"m_eventType\":\"", kind, "\"");
-		const auto expect = [&](bool isThere, const char* part) { EXPECT_TRUE(isThere) << kind << " lacks " << part; };
+		const auto expect = [&](bool isThere, const char* part) {
+			if (!isThere) ADD_FAILURE() << kind << " lacks " << part;
+		};
 		expect(EventSettings::instance().GetEventPackInfo(event.m_type), "its pack's hero, in EventSettings");
 		expect(goodsOfHonor() > goodsOfAnyTime, "what honor buys, in HonorSettings");
 		expect(bool(garlands->find(kind)), "garlands, in templates/events/dress.yaml");

@@ -224,7 +224,7 @@ void Packer::checkShortNames() {
 
 // Code asks for settings and windows by their classes.
 void Packer::checkClasses() {
-	static const std::set<std::string_view> neverAsked{"TutorialData", "TutorialType"};
+	static const std::set<std::string_view> neverAsked{"TutorialData", "TutorialType"}; // no code reads them
 	for (const ClassInfo* wanted : ClassInfo::all()) {
 		const bool isWindow = wanted->is("Window"), isNeeded = isWindow || wanted->is("Asset");
 		if (!isNeeded || m_classes.contains(wanted) || neverAsked.contains(wanted->name)) continue;

@@ -45,8 +45,8 @@ DateTime endAfter(const CurrentEvent& event, DateTime start) {
 	                       : next(event.m_endDay, event.m_endMonth, start);
 }
 
-// A season that comes every year may last over New Year's Eve. Where that takes most of the year, its dates are swapped,
-// and no other season would come.
+// A season that comes every year may last over New Year's Eve. Where that takes most of the year, its dates are
+// swapped, and no other season would come.
 const Rule<CurrentEvent> s_lengthRule([](const CurrentEvent& event) {
 	constexpr int anyCommonYear = 2001, halfAYear = 183; // days
 	const DateTime start(event.m_startYear ? event.m_startYear : anyCommonYear, event.m_startMonth, event.m_startDay);

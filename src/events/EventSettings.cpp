@@ -10,6 +10,7 @@ LISTED(EventSettings)
 
 namespace {
 const Rule<EventSettings::EventPackInfo> s_eventPackRule([](const EventSettings::EventPackInfo& pack) {
+	Rules::demand(!pack.m_packCatID.empty(), "A pack needs its hero, `m_packCatID`");
 	Rules::demandAsset<CatType>(pack.m_packCatID);
 });
 

@@ -45,6 +45,16 @@ DateTime endAfter(const CurrentEvent& event, DateTime start) {
 	                       : next(event.m_endDay, event.m_endMonth, start);
 }
 
+// A season that comes every year may last over New Year's Eve. Where that takes most of the year, its dates are
+// swapped, and no other season would come.
+const Rule<CurrentEvent> s_lengthRule([](const CurrentEvent& event) {
+	constexpr int anyCommonYear = 2001, halfAYear = 183; // days
+	const DateTime start(event.m_startYear ? event.m_startYear : anyCommonYear, event.m_startMonth, event.m_startDay);
+	const DateTime end = endAfter(event, start);
+	const bool isSwapped = !event.m_endYear && end.year() > start.year() && (end - start).days() > halfAYear;
+	Rules::demand(start <= end && !isSwapped, joined(event.m_kind, " ends before it begins"));
+});
+
 const std::vector<CurrentEvent>& events() { return ZevrinEventManager::getSettings().m_events; }
 
 const CurrentEvent* firstOfKind(std::string_view word) {

@@ -1,7 +1,7 @@
 #include "quests/QuestTypeDatabase.h"
 
 #include "core/Player.h"
-#include "engine/assets/Assets.h"
+#include "engine/assets/Rules.h"
 #include "engine/base/Random.h"
 #include "quests/QuestSettings.h"
 #include "quests/StoryQuestType.h"
@@ -12,6 +12,10 @@
 
 namespace {
 using Ids = std::vector<std::string>;
+
+const Rule<QuestSettings> s_boardRule([](const QuestSettings&) {
+	Rules::demand(!Assets::all<QuestType>("quests/QuestTypes").empty(), "The board needs data/quests/QuestTypes.yaml");
+});
 
 // Any quest of the folder that isn't excluded, of the level or as far from it as the leeway allows.
 Ref<QuestType> drawFrom(std::string_view folder, const Ids& excluded, int level, int leeway = 0) {

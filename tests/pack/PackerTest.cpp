@@ -43,6 +43,7 @@ TEST(Packer, RefusesFilesThatNobodyCouldUse) {
 	} faults[]{
 	    {"data/GarrisonSettings.yml", "m_SmallPercent: 95", "GarrisonSettings.yml:1: nobody reads"},
 	    {"text/DEU/Game.yaml", "menu_open: Offen", "text/DEU/Game.yaml:1: nobody reads"},
+	    {"dialogs/words.yaml", "# Nothing yet.\n", "words.yaml:1: this file is empty"},
 	    {"art/hall/empty.svg", "", "empty.svg:1: this is no drawing"},
 	    {"art/hall/blank.svg", "<svg viewBox=\"0 0 9 9\"></svg>", "blank.svg:1: this is no drawing"},
 	    {"art/hall/photo.svg", "\xFF\xD8\xFF\xE0 JFIF", "photo.svg:1: this is no drawing"},
@@ -68,6 +69,20 @@ TEST(Packer, RefusesAFrenchSignThatMayBeginALine) {
 	});
 	EXPECT_NE(errors.find("FRA/Game.yaml:1: \"loose\" needs a no-break space"), errors.npos) << errors;
 	EXPECT_EQ(errors.find("\"bound\""), errors.npos) << errors;
+}
+
+TEST(Packer, NamesTheEnglishTextWhenAllTranslationsDiffer) {
+	const std::string errors = complaints({
+	    {"bundles.yaml", "loc_fra: [text/FRA/]\nloc_ger: [text/GER/]\nloc_ita: [text/ITA/]"},
+	    {"dialogs/words.yaml", "{}"},
+	    {"art/story/cast.yaml", "cast: {}"},
+	    {"text/ENG/Game.yaml", "left: '{1} left'"},
+	    {"text/FRA/Game.yaml", "left: 'Encore {0}'"},
+	    {"text/GER/Game.yaml", "left: 'Noch {0}'"},
+	    {"text/ITA/Game.yaml", "left: 'Ancora {0}'"},
+	});
+	EXPECT_NE(errors.find("ENG/Game.yaml:1: \"left\" has other marks"), errors.npos) << errors;
+	EXPECT_EQ(std::ranges::count(errors, '\n'), 1) << errors;
 }
 
 TEST(Packer, RefusesATranslationThatLacksOrChangesSomething) {

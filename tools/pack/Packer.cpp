@@ -105,7 +105,8 @@ std::vector<std::string> Packer::run() {
 	std::filesystem::remove_all(unchecked); // which a killed packer may have left
 	std::filesystem::create_directories(unchecked / "delivery");
 	writeBundles(unchecked);
-	check(unchecked);
+	checkClasses();
+	if (m_errors.empty()) check(unchecked);
 	m_errors.erase(std::ranges::unique(m_errors).begin(), m_errors.end());
 	if (m_errors.empty()) {
 		std::filesystem::remove_all(m_out);
@@ -148,7 +149,15 @@ void Packer::writeBundles(const std::filesystem::path& folder) {
 	const Source bundles = Source::read(m_content / "bundles.yaml", m_content);
 	for (const auto& [name, unused, paths] : bundles.members()) {
 		packed[name]; // also while nothing is in it
-		for (const Source& path : paths.items()) m_bundles.emplace_back(path.text(), name);
+		for (const Source& path : paths.items()) {
+			const auto isHeld = [start = path.text()](const Asset& asset) {
+				return asset.packed.path.starts_with(start);
+			};
+			if (std::ranges::none_of(m_assets, isHeld))
+				m_errors.push_back(
+				    ContentError(path.place(), joined("no path begins with \"", path.text(), "\"")).what());
+			m_bundles.emplace_back(path.text(), name);
+		}
 	}
 	for (const Asset& asset : m_assets) {
 		for (const std::string& bundle : bundlesOf(asset.packed.path)) packed[bundle].push_back(asset.packed);
@@ -164,7 +173,10 @@ void Packer::writeBundles(const std::filesystem::path& folder) {
 	}
 	JsonWriter writer;
 	writeValue(writer, list);
-	own.push_back({"BundleList", "BundleList", joined("{\"m_bundles\":", writer.text(), "}")});
+	Output output;
+	output.put(bundles.place(), joined("{\"m_bundles\":", writer.text(), "}"));
+	add("BundleList", "BundleList", output.text(), output.places(), bundles.place());
+	own.push_back(m_assets.back().packed);
 	Bundle::write(folder / joined(builtIn, ".bundle"), own);
 }
 
@@ -192,6 +204,7 @@ void Packer::add(std::string className, std::string path, std::string content, s
                  const Place& from) {
 	const auto [known, isNew] = m_known.emplace(std::pair(className, path), from);
 	if (!isNew) throw ContentError(from, joined(path, " stands in ", known->second.file, " as well"));
+	noteClass(className);
 	m_assets.push_back({{std::move(className), std::move(path), std::move(content)}, std::move(places)});
 }
 
@@ -207,6 +220,28 @@ void Packer::checkShortNames() {
 		m_errors.push_back(
 		    ContentError(place, joined("the name \"", name, "\" fits ", other->second, " as well")).what());
 	}
+}
+
+// Code asks for settings and windows by their classes.
+void Packer::checkClasses() {
+	static const std::set<std::string_view> neverAsked{"TutorialData", "TutorialType"}; // no code reads them
+	for (const ClassInfo* wanted : ClassInfo::all()) {
+		const bool isWindow = wanted->is("Window"), isNeeded = isWindow || wanted->is("Asset");
+		if (!isNeeded || m_classes.contains(wanted) || neverAsked.contains(wanted->name)) continue;
+		const Place place{(m_content.filename() / (isWindow ? "templates" : "data")).string(), 1};
+		const std::string problem = joined("the game needs a ", wanted->name, ", and no file has it");
+		m_errors.push_back(ContentError(place, problem + ": has one gone, or another name?").what());
+	}
+}
+
+// With the classes that it is derived from.
+void Packer::noteClass(const std::string& name) {
+	for (const ClassInfo* info = ClassInfo::find(name); info; info = info->base) m_classes.insert(info);
+}
+
+void Packer::noteClasses(const Layout& layout) {
+	for (const Layout::Component& component : layout.components) noteClass(component.className);
+	for (const Layout& child : layout.children) noteClasses(child);
 }
 
 // A sprite that needs more than its drawing is listed in the sprites.yaml of its folder, by the name of its file.
@@ -331,6 +366,7 @@ void Packer::readTexts() {
 		if (!isSpoken) sheets.erase("Splashscreen");
 		for (const auto& [name, sheet] : sheets) addSheet(language, name, sheet);
 	}
+	checkMarks(english);
 }
 
 bool Packer::hasOwnBundle(std::string_view language) const {
@@ -351,12 +387,28 @@ void Packer::checkTranslation(std::string_view language, const Sheets& english, 
 				if (problem.empty()) problem = joined("\"", id, "\" isn't translated into ");
 				problem += joined(problem.ends_with(' ') ? "" : ", ", language);
 			} else if (marksOf(text.text()) != marksOf(original.text())) {
-				const std::string problem = joined("\"", id, "\" must keep the marks of \"", original.text(), "\"");
-				m_errors.emplace_back(ContentError(text.place(), problem).what());
+				m_otherMarks[{name, id}].push_back(text);
 			} else if (language == "FRA" && hasLooseFrenchSign(text.text())) {
 				const std::string problem = joined("\"", id, "\" needs a no-break space beside its sign");
 				m_errors.emplace_back(ContentError(text.place(), problem).what());
 			}
+		}
+	}
+}
+
+// Where several translations have other marks than English, it is English that is wrong.
+void Packer::checkMarks(const Sheets& english) {
+	for (const auto& [name, texts] : m_otherMarks) {
+		const auto& [sheet, id] = name;
+		const Source& original = english.at(sheet).at(id);
+		const auto blame = [&](const Source& text, const char* problem, const Source& model) {
+			const std::string said = joined("\"", id, "\" ", problem, " \"", model.text(), "\"");
+			m_errors.emplace_back(ContentError(text.place(), said).what());
+		};
+		if (texts.size() > 2) {
+			blame(original, "has other marks than its translations, such as", texts.back());
+		} else {
+			for (const Source& text : texts) blame(text, "must keep the marks of", original);
 		}
 	}
 }
@@ -441,6 +493,7 @@ void Packer::addTemplates(Layouts& layouts, std::size_t first) {
 			const Layout& layout = layouts.find(name, {});
 			Output output;
 			layout.write(output);
+			noteClasses(layout);
 			add("Template", name, output.text(), output.places(), layout.place);
 		} catch (const ContentError& error) {
 			m_errors.emplace_back(error.what());

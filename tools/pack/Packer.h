@@ -48,6 +48,7 @@ private:
 	Sheets sheetsOf(std::string_view language) const;
 	bool hasOwnBundle(std::string_view language) const;
 	void checkTranslation(std::string_view language, const Sheets& english, const Sheets& sheets);
+	void checkMarks(const Sheets& english);
 	void addSheet(std::string_view language, const std::string& name, const Sheet& sheet);
 	void readRecords();
 	void readTemplates();
@@ -61,6 +62,9 @@ private:
 	std::vector<std::string> bundlesOf(const std::string& path) const;
 	std::vector<std::filesystem::path> files(const char* folder, const char* ending) const;
 	void checkShortNames();
+	void checkClasses();
+	void noteClass(const std::string& name);
+	void noteClasses(const Layout& layout);
 	void check(const std::filesystem::path& folder);
 	void checkAnimators(const Object& figure, const Place& place);
 	void checkStory(const std::multimap<int, Place>& chapters);
@@ -73,6 +77,8 @@ private:
 	std::map<std::pair<std::string, std::string>, Place> m_known; // class and path
 	std::vector<std::pair<std::string, std::string>> m_bundles;   // start of a path, bundle
 	std::set<std::string> m_ofHeroes;                             // paths of what was made from the heroes' table
+	std::set<const ClassInfo*> m_classes;                         // those of which the content has something
+	std::map<std::pair<std::string, std::string>, std::vector<Source>> m_otherMarks; // translations, by sheet and id
 	std::vector<std::string> m_errors;
 	std::map<std::pair<std::string, int>, std::string> m_untranslated; // what is said of a text, by its file and line
 };

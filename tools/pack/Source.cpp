@@ -26,7 +26,9 @@ Source Source::read(const std::filesystem::path& file, const std::filesystem::pa
 	if (!text) throw ContentError({name, 1}, "this file can't be read");
 	checkLetters(name, *text);
 	try {
-		return {name, YAML::Load(*text)};
+		const YAML::Node content = YAML::Load(*text);
+		if (content.IsNull()) throw ContentError({name, 1}, "this file is empty");
+		return {name, content};
 	} catch (const YAML::Exception& error) {
 		throw ContentError({name, error.mark.line + 1}, error.msg);
 	}

@@ -3,10 +3,12 @@
 #include "app/delivery/DeliveryReport.h"
 #include "app/delivery/ZV_S3_Manager.h"
 #include "app/language/LocalizationBundleLoader.h"
+#include "engine/assets/Rules.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "heroes/CatTypeDatabase.h"
 #include "services/GameAnalyticsManager.h"
+#include "services/delivery/BundleList.h"
 
 LISTED(PADManager)
 
@@ -18,10 +20,10 @@ struct Wanted {
 	std::string bundle;
 	CatTypeDatabase::Delivery CatTypeDatabase::*delivery;
 };
-std::vector<Wanted> neededAtStart() {
+std::vector<Wanted> neededAtStart(Languages language) {
 	using Content = CatTypeDatabase;
 	return {
-	    {LocalizationBundleLoader::GetLocBundleName(LocalizationBundleLoader::GetLang()), &Content::LocBundle},
+	    {LocalizationBundleLoader::GetLocBundleName(language), &Content::LocBundle},
 	    {"catspritepackbundle", &Content::CatBundle},
 	    {"playercatspritebundle", &Content::PlayerCatSpriteBundle},
 	    {"cutscenespritebundle", &Content::CutsceneSpriteBundle},
@@ -30,6 +32,13 @@ std::vector<Wanted> neededAtStart() {
 	    {"enemyprefabbundle", &Content::EnemyPrefabBundle},
 	};
 }
+
+const Rule<BundleList> s_bundlesRule([](const BundleList&) {
+	for (const auto& [unused, language] : enumNames(Languages::ENG).all()) {
+		for (const Wanted& wanted : neededAtStart(static_cast<Languages>(language)))
+			Rules::demand(BundleList::find(wanted.bundle), joined("The game needs a bundle \"", wanted.bundle, "\""));
+	}
+});
 
 void ReportError(const std::string& text) {
 	GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Critical, "CatTypeDatabase " + text);
@@ -53,7 +62,7 @@ bool PADManager::IsLoaded() {
 
 Task PADManager::StartLoadBundlesCo() {
 	co_await seconds(1);
-	for (const Wanted& wanted : neededAtStart()) {
+	for (const Wanted& wanted : neededAtStart(LocalizationBundleLoader::GetLang())) {
 		start(LoadPADAssetBundle(wanted.bundle, {this, [this, wanted](const Ref<Bundle>& bundle) {
 			                                         PADBundleCallback(wanted.bundle, bool(bundle));
 			                                         (CatTypeDatabase::instance().*wanted.delivery).arrive(bundle);

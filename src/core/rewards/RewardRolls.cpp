@@ -4,6 +4,7 @@
 #include "core/rewards/TicketRandomizer.h"
 #include "core/settings/AtLevel.h"
 #include "core/settings/GarrisonSettings.h"
+#include "engine/assets/Rules.h"
 #include "events/EventSettings.h"
 #include "quests/QuestSettings.h"
 #include "quests/QuestType.h"
@@ -18,6 +19,31 @@ GarrsionData& stores() { return Player::instance().garrison; }
 const VIP_Level* vipBenefits() {
 	return Player::instance().vipManager.isVIPStatusActive() ? &VIP_Settings::instance().getCurrentLevel() : nullptr;
 }
+
+float vipModifier() {
+	const VIP_Level* vip = vipBenefits();
+	return vip ? vip->questRewardModifier : 1;
+}
+
+int goldOf(const QuestType& quest, float modifier) {
+	const QuestSettings& settings = QuestSettings::instance();
+	const float base = static_cast<float>(atLevel(settings.m_BaseGold, quest.level)) * modifier;
+	const int forTime = atLevel(settings.m_GoldPerMin, quest.level) * static_cast<int>(quest.duration);
+	const float forParty = 1 + 0.25f * static_cast<float>(quest.slots - 1);
+	return static_cast<int>(base * forParty + static_cast<float>(forTime + quest.bonsuGold));
+}
+
+int experienceOf(const QuestType& quest, float modifier) {
+	const QuestSettings& settings = QuestSettings::instance();
+	const int base = static_cast<int>(modifier * static_cast<float>(atLevel(settings.m_BaseExperience, quest.level)));
+	const int forTime = atLevel(settings.m_ExpPerMin, quest.level) * static_cast<int>(quest.duration);
+	return base * quest.slots + forTime + quest.bonusExp;
+}
+
+const Rule<QuestType> s_payRule([](const QuestType& quest) {
+	Rules::demand(goldOf(quest, 1) >= 0, "`bonsuGold` takes more than the quest pays");
+	Rules::demand(experienceOf(quest, 1) >= 0, "`bonusExp` takes more than the quest pays");
+});
 
 std::optional<Reward> some(float amount, RewardEnum kind) {
 	return amount >= 1 ? std::optional(Reward(amount, kind)) : std::nullopt;
@@ -65,24 +91,9 @@ bool RewardManager::isGuildToken(RewardEnum kind) {
 	return kind == RewardEnum::WhiskersToken || kind == RewardEnum::MightyToken || kind == RewardEnum::ZenToken;
 }
 
-int RewardManager::CalcGold(const QuestType& quest) {
-	const QuestSettings& settings = QuestSettings::instance();
-	const VIP_Level* vip = vipBenefits();
-	const float base =
-	    static_cast<float>(atLevel(settings.m_BaseGold, quest.level)) * (vip ? vip->questRewardModifier : 1);
-	const int forTime = atLevel(settings.m_GoldPerMin, quest.level) * static_cast<int>(quest.duration);
-	const float forParty = 1 + 0.25f * static_cast<float>(quest.slots - 1);
-	return static_cast<int>(base * forParty + static_cast<float>(forTime + quest.bonsuGold));
-}
+int RewardManager::CalcGold(const QuestType& quest) { return goldOf(quest, vipModifier()); }
 
-int RewardManager::CalcExperience(const QuestType& quest) {
-	const QuestSettings& settings = QuestSettings::instance();
-	int base = atLevel(settings.m_BaseExperience, quest.level);
-	if (const VIP_Level* vip = vipBenefits())
-		base = static_cast<int>(vip->questRewardModifier * static_cast<float>(base));
-	const int forTime = atLevel(settings.m_ExpPerMin, quest.level) * static_cast<int>(quest.duration);
-	return base * quest.slots + forTime + quest.bonusExp;
-}
+int RewardManager::CalcExperience(const QuestType& quest) { return experienceOf(quest, vipModifier()); }
 
 std::vector<Reward> RewardManager::getFixedRewards(const QuestType& quest) {
 	Player& player = Player::instance();

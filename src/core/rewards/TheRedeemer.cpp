@@ -160,12 +160,18 @@ const std::map<std::string, void (*)(), std::less<>> things{
 };
 
 const Rule<ShopItem> s_thingRule([](const ShopItem& item) {
-	const bool isThing =
-	    item.redeemType == ShopItem::RedeemType::Default && item.purchasableType == ShopItem::PurchasableType::Unique;
+	using enum ShopItem::PurchasableType;
+	if (item.redeemType != ShopItem::RedeemType::Default) return;
 	const bool isHadOnceBought = item.isRemembered(); // as outfits are
-	const bool bringsSomething =
+	const bool isThing =
 	    isHadOnceBought || !item.gifts.empty() || things.contains(item.id()) || fillings.contains(item.id());
-	Rules::demand(!isThing || bringsSomething, joined("\"", item.id(), "\" brings nothing: it needs `gifts`"));
+	const auto demandOf = [&](ShopItem::PurchasableType type, bool bringsSomething, const char* field) {
+		const bool isKept = item.purchasableType != type || bringsSomething;
+		Rules::demand(isKept, joined("\"", item.id(), "\" brings nothing: it needs `", field, "`"));
+	};
+	demandOf(Unique, isThing, "gifts");
+	demandOf(Currency, item.currencyAmount > 0, "currencyAmount");
+	demandOf(Upgrade, item.upgradeLevel > 0, "upgradeLevel");
 });
 
 void giveThing(const ShopItem& item) {

@@ -3,8 +3,9 @@
 #include "core/Player.h"
 #include "core/markers/LocalPushManager.h"
 #include "core/rewards/RewardManager.h"
+#include "core/settings/GarrisonSettings.h"
 #include "core/texts/ReadXML.h"
-#include "engine/assets/Assets.h"
+#include "engine/assets/Rules.h"
 #include "goals/calendar/Calendarte.h"
 #include "rewards/MysteryBox.h"
 #include "services/AnalyticsManager.h"
@@ -19,6 +20,10 @@ using Days = std::vector<Ref<CalendarDayResource>>;
 
 Days setDays() { return Assets::all<CalendarDayResource>("Calendar/SetDays"); }
 Days loopingDays() { return Assets::all<CalendarDayResource>("Calendar/LoopingDays"); }
+
+const Rule<GarrisonSettings> s_loopRule([](const GarrisonSettings&) {
+	Rules::demand(!loopingDays().empty(), "The calendar needs data/Calendar/LoopingDays.yaml");
+});
 
 Ref<CalendarDayResource> numbered(const Days& days, int number) {
 	const auto found =

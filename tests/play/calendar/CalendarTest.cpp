@@ -160,7 +160,9 @@ PLAY(AMysteryGiftThatIsCollectedTwiceIsOneGift) {
 	play.letGo();
 	play.wait(1.2);
 	play.skip(TimeSpan::fromMinutes(5));
-	play.tap("Around"); // the second press has opened it
+	play.tap("Around");
+	play.wait(1.2);
+	play.tap("Around");
 	play.wait(0.8);
 	EXPECT_TRUE(LoginCalendar::isNewDay()) << "it was collected before midnight";
 	EXPECT_TRUE(lazy<DailyEventsMenu>()->isOnTop()) << "no second box waits";

@@ -44,7 +44,7 @@ const std::unordered_set<std::string_view, NameHash> movingByThemselves{
     // Offers, and what is left of VIP days.
     "outfitBoxResetTime", "boughtGoldOutfitBox", "m_freeGemPromptTime", "m_lastPurchaseAdShown", "m_lastRemoveAdShown",
     "m_smartFlowRewards", "m_smartFlowOfferIndex", "m_smartFlowOfferEndTime", "m_retentionRewards", "_daysRemaining",
-    "m_lastDaysRemainingCheck", "m_hasEnded", "hasLapsed", "m_gemMonthlyCardSmallLastTime",
+    "m_lastDaysRemainingCheck", "m_waitingDays", "m_hasEnded", "hasLapsed", "m_gemMonthlyCardSmallLastTime",
     "m_tokenMonthlyCardLastTime", "m_hasShownSocialMediaPopup", "crossPromotion",
     // Seasons.
     "m_currentEventName", "m_currentEventStoryIndex", "currentMissionGroup", "m_eventIAPCatBuffs",

@@ -22,6 +22,11 @@ const PlayerCatManager::Quotes& PlayerCatManager::getQuotes() {
 	return m_playerQuotes;
 }
 
+void PlayerCatManager::setQuotes(const Quotes& quotes) {
+	if (quotes != m_playerQuotes) ++m_quoteChanges;
+	m_playerQuotes = quotes;
+}
+
 void PlayerCatManager::SaveOldParts() {
 	const std::filesystem::path picture = ZevUtil::getScreenShotPath("fh_ProfileScreenshot.png");
 	if (!std::filesystem::exists(picture)) return;

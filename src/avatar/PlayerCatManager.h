@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/data/Fields.h"
+#include "engine/data/Mend.h"
 
 #include <array>
 #include <string>
@@ -14,7 +15,7 @@ public:
 	std::string getCatName();
 	// The first look fills those that are empty.
 	const Quotes& getQuotes();
-	void setQuotes(const Quotes& quotes) { m_playerQuotes = quotes; }
+	void setQuotes(const Quotes& quotes);
 	// Keeps the present profile picture beside the next one.
 	void SaveOldParts();
 
@@ -28,9 +29,13 @@ public:
 	bool m_upwardsEars = false;
 
 private:
+	void mend() { Mend::counts(m_quoteChanges); }
+
 	Quotes m_playerQuotes;
 	bool m_defaultQuotesSet = false;
+	int m_quoteChanges = 0; // by the player, whose deeds they are; the first look is none
 
 	FIELDS(PlayerCatManager, m_playerQuotes, m_playerCatName, m_playerCatFace, m_playerCatBase, m_playerCatTail,
-	       m_playerCatItemGear, m_playerCatOutfitGear, m_playerCatWeapon, m_defaultQuotesSet, m_upwardsEars)
+	       m_playerCatItemGear, m_playerCatOutfitGear, m_playerCatWeapon, m_defaultQuotesSet, m_upwardsEars,
+	       m_quoteChanges)
 };

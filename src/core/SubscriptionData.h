@@ -20,7 +20,7 @@ public:
 		void mend() { paid.mend(); }
 
 		FIELDS(Subscription, SAVED_AS(paid.begin, startTime), SAVED_AS(paid.amount, totalDays), id, isLast,
-		       SAVED_AS(paid.older, paid), hasLapsed)
+		       SAVED_AS(paid.older, paid), hasLapsed, SAVED_AS(paid.waiting, m_waitingDays))
 	};
 
 	// Null when the player hasn't got it.

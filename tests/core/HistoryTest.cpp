@@ -8,6 +8,7 @@
 #include "shop/cards/GemMonthlyCardManager.h"
 #include "shop/cards/TokenMonthlyCardManager.h"
 #include "tests/GameTest.h"
+#include "tests/ReadTexts.h"
 
 namespace {
 class HistoryTest : public GameTest {
@@ -37,6 +38,7 @@ TEST_F(HistoryTest, EveryDeedMakesALaterState) {
 	    {"a thing that was paid for", [&] { player.storeAccount.receipts.emplace_back(); }},
 	    {"VIP days", [&] { player.vipManager.addDays(3); }},
 	    {"other clothes", [&] { player.m_playerCatManager.m_playerCatOutfitGear = "Gardener_Blue"; }},
+	    {"a quote of one's own", [&] { player.m_playerCatManager.setQuotes({"Mind the step."}); }},
 	    {"new clothes", [&] { player.notifManager.setUnlockedPart("Gardener_Blue", CustomizePart::Outfit); }},
 	    {"a quest", [&] { player.tasks.AddTask(std::make_unique<Quest>()); }},
 	    {"a hero sent away", [&] { player.cats.removeCat(player.cats.getAllCatsIDs()[0]); }},
@@ -57,6 +59,12 @@ TEST_F(HistoryTest, EveryDeedMakesALaterState) {
 	}
 	player.MusicOn = player.PushOn = player.m_smartSorting = false;
 	EXPECT_TRUE(saved().isEarlierStateOf(before)) << "switches are no deeds";
+	readTexts(R"({"Game": {"profile_defQuote0": "Welcome!", "profile_defQuote1": "Hm.", "profile_defQuote2": "Oh."}})");
+	Player::Load("{}");
+	earn();
+	const ServerSaveData unseen = saved();
+	Player::instance().m_playerCatManager.getQuotes();
+	EXPECT_TRUE(saved().isEarlierStateOf(unseen)) << "the avatar's usual quotes are nobody's deed";
 }
 
 // A clock that is behind cuts times back, and offers come anew.

@@ -68,6 +68,26 @@ PLAY_AFTER(CollectsWhatTheSawmillMade, StationsFillWhileTheGameIsClosed) {
 	EXPECT_EQ(garrison.amount(RewardEnum::Wood), 52 + 2 * 105);
 }
 
+PLAY_AFTER(CollectsWhatTheSawmillMade, AStationAsksBeforeGoodsAreLost) {
+	play.setDate(DateTime(2027, 3, 1, 21));
+	play.open("Game");
+	GarrsionData& garrison = Player::instance().garrison;
+	garrison.add(RewardEnum::Wood, garrison.room(RewardEnum::Wood) - 69);
+	play.drag("Sky/Sun", {-700, 0});
+	play.wait(0.5);
+	play.doubleClick("Wood/Picture/Bubble/Body");
+	play.wait(0.4);
+	play.picture("station-asks");
+	EXPECT_EQ(play.label("StationQuestion/Question"), "Overflowing! Take anyway?");
+	EXPECT_EQ(garrison.room(RewardEnum::Wood), 69) << "a double click is no answer";
+	play.wait(3);
+	EXPECT_EQ(play.label("Wood/Picture/Bubble/Body/Factor"), "x2");
+
+	for (int taps = 0; taps < 2; ++taps) play.tap("Wood/Picture/Bubble/Body");
+	EXPECT_EQ(garrison.room(RewardEnum::Wood), 0);
+	EXPECT_EQ(play.label("Wood/Picture/Bubble/Body/Percent"), "0%");
+}
+
 PLAY(StationsSurviveAClockThatIsSetBack) {
 	play.open("Game");
 	growTo(5);

@@ -185,6 +185,22 @@ TEST_F(PurchaserTest, AWrongClockTakesNoPaidDay) {
 	EXPECT_GE(running()->paid.end(), end.addDays(7));
 }
 
+TEST_F(PurchaserTest, AWeekThatWasBoughtWhileTheClockWasBehindIsPaidForOnce) {
+	const DateTime right = Clock::now().addDays(10);
+	Player::SaveNow();
+	Clock::set(DateTime(2009, 1, 1));
+	subscribe();
+	EXPECT_TRUE(isSubscribedAtNextStart());
+	Purse::open().fill();
+	Clock::set(right);
+	const int before = cents();
+	EXPECT_TRUE(isSubscribedAtNextStart());
+	EXPECT_TRUE(isSubscribedAtNextStart(6));
+	EXPECT_EQ(cents(), before);
+	EXPECT_TRUE(isSubscribedAtNextStart(1));
+	EXPECT_EQ(before - cents(), weekly);
+}
+
 // An older game left it to the receipts on that computer how long the subscription runs.
 TEST_F(PurchaserTest, AnOlderGamesWeekIsTakenOver) {
 	const std::string garrison =

@@ -67,6 +67,31 @@ TEST_F(GameTest, NoWrongClockTakesVIPDays) {
 	}
 }
 
+TEST_F(GameTest, VIPDaysThatWereBoughtWhileTheClockWasBehindBeginOnceItIsRight) {
+	const DateTime start = Clock::now(), emptyBattery(2009, 1, 1);
+	const auto buyWeekAt = [](DateTime time) {
+		Clock::set(time);
+		Player::instance().vipManager.addDays(7);
+		Player::SaveNow();
+	};
+	const auto daysLeftAt = [](DateTime time) {
+		Clock::set(time);
+		Player::Load(std::string(Player::instance().getSave()));
+		const double days = Player::instance().vipManager.vipStatusTimeLeft().totalDays();
+		Player::SaveNow();
+		return days;
+	};
+	buyWeekAt(start);
+	buyWeekAt(emptyBattery);
+	buyWeekAt(emptyBattery.addDays(1));
+	EXPECT_EQ(daysLeftAt(start.addDays(5)), 2 + 14);
+	EXPECT_EQ(daysLeftAt(start.addDays(20)), 1);
+	buyWeekAt(emptyBattery);
+	EXPECT_GE(daysLeftAt(emptyBattery.addDays(30)), 7);
+	EXPECT_EQ(daysLeftAt(start.addDays(40)), 7);
+	EXPECT_EQ(daysLeftAt(start.addDays(47)), 0);
+}
+
 // As support does where too many were given.
 TEST_F(GameTest, TakingAFewVIPDaysLeavesTheOthersWhateverTheClockSaid) {
 	VIP& vip = Player::instance().vipManager;

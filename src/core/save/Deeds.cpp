@@ -26,7 +26,8 @@ const std::unordered_set<std::string_view, NameHash> movingByThemselves{
     // The game itself.
     "m_history", "m_saveTimeStamp", "m_latestTime", "m_savedOn", "totalSavePoints", "sessionCount", "_secondsInGame",
     "m_versionCode", "m_bundleVersionCode", "m_lastShownNewsVersion", "localNotifications", "m_completedPopupTutorials",
-    "nightTimePlay", "playedOnNewYears", "m_playRandomWeather", "m_nextWeatherCheck",
+    "nightTimePlay", "playedOnNewYears", "m_playRandomWeather", "m_nextWeatherCheck", "m_playerQuotes",
+    "m_defaultQuotesSet",
     // Buffs end, and come again with a paid week that only a wrong clock had ended.
     "availableBuffs",
     // Quests, and the heroes that look for work.
@@ -44,7 +45,7 @@ const std::unordered_set<std::string_view, NameHash> movingByThemselves{
     // Offers, and what is left of VIP days.
     "outfitBoxResetTime", "boughtGoldOutfitBox", "m_freeGemPromptTime", "m_lastPurchaseAdShown", "m_lastRemoveAdShown",
     "m_smartFlowRewards", "m_smartFlowOfferIndex", "m_smartFlowOfferEndTime", "m_retentionRewards", "_daysRemaining",
-    "m_lastDaysRemainingCheck", "m_hasEnded", "hasLapsed", "m_gemMonthlyCardSmallLastTime",
+    "m_lastDaysRemainingCheck", "m_waitingDays", "m_hasEnded", "hasLapsed", "m_gemMonthlyCardSmallLastTime",
     "m_tokenMonthlyCardLastTime", "m_hasShownSocialMediaPopup", "crossPromotion",
     // Seasons.
     "m_currentEventName", "m_currentEventStoryIndex", "currentMissionGroup", "m_eventIAPCatBuffs",

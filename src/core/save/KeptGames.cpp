@@ -60,3 +60,15 @@ std::vector<KeptGames::Game> KeptGames::all() {
 	}
 	return games;
 }
+
+std::string KeptGames::latestStateOf(const std::string& document) {
+	std::string latest = document;
+	std::optional<ServerSaveData> state = ServerSaveData::read(document);
+	for (const Game& game : state ? all() : std::vector<Game>()) {
+		const bool isLater = state->isEarlierStateOf(game.state) && !game.state.isEarlierStateOf(*state);
+		if (!isLater || state->history.isPreferredTo(game.state.history)) continue;
+		latest = game.document;
+		state = game.state;
+	}
+	return latest;
+}

@@ -20,4 +20,6 @@ public:
 	static bool keep(const std::string& document);
 	// The latest first. What can't be read is passed over, but stays: a newer version may have written it.
 	static std::vector<Game> all();
+	// The document, or the state in which its garrison was left here after going on from it.
+	static std::string latestStateOf(const std::string& document);
 };

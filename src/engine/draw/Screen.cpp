@@ -41,9 +41,10 @@ SDL_Window* openWindow(const std::string& title, int width, int height) {
 	SDL_Rect room{0, 0, width, height + titleHeight};
 	SDL_GetDisplayUsableBounds(0, &room);
 	const auto holds = [&](int across, int high) { return room.w >= across && room.h >= high + titleHeight; };
-	const unsigned filling = holds(width, height) ? 0 : SDL_WINDOW_MAXIMIZED;
 	SDL_Window* window = SDL_CreateWindow(title.c_str(), centred, centred, std::min(width, room.w),
-	                                      std::min(height, room.h), SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | filling);
+	                                      std::min(height, room.h), SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE);
+	// Not yet while it is made: Wayland ends a program whose first picture has another size than the display left it.
+	if (window && !holds(width, height)) SDL_MaximizeWindow(window);
 	if (window && holds(readableWidth, readableHeight)) SDL_SetWindowMinimumSize(window, readableWidth, readableHeight);
 	return window;
 }

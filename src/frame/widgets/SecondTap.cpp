@@ -24,7 +24,7 @@ bool SecondTap::tapped(const std::string& subject) {
 void SecondTap::markButton() {
 	const Ref<Control> button = Interface::answering();
 	if (m_paws && (!button || m_paws->parent() != button->object())) destroy(std::exchange(m_paws, {}));
-	if (!m_paws && button) m_paws = copy(m_pawsPrefab, button->object());
+	if (!m_paws && button && m_pawsPrefab) m_paws = copy(m_pawsPrefab, button->object());
 	countPaws();
 }
 

@@ -2,14 +2,17 @@
 
 #include "core/rewards/RewardEnum.h"
 #include "engine/animate/Animator.h"
+#include "engine/assets/Lazy.h"
 #include "engine/base/TimeSpan.h"
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 #include "frame/sound/Sound.h"
+#include "frame/widgets/SecondTap.h"
 #include "rewards/FlyingReward.h"
 
 // A station in the yard that makes metal, wood or cloth. A bubble above it fills, and a tap collects what is there, or
-// only gives it a nudge. Until the garrison has the level for it, the station is grey and only says when it opens.
+// only gives it a nudge. Where the store has no room for all of it, the first tap only says so. Until the garrison has
+// the level for it, the station is grey and only says when it opens.
 class MaterialButton : public Component {
 public:
 	// Which of a station's three pictures goes with its level, counted from 0.
@@ -40,9 +43,10 @@ private:
 	Ref<Image> m_bubbleMask;
 	Ref<Label> m_fillText, m_multiplierText;
 	Ref<FlyingReward> m_getNumber;
+	Lazy<SecondTap> m_roomQuestion;
 	Ref<Sound> m_collectSound;
 
 	FIELDS(MaterialButton, m_type, m_stationImage, m_stationSprites, m_lock, m_lockText, m_bubble, m_bubbleMask,
-	       m_fillText, m_multiplierText, m_getNumber, m_collectSound)
+	       m_fillText, m_multiplierText, m_getNumber, m_roomQuestion, m_collectSound)
 	OPERATIONS(MaterialButton, pressed)
 };

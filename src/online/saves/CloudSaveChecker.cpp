@@ -1,6 +1,7 @@
 #include "online/saves/CloudSaveChecker.h"
 
 #include "core/Player.h"
+#include "core/save/KeptGames.h"
 #include "core/save/SaveDocument.h"
 #include "core/texts/ReadXML.h"
 #include "frame/popups/PlayerRests.h"
@@ -62,14 +63,21 @@ void CloudSaveChecker::judge(const std::string& copy) {
 	case SaveChooser::Verdict::Declined:
 		return useLocal();
 	case SaveChooser::Verdict::Different:
-		if (!m_chooser.ifMade()) m_chooser->OnClosed.add(this, &CloudSaveChecker::noteClosed);
-		return m_chooser->Offer(copy, [](bool) { useLocal(); });
+		return offer(copy);
 	case SaveChooser::Verdict::Unreadable:
 		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Error,
 		                                    "CompareCloudSavePopup | deserializePlayer returned null");
 		if (!m_unreadablePopup.ifMade()) m_unreadablePopup->OnClosed.add(this, &CloudSaveChecker::noteClosed);
 		return m_unreadablePopup->Offer(copy);
 	}
+}
+
+// Whoever went on here while signed out, and then made way for somebody else, has a later state than the slot.
+void CloudSaveChecker::offer(const std::string& copy) {
+	const std::string latest = KeptGames::latestStateOf(copy);
+	Lazy<SaveChooser>& chooser = latest == copy ? m_chooser : m_formerChooser;
+	if (!chooser.ifMade()) chooser->OnClosed.add(this, &CloudSaveChecker::noteClosed);
+	chooser->Offer(latest, [](bool) { useLocal(); });
 }
 
 void CloudSaveChecker::noteClosed() {

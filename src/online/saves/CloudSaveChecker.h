@@ -18,13 +18,14 @@ private:
 	Task checkInAMoment();
 	Task compareSaves();
 	void judge(const std::string& copy);
+	void offer(const std::string& copy);
 	void noteClosed();
 
-	Lazy<SaveChooser> m_chooser;
+	Lazy<SaveChooser> m_chooser, m_formerChooser;
 	Lazy<UnreadableCopyPopup> m_unreadablePopup;
 	Ref<RunningTask> m_checking;
 
-	FIELDS(CloudSaveChecker, m_chooser, m_unreadablePopup)
+	FIELDS(CloudSaveChecker, m_chooser, m_formerChooser, m_unreadablePopup)
 };
 
 // Asks whether a cloud copy that can't be read may be replaced. It is kept, since a newer version may read it.

@@ -45,5 +45,6 @@ private:
 	bool m_hasEnded = false;
 
 	FIELDS(VIP, _level, _tokens, m_lastTicketPurchase, SAVED_AS(m_days.begin, m_lastDaysRemainingCheck),
-	       SAVED_AS(m_days.amount, _daysRemaining), SAVED_AS(m_days.older, m_days), m_hasEnded)
+	       SAVED_AS(m_days.amount, _daysRemaining), SAVED_AS(m_days.older, m_days), m_hasEnded,
+	       SAVED_AS(m_days.waiting, m_waitingDays))
 };

@@ -105,6 +105,16 @@ void playFormerGame(Play& play) {
 	play.wait(1);
 }
 
+// In answer to the question which one to go on with.
+void takeGarrisonOfLevel(Play& play, int level) {
+	choose(play, "Panel/Copy");
+	play.waitUntil("that garrison",
+	               [level] { return Player::isLoaded && Player::instance().garrison.Level() == level; });
+	play.waitUntil(
+	    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
+	closeFirstWindows(play);
+}
+
 void openCloudSettings(Play& play) {
 	play.press(Key::O);
 	play.wait(0.4);
@@ -685,16 +695,39 @@ PLAY(LosesNobodysGarrisonWhereThreePeopleShareAComputer) {
 			server.misbehave("");
 			play.waitUntil(
 			    "the question", [&play] { return play.sees("CompareCloudSavePopup"); }, 90);
-			choose(play, "Panel/Copy");
-			play.waitUntil("their garrison",
-			               [&] { return Player::isLoaded && Player::instance().garrison.Level() == person.level; });
-			play.waitUntil(
-			    "the hall", [] { return Scenes::activeName() == "Game"; }, 30);
-			closeFirstWindows(play);
+			takeGarrisonOfLevel(play, person.level);
 			for (const Person& each : people)
 				EXPECT_EQ(levelIn(store.saves.readSlot(*store.accounts.find(each.name))), each.level) << each.name;
 		}
 	}
+}
+
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, OffersTheStateInWhichAGarrisonWasLeftHere) {
+	const FarServer server;
+	server::Store& store = FarServer::store();
+	Player other;
+	other.m_startTime = Clock::now().addDays(-14);
+	other.tutManager.m_isTutorial = false;
+	other.garrison.overwriteLevel(20);
+	store.saves.writeSlot(store.accounts.setPassword("Quentin", FarServer::password, server::Effort::ForRandomText),
+	                      other.getSave(), 0, "");
+
+	enterHallAfterLessons(play);
+	Player::instance().garrison.overwriteLevel(14); // signed out
+	Player::SaveNow();
+	signInFromTheHall(play, "Quentin");
+	play.waitFor("CompareCloudSavePopup");
+	takeGarrisonOfLevel(play, 20);
+	EXPECT_EQ(levelInSlot(), 12);
+
+	GPGManager::signOut();
+	GPGManager::signInOrTell();
+	typePassword(play);
+	play.waitFor("CompareReplacedSavePopup");
+	play.wait(0.4);
+	play.picture("compare-with-later-state");
+	takeGarrisonOfLevel(play, 14);
+	EXPECT_EQ(levelInSlot(), 14);
 }
 
 // Two computers and one garrison.

@@ -36,7 +36,7 @@ void browse(Gamer& gamer) {
 void collectAround(Gamer& gamer) {
 	gamer.press(Key::F);
 	for (const char* station : {"Wood", "Metal", "Cloth"}) {
-		if (gamer.walkTo(joined("Grounds/", station))) gamer.press(joined(station, "/Picture/Bubble/Body"));
+		if (gamer.walkTo(joined("Grounds/", station))) gamer.pressTwice(joined(station, "/Picture/Bubble/Body"));
 	}
 }
 

@@ -607,7 +607,7 @@ PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {
 		play.wait(3.2);
 	}
 	EXPECT_EQ(Player::instance().garrison.Level(), 2);
-	EXPECT_TRUE(play.logged("Server response: no error: forged"));
+	EXPECT_TRUE(play.logged("Server response: no\n  error: forged"));
 	EXPECT_FALSE(play.logged("_level")) << "nothing of a saved game belongs in the log";
 }
 

@@ -51,3 +51,24 @@ TEST_F(KeptGamesTest, OfEachGarrisonTheLatestAndTheFurthestStay) {
 	ASSERT_TRUE(keep(gameOf("Pia", 36, 1)));
 	EXPECT_EQ(kept(), "Pia 36 1\nPia 36 0\nPia 9 0\nPia 8 0\nPia 7 0\nQuin 20 0\n") << "the same is kept once";
 }
+
+// Signed out, the player regrets what came of a copy, and goes back to it. Then somebody else plays here.
+TEST_F(KeptGamesTest, TheLatestStateOfACopyIsNoneThatWasDeclined) {
+	const auto playOn = [](int wood) {
+		Player::instance().garrison.add(RewardEnum::Wood, wood);
+		Player::SaveNow();
+		return Preferences::instance().text("save");
+	};
+	Player::instance().cats.addFirstHeroes();
+	const std::string copy = playOn(1);
+	Player::Load(copy);
+	const std::string regretted = playOn(1);
+	ASSERT_TRUE(keep(regretted));
+	EXPECT_TRUE(KeptGames::latestStateOf(copy) == regretted);
+
+	const History declined = Player::instance().m_history;
+	Player::Load(copy);
+	Player::instance().m_history.prefer(declined);
+	ASSERT_TRUE(keep(playOn(0)));
+	EXPECT_TRUE(KeptGames::latestStateOf(copy) == copy);
+}

@@ -80,6 +80,10 @@ PLAY_AFTER(CollectsWhatTheSawmillMade, AStationAsksBeforeGoodsAreLost) {
 	play.picture("station-asks");
 	EXPECT_EQ(play.label("StationQuestion/Question"), "Overflowing! Take anyway?");
 	EXPECT_EQ(garrison.room(RewardEnum::Wood), 69) << "a double click is no answer";
+	play.press(Key::Escape);
+	play.wait(0.4);
+	play.picture("station-asks-below-a-window");
+	play.press(Key::Escape);
 	play.wait(3);
 	EXPECT_EQ(play.label("Wood/Picture/Bubble/Body/Factor"), "x2");
 

@@ -28,15 +28,21 @@ template<class Kind> Ref<Kind> ShowroomManager::place(Ref<Object> prefab) const 
 	return copy(prefab, m_things)->find<Kind>();
 }
 
-// Selects what has just been placed. Where it would hide another thing, it steps aside, over the stage's middle.
+// Selects what has just been placed. Where it would hide another thing, it steps aside, and from the stage's edge to
+// the opposite one.
 void ShowroomManager::present(Ref<ShowroomObject> thing) {
-	constexpr float step = 90; // all that the stage holds has room in one row
+	constexpr int most = 20; // things on the stage, which all have room in one row
+	const Vec2 stage = m_viewport->object()->size();
+	const float step = stage.x / most;
 	const auto place = [](const Ref<ShowroomObject>& one) { return one->object()->localPosition().xy(); };
 	const auto isHidden = [&](const Ref<ShowroomObject>& other) {
 		return other != thing && (place(other) - place(thing)).length() < step / 2;
 	};
-	const Vec2 aside{place(thing).x > 0 ? -step : step, 0};
-	while (std::ranges::any_of(getAllObjects(), isHidden)) thing->object()->setLocalPosition(place(thing) + aside);
+	const auto within = [](float place, float length) { return place < length / 2 ? place : place - length; };
+	for (int tries = 1; tries < most && std::ranges::any_of(getAllObjects(), isHidden); ++tries) {
+		const Vec2 aside = place(thing) + (thing->lockX ? Vec2{0, step} : Vec2{step, 0});
+		thing->object()->setLocalPosition({within(aside.x, stage.x), within(aside.y, stage.y)});
+	}
 	setNewTarget(thing);
 }
 

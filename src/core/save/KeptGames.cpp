@@ -65,9 +65,9 @@ std::string KeptGames::latestStateOf(const std::string& document) {
 	std::string latest = document;
 	std::optional<ServerSaveData> state = ServerSaveData::read(document);
 	for (const Game& game : state ? all() : std::vector<Game>()) {
-		const bool isLater = state->isEarlierStateOf(game.state) && !game.state.isEarlierStateOf(*state);
-		if (!isLater || state->history.isPreferredTo(game.state.history)) continue;
-		latest = game.document;
+		if (!state->isEarlierStateOf(game.state) || state->history.isPreferredTo(game.state.history)) continue;
+		// The very same state may be kept with an answer that the document doesn't know of.
+		if (!game.state.isEarlierStateOf(*state)) latest = game.document;
 		state = game.state;
 	}
 	return latest;

@@ -101,7 +101,8 @@ std::unique_ptr<Player> SaveDocument::repair(std::string& document) {
 			const std::string text = ZevrinJSON::GetLineFromString(document, line).value_or("");
 			if (text.empty()) return nullptr;
 			Log::info("Player | deserializeJSON, tries to load save (", repairs + 1, ")");
-			Log::error("Player | deserializeJSON(str) Msg:", error.what(), ", Line: ", text);
+			// The rest of the line may be a name.
+			Log::error("Player | deserializeJSON(str) Msg:", error.what(), ", Line: ", text.substr(0, text.find(':')));
 			document = ZevrinJSON::RemoveLineFromString(std::move(document), line);
 		}
 	}

@@ -77,7 +77,10 @@ void CloudSaveChecker::offer(const std::string& copy) {
 	const std::string latest = KeptGames::latestStateOf(copy);
 	Lazy<SaveChooser>& chooser = latest == copy ? m_chooser : m_formerChooser;
 	if (!chooser.ifMade()) chooser->OnClosed.add(this, &CloudSaveChecker::noteClosed);
-	chooser->Offer(latest, [](bool) { useLocal(); });
+	// The question doesn't show the slot's own state then. It is kept, since somebody else may have gone on from it.
+	chooser->Offer(latest, [slot = latest == copy ? "" : copy](bool) {
+		if (slot.empty() || KeptGames::keep(slot)) useLocal();
+	});
 }
 
 void CloudSaveChecker::noteClosed() {

@@ -43,7 +43,8 @@ void GPG_CloudSaveSystem::copySave(const std::string& document) {
 void GPG_CloudSaveSystem::SaveToCloud(std::string localSave, Action<bool> callback) {
 	const bool isSignedIn = GameServices::instance().isAuthenticated();
 	if (!isSignedIn || Player::instance().tutManager.m_isTutorial) {
-		Log::info("Error opening game: ", isSignedIn ? "the lessons run" : "nobody is signed in");
+		// Copies that nobody has asked for only wait for the lessons to end.
+		if (callback) Log::info("Error opening game: ", isSignedIn ? "the lessons run" : "nobody is signed in");
 		return callback(false);
 	}
 	if (!m_next) m_next.emplace();

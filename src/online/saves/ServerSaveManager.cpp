@@ -6,15 +6,8 @@
 LISTED(ServerSaveManager)
 
 namespace {
-// What the log may hold of a server's words: a short line. Longer ones may be a saved game.
-std::string forLog(const std::string& words) {
-	constexpr std::size_t longestLine = 100;
-	if (words.size() > longestLine) return "";
-	std::string line = words;
-	std::ranges::replace_if(
-	    line, [](unsigned char sign) { return sign < ' ' || sign > '~'; }, ' ');
-	return line;
-}
+// What the log may hold of a server's words: long ones may be a saved game.
+std::string forLog(const std::string& words) { return words.size() > 100 ? "" : words; }
 
 struct UploadStatus {
 	std::optional<std::string> status;

@@ -80,7 +80,9 @@ PLAY(ClaimsDailyQuestsAndTheirBox) {
 	play.wait(1.1);
 	play.picture("daily-box-prize");
 	const std::string prize = play.label("Prizes/Prize/Amount");
-	play.tap("DailyRoulette/Around");
+	play.moveTo("Prizes/Prize"); // or anywhere else
+	Input::pressPointer();
+	play.letGo();
 	play.wait(0.3);
 	EXPECT_EQ(ZevUtil::displayNumber(belongings() - before), prize);
 	EXPECT_TRUE(play.sees("Final/Claimed"));

@@ -96,7 +96,7 @@ PLAY(NewPrizesCostAnAdThenATicketOrGems) {
 	EXPECT_EQ(pools.size(), 4u);
 	EXPECT_EQ(garrison.amount(RewardEnum::Gem), 0);
 	EXPECT_EQ(play.label("Reroll/Price/Amount"), "10");
-	EXPECT_TRUE(play.label("Side/PoolTime").starts_with("Back to the first price in "));
+	EXPECT_TRUE(play.label("Side/PoolTime").starts_with("Free again in "));
 }
 
 PLAY(AfterMidnightTheRouletteGivesWhatItShows) {

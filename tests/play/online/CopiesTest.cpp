@@ -607,7 +607,7 @@ PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {
 		play.wait(3.2);
 	}
 	EXPECT_EQ(Player::instance().garrison.Level(), 2);
-	EXPECT_TRUE(play.logged("Server response: no error: forged"));
+	EXPECT_TRUE(play.logged("Server response: no\n  error: forged"));
 	EXPECT_FALSE(play.logged("_level")) << "nothing of a saved game belongs in the log";
 }
 
@@ -728,6 +728,8 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, OffersTheStateInWhichAGarrisonWasLeftHere
 	play.picture("compare-with-later-state");
 	takeGarrisonOfLevel(play, 14);
 	EXPECT_EQ(levelInSlot(), 14);
+	const auto isThatOfTheSlot = [](const KeptGames::Game& game) { return game.state.garrisonLevel == 12; };
+	EXPECT_TRUE(std::ranges::any_of(KeptGames::all(), isThatOfTheSlot)) << "which the question didn't show";
 }
 
 // Two computers and one garrison.

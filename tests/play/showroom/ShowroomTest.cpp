@@ -144,8 +144,15 @@ PLAY(ArrangesThingsOnTheStage) {
 	dragSelected(play, {100, 0});
 	EXPECT_NEAR(placeOf(fish).x, 100, 1) << "the selected one keeps the grab behind its twin";
 
-	while (play.label("Add/Count") != "15/15" && showroom->getAllObjects().size() < 20) play.tap("Number/Copy");
+	const auto copyOf = [&](Ref<ShowroomObject> original) {
+		showroom->setNewTarget(original);
+		play.tap("Number/Copy");
+		return placeOf(showroom->target());
+	};
+	EXPECT_EQ(copyOf(caption).x, 0) << "no drag would bring a caption back to the middle";
 	std::set<std::pair<int, int>> places;
+	while (play.label("Add/Count") != "15/15" && showroom->getAllObjects().size() < 20)
+		EXPECT_LE(std::abs(copyOf(fish).x), 680) << "the stage's edge";
 	for (const Ref<ShowroomObject>& thing : showroom->getAllObjects())
 		places.emplace(std::lround(placeOf(thing).x), std::lround(placeOf(thing).y));
 	EXPECT_EQ(places.size(), 15u) << "none hides another";

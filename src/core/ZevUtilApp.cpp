@@ -1,10 +1,24 @@
 #include "battle/BattleBackground.h"
 #include "core/ZevUtil.h"
 #include "core/scenes/SceneChangeEventManager.h"
+#include "core/settings/GarrisonSettings.h"
+#include "engine/assets/Rules.h"
+#include "engine/assets/Template.h"
 #include "engine/data/Preferences.h"
 #include "engine/draw/Picture.h"
 #include "engine/interface/Image.h"
 #include "quests/QuestType.h"
+
+namespace {
+const Rule<GarrisonSettings> s_scenesRule([](const GarrisonSettings&) {
+	for (const char* scene : {"Start", "Game", "BattleScene", "CatDexScene", "CreateCatScene", "CreateCatTutorialScene",
+	                          "CutsceneReplaySceneV2", "IceboxScene", "LoadPlayerSaveScene", "MatchThreeScene",
+	                          "MemoryGameScene", "ShowroomScene"}) {
+		const std::string path = joined("scenes/", scene);
+		Rules::demand(Assets::has<Template>(path), joined("The game needs ", path, ".yaml"));
+	}
+});
+} // namespace
 
 void ZevUtil::LoadScene(const std::string& sceneName, Action<> callback) {
 	SceneChangeEventManager::OnSceneWanted(sceneName, callback);

@@ -6,9 +6,6 @@
 LISTED(QuestType)
 
 namespace {
-const Rule<QuestMaterial> s_costRule([](const QuestMaterial& material) {
-	Rules::demand(material.cost >= 0, joined("A cost can't be ", material.cost));
-});
 const Rule<QuestType> s_questRule([](const QuestType& quest) {
 	for (const Reward& reward : quest.Rewards) {
 		const bool isPromised = reward.Type != RewardEnum::SpecialCat || std::ranges::count(reward.extra, ':') == 2;

@@ -22,8 +22,8 @@ LISTED(ShopItem)
 
 namespace {
 const Rule<ShopItem> s_shopItemRule([](const ShopItem& item) {
-	Rules::demand(item.price >= 0, joined("A price can't be ", item.price));
-	Rules::demand(std::min(item.vipTokens, item.currencyAmount) >= 0, "Nobody can buy less than nothing");
+	const bool isFree = item.priceType == ShopItem::Currency::Free;
+	Rules::demand(item.price > 0 || item.isCash() || isFree, "What costs nothing has the `priceType` Free");
 	const bool isForSale = !item.isCash() || StorePrices::instance().price(item.SKU);
 	Rules::demand(isForSale, joined("StorePrices has no price for \"", item.SKU, "\""));
 	Rules::demandAsset<ShopItem>(item.requsitBuy);

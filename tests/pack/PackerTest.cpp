@@ -42,6 +42,10 @@ TEST(Packer, RefusesFilesThatNobodyCouldUse) {
 		const char *file, *text, *complaint;
 	} faults[]{
 	    {"data/GarrisonSettings.yml", "m_SmallPercent: 95", "GarrisonSettings.yml:1: nobody reads"},
+	    {"data/GarrisonSettings.yaml", "m_soulUpgradeCosts: [1, 2]\nm_goldUpgradeCosts: [500, -2000]",
+	     "GarrisonSettings.yaml:2: \"m_goldUpgradeCosts\" can't be -2000"},
+	    {"data/ShopItems/gold.yaml", "columns: [id, price]\nrows:\n  - [small, 10]\n  - [large, -40]",
+	     "gold.yaml:4: \"price\" can't be -40"},
 	    {"text/DEU/Game.yaml", "menu_open: Offen", "text/DEU/Game.yaml:1: nobody reads"},
 	    {"dialogs/words.yaml", "# Nothing yet.\n", "words.yaml:1: this file is empty"},
 	    {"art/hall/empty.svg", "", "empty.svg:1: this is no drawing"},

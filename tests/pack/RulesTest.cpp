@@ -50,9 +50,10 @@ TEST_F(RulesTest, WhatNobodyCouldPlayIsRefusedWithItsLine) {
 	     "There is no ShopItem \"upgrade.metal.level0\""},
 	    {"ShopItem", R"({"redeemType": "Contract", "catID": "nobody_common"})",
 	     "There is no CatType \"nobody_common\""},
+	    {"ShopItem", R"({"redeemType": "Contract", "tabType": "Cats"})", "brings nobody"},
 	    {"ShopItem", R"({"priceType": "Premium", "price": 5})", "brings nothing"},
 	    {"ShopItem", R"({"purchasableType": "Currency"})", "it needs `currencyAmount`"},
-	    {"ShopItem", R"({"productType": "Upgrade", "price": -10})", "A price can't be -10"},
+	    {"ShopItem", R"({"productType": "Upgrade", "price": 0})", "What costs nothing"},
 	    {"StorePrices", R"({"m_prices": {"sku.tw.gems.small": -4.99}})", "can't be sold for -4.99"},
 	    {"ShopItem", R"({"price": 16.5})", "16.5 is no whole number"},
 	    {"StoryQuestType", R"({"Rewards": [{"Type": "SpecialCat", "extra": "CatBoxNovice:specific:nobody_common"}]})",
@@ -63,6 +64,13 @@ TEST_F(RulesTest, WhatNobodyCouldPlayIsRefusedWithItsLine) {
 	     "There is no CatType \"nobody_common\""},
 	    {"TutorialMissionSettings", R"({"tutorialMissions": [{"m_shopItem": "contract.nobody"}]})",
 	     "There is no ShopItem \"contract.nobody\""},
+	    {"SpecialMissionSettings", R"({"missionGroups": [{"missionPools": [{"missions": [
+	        {"m_description": "mission_level", "m_RewardType": "CatOutfit", "m_rewardString": "playercat_outfit_Nobody"}]}]}]})",
+	     "The avatar has no Outfit"},
+	    {"AlchemySettings", R"({"m_formulas": [
+	        {"m_name": "alch_speedpotion_name", "m_description": "alch_speedpotion_desc", "m_eventName": "Summr"}]})",
+	     "EventSettings has no \"Summr\""},
+	    {"AlchemySettings", R"({"m_buffs": [{"buffID": "EventBost"}]})", "`m_buffs` lacks \"EventBoost\""},
 	    {"Sound", "{}", "A sound needs a take"},
 	};
 	for (const auto& [className, fields, complaint] : faults) {

@@ -78,6 +78,21 @@ bool isRead(const std::filesystem::path& file) {
 	return endings.contains(folder) && endings.at(folder).contains(file.extension());
 }
 
+// Data say how much, how many and how long. Below zero, a price would pay and a reward would cost something.
+void demandAmounts(const Source& source, const std::string& name = "") {
+	static const std::set<std::string_view> mayBeNegative{"bonsuGold", "bonusExp", "m_priorityOrder", "m_properties"};
+	if (mayBeNegative.contains(name)) return;
+	if (source.isMap() && source.node()["columns"] && source.node()["rows"]) {
+		for (const Source& row : source.rows()) demandAmounts(row, name);
+	} else if (source.isMap()) {
+		for (const auto& [key, unused, value] : source.members()) demandAmounts(value, key);
+	} else if (source.isList()) {
+		for (const Source& item : source.items()) demandAmounts(item, name);
+	} else if (float number = 0; YAML::convert<float>::decode(source.node(), number) && number < 0) {
+		source.fail(joined("\"", name, "\" can't be ", source.text()));
+	}
+}
+
 std::vector<Ref<Bundle>> openBundles(const std::filesystem::path& folder) {
 	std::vector<Ref<Bundle>> bundles;
 	for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
@@ -88,8 +103,9 @@ std::vector<Ref<Bundle>> openBundles(const std::filesystem::path& folder) {
 } // namespace
 
 std::vector<std::string> Packer::run() {
-	for (const auto step : {&Packer::checkFiles, &Packer::readArt, &Packer::readSounds, &Packer::readDialogs,
-	                        &Packer::readTexts, &Packer::readHeroes, &Packer::readRecords, &Packer::readTemplates}) {
+	for (const auto step :
+	     {&Packer::checkFiles, &Packer::checkAmounts, &Packer::readArt, &Packer::readSounds, &Packer::readDialogs,
+	      &Packer::readTexts, &Packer::readHeroes, &Packer::readRecords, &Packer::readTemplates}) {
 		try {
 			(this->*step)();
 		} catch (const std::exception& error) {
@@ -188,6 +204,10 @@ void Packer::checkFiles() {
 		const std::string name = (m_content.filename() / file).string();
 		m_errors.emplace_back(ContentError({name, 1}, "nobody reads a file of this name in this folder").what());
 	}
+}
+
+void Packer::checkAmounts() {
+	for (const auto& file : files("data", ".yaml")) demandAmounts(Source::read(file, m_content));
 }
 
 std::vector<std::filesystem::path> Packer::files(const char* folder, const char* ending) const {

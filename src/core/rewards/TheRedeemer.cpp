@@ -78,11 +78,13 @@ void giveHeroPack(Ref<ShopItem> item) {
 	if (!hero.empty()) TheRedeemer::RedeemContractWithID(hero, item, ShopDatabase::getContract("specific"));
 }
 
+// Who may be in a box that doesn't say it.
+const std::map<std::string, std::string, std::less<>> contracts{
+    {"contract.novice", "novice"}, {"contract.elite", "elite"}, {"contract.hero", "hero"}};
+
 void giveHeroBox(Ref<ShopItem> item) {
 	if (TutorialMissionSettings::isFirstBox(item->id()))
 		return TheRedeemer::RedeemContractWithID("poppy_common", item, ShopDatabase::getContract("novice"));
-	static const std::map<std::string, std::string> contracts{
-	    {"contract.novice", "novice"}, {"contract.elite", "elite"}, {"contract.hero", "hero"}};
 	if (const auto contract = contracts.find(item->id()); contract != contracts.end())
 		return TheRedeemer::RedeemContract(item, ShopDatabase::getContract(contract->second));
 	report(item->id() + " findContractItem couldnt find shopitem without cat id!");
@@ -172,6 +174,15 @@ const Rule<ShopItem> s_thingRule([](const ShopItem& item) {
 	demandOf(Unique, isThing, "gifts");
 	demandOf(Currency, item.currencyAmount > 0, "currencyAmount");
 	demandOf(Upgrade, item.upgradeLevel > 0, "upgradeLevel");
+});
+
+const Rule<ShopItem> s_boxRule([](const ShopItem& item) {
+	if (item.redeemType != ShopItem::RedeemType::Contract) return;
+	const auto contract = contracts.find(item.id());
+	const bool hasHero = contract != contracts.end() || !item.catID.empty();
+	const bool isSoldAsItIs = item.tabType != TabType::None; // others name the hero when they sell it
+	Rules::demand(hasHero || !isSoldAsItIs, joined("\"", item.id(), "\" brings nobody: it needs `catID`"));
+	Rules::demandAsset<CatContract>(contract == contracts.end() ? "specific" : contract->second);
 });
 
 void giveThing(const ShopItem& item) {

@@ -8,6 +8,9 @@ namespace {
 const Rule<GarrisonSettings::BoxOutfit> s_boxOutfitRule([](const GarrisonSettings::BoxOutfit& outfit) {
 	demandPart(outfit.id, outfit.partType);
 });
+const Rule<DailyQuest> s_dailyQuestRule([](const DailyQuest& quest) {
+	Rules::demandText({"Game", quest.description});
+});
 } // namespace
 
 bool GarrisonSettings::isAlwaysInBoxes(std::string_view typeId) const {

@@ -1,9 +1,9 @@
 #include "goals/missions/MissionBase.h"
 
+#include "avatar/PartRule.h"
 #include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
-#include "engine/assets/Rules.h"
 #include "heroes/definitions/CatType.h"
 
 namespace {
@@ -14,7 +14,10 @@ const Rule<MissionBase> s_missionRule([](const MissionBase& mission) {
 	const bool canBeDone = mission.m_type != MissionType::Action || actions.contains(mission.m_ExtraStr);
 	Rules::demand(canBeDone, joined("No action is called \"", mission.m_ExtraStr, "\""));
 	Rules::demandText({"Game", mission.m_description});
-	if (mission.rewardsHero()) Rules::demandAsset<CatType>(mission.m_rewardString);
+	const std::string& prize = mission.m_rewardString;
+	if (mission.rewardsHero()) Rules::demandAsset<CatType>(prize);
+	if (mission.m_RewardType == RewardEnum::CatOutfit)
+		demandPart(prize, PlayerCatSpriteDatabase::GetPartTypeFromId(prize));
 });
 } // namespace
 

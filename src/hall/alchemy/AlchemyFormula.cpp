@@ -2,7 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-#include "events/ZevrinEventManager.h"
+#include "events/SeasonRule.h"
 
 #include <charconv>
 
@@ -12,6 +12,15 @@ namespace {
 std::string withoutPrefix(std::string_view text, std::string_view prefix) {
 	return std::string(text.starts_with(prefix) ? text.substr(prefix.size()) : text);
 }
+
+std::string seasonOf(const AlchemyFormula& formula) {
+	return withoutPrefix(ZevUtil::getStartString(formula.m_eventName), "Mid");
+}
+
+const Rule<AlchemyFormula> s_alchemyRule([](const AlchemyFormula& formula) {
+	Rules::demandText({"Alchemy", formula.m_description});
+	demandSeason(seasonOf(formula), true);
+});
 } // namespace
 
 std::string AlchemyFormula::petId() const { return withoutPrefix(m_catType, "pet_"); }
@@ -23,8 +32,7 @@ bool AlchemyFormula::isCollected() const {
 
 bool AlchemyFormula::isInSeason() const {
 	if (m_eventName.empty() || ZevrinEventManager::isEventLive(m_eventName)) return true;
-	const std::string season = withoutPrefix(ZevUtil::getStartString(m_eventName), "Mid");
-	return eventYear() < ZevrinTimeWrapper::Now().year() && ZevrinEventManager::isSeasonLive(season);
+	return eventYear() < ZevrinTimeWrapper::Now().year() && ZevrinEventManager::isSeasonLive(seasonOf(*this));
 }
 
 int AlchemyFormula::eventYear() const {

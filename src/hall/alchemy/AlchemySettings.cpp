@@ -1,5 +1,7 @@
 #include "hall/alchemy/AlchemySettings.h"
 
+#include "core/ZevUtil.h"
+#include "engine/assets/Rules.h"
 #include "hall/alchemy/AlchemyUnlockableFormulas.h"
 
 #include <algorithm>
@@ -9,6 +11,18 @@
 LISTED(AlchemySettings)
 
 namespace {
+const Rule<AlchemySettings> s_buffsRule([](const AlchemySettings& alchemy) {
+	std::vector<std::string> ids{"EventBoost", "DoubleGoldDoubleExp"}; // of an advert, and from the store
+	for (const AlchemyFormula& formula : alchemy.m_formulas) {
+		if (formula.m_Inventory == AlchemyFormula::Inventory::GuildInventory)
+			ids.push_back(ZevUtil::buffId(formula.m_newCraftableType));
+	}
+	for (const std::string& id : ids) {
+		const bool isThere = std::ranges::count(alchemy.m_buffs, id, &Buff::buffID) > 0;
+		Rules::demand(isThere, joined("`m_buffs` lacks \"", id, "\""));
+	}
+});
+
 enum class ListGroup { Event, Available, TimeGated, LevelLocked, Unlisted };
 
 ListGroup groupOf(const AlchemyFormula& formula) {

@@ -12,7 +12,6 @@ const Rule<Formula> s_formulaRule([](const Formula& formula) {
 	if (!formula.m_catType.starts_with("pet_")) Rules::demandAsset<CatType>(formula.m_catType);
 });
 const Rule<FormulaMaterial> s_materialRule([](const FormulaMaterial& material) {
-	Rules::demand(material.amount >= 0, joined("A cost can't be ", material.amount));
 	if (material.isHero()) Rules::demandAsset<CatType>(CatType::idAt(material.id, CatSettings::Rank::Common));
 });
 } // namespace

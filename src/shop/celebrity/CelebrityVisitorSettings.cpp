@@ -12,6 +12,7 @@ LISTED(CelebrityVisitorSettings)
 namespace {
 const Rule<CelebrityVisitorSettings> s_tourRule([](const CelebrityVisitorSettings& tour) {
 	Rules::demandDay(tour.startDay, tour.startMonth, tour.startYear);
+	Rules::demand(tour.daysLasting > 0, "Nobody comes for no days");
 	for (const std::string& stars : tour.catIDs) {
 		for (const auto id : std::views::split(stars, ':'))
 			Rules::demandAsset<ShopItem>(std::string(id.begin(), id.end()));

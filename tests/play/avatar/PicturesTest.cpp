@@ -50,7 +50,7 @@ PLAY(SharesPicturesOfTheAvatarAndOfANewHero) {
 	play.picture("picture-avatar");
 	play.tap("Panel/Share");
 	EXPECT_EQ(Platform::clipboard(), "Check out the captain of my camp, {0} Tom!");
-	EXPECT_TRUE(play.logged("opening " + shared.native()));
+	EXPECT_TRUE(play.logged("opening ~/" + shared.filename().native()));
 	EXPECT_EQ(Picture::load(shared).height(), 900);
 
 	enterHallAfterLessons(play);

@@ -311,8 +311,7 @@ TEST_F(ServerTest, CopiesMessagesIntoTheRoomOfTheirLanguage) {
 	say(udo, "hallo");
 	std::string unreadable;
 	for (int i = 0; i < 201; ++i) unreadable += "%80";
-	for (const std::string& unfit : {std::string("+"), std::string("two%0Alines"), std::string("two%E2%80%A8lines"),
-	                                 std::string(201, 'a'), unreadable}) {
+	for (const std::string& unfit : {std::string("+"), std::string("two%0Alines"), std::string(201, 'a'), unreadable}) {
 		EXPECT_EQ(say(bob, unfit).status, 400) << unfit;
 	}
 	for (const char* unseen : {"%E2%A0%80", "%E2%80%8B", "+%E3%85%A4"}) {

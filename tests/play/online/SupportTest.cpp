@@ -156,7 +156,6 @@ PLAY(RepairsAGameByEachKindOfCode) {
 	EXPECT_FALSE(Player::instance().dailyqManager.owlCourierClaimed) << "the day begins anew";
 	EXPECT_FALSE(FarServer::store().support.sentSave(time)) << "the player didn't say so";
 
-	Preferences::instance().set("guestId", "guest_1");
 	openGameSettings(play);
 	play.tap("Ids/Choose");
 	play.wait(0.4);

@@ -71,11 +71,12 @@ PLAY(StartsANewGame) {
 
 PLAY(OnlyWithAServerAHintSendsToOtherPlayers) {
 	play.open("Start");
-	const auto mayRead = [&play](const std::string& hint) {
+	const Ref<StartLoading> title = World::findAll<StartLoading>().front();
+	const auto mayRead = [&](const std::string& hint) {
 		for (int drawn = 0; drawn < 100; ++drawn) {
-			play.find("Title")->find<StartLoading>()->read();
+			title->read();
 			play.wait(0.05);
-			if (play.find("Waiting/Hint")->find<Label>()->text() == hint) return true;
+			if (title->object()->find("Waiting/Hint")->find<Label>()->text() == hint) return true;
 		}
 		return false;
 	};

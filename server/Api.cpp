@@ -144,7 +144,12 @@ Reply Api::createAccount(const Visit& visit) {
 	if (m_newcomers == Newcomers::Refused) throw Refusal(Refusal::Forbidden, "this server takes no new players");
 	m_newAccounts.count(visit.call.sender, m_store.clock());
 	const std::string name = visit.call.field("name"), hash = Accounts::hashFor(name, visit.call.field("password"));
-	return sessionFor(once(visit, [&] { return m_store.accounts.create(name, hash); }));
+	std::string token;
+	m_store.database.together([&] { // with nothing in between, such as a new password from the keeper
+		const std::string account = once(visit, [&] { return m_store.accounts.create(name, hash); });
+		token = m_store.accounts.issue(Token::Session, account);
+	});
+	return session(token);
 }
 
 Reply Api::signIn(const Visit& visit) {
@@ -154,13 +159,12 @@ Reply Api::signIn(const Visit& visit) {
 	// One sender's guesses alone must not shut the account's owner out.
 	m_guessesOfOne.count(visit.call.sender + ' ' + name, m_store.clock());
 	m_guessesOfAll.count(name, m_store.clock());
-	return sessionFor(m_store.accounts.signIn(name, visit.call.field("password")));
+	return session(m_store.accounts.signIn(name, visit.call.field("password")));
 }
 
-Reply Api::sessionFor(const std::string& account) {
-	return json({{"id", account},
-	             {"name", m_store.accounts.nameOf(account)},
-	             {"token", m_store.accounts.issue(Token::Session, account)}});
+Reply Api::session(const std::string& token) {
+	const std::string account = m_store.accounts.holderOf(Token::Session, token);
+	return json({{"id", account}, {"name", m_store.accounts.nameOf(account)}, {"token", token}});
 }
 
 Reply Api::readSession(const Visit& visit) {
@@ -169,14 +173,23 @@ Reply Api::readSession(const Visit& visit) {
 
 Reply Api::issueAuthCode(const Visit& visit) {
 	m_authCodes.count(visit.account, m_store.clock());
-	return json({{"code", m_store.accounts.issue(Token::AuthCode, visit.account)}});
+	std::string code;
+	m_store.database.together([&] {
+		sessionHolder(visit.call); // it may have ended since the call began
+		code = m_store.accounts.issue(Token::AuthCode, visit.account);
+	});
+	return json({{"code", code}});
 }
 
 // The token of another provider could only be checked by asking that provider.
 Reply Api::issueIdToken(const Visit& visit) {
 	if (visit.call.field("provider") != "games") throw Refusal(Refusal::Forbidden, "this provider isn't known here");
-	const std::string account = m_store.accounts.holderOf(Token::AuthCode, visit.call.field("token"));
-	return json({{"uid", account}, {"idToken", m_store.accounts.issue(Token::Id, account)}});
+	std::string account, token;
+	m_store.database.together([&] {
+		account = m_store.accounts.holderOf(Token::AuthCode, visit.call.field("token"));
+		token = m_store.accounts.issue(Token::Id, account);
+	});
+	return json({{"uid", account}, {"idToken", token}});
 }
 
 // Saved games.

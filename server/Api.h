@@ -36,7 +36,7 @@ private:
 
 	Reply createAccount(const Visit& visit);
 	Reply signIn(const Visit& visit);
-	Reply sessionFor(const std::string& account);
+	Reply session(const std::string& token);
 	Reply readSession(const Visit& visit);
 	Reply issueAuthCode(const Visit& visit);
 	Reply issueIdToken(const Visit& visit);

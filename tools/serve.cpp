@@ -1,14 +1,18 @@
 // The server for several players, and the commands of its keeper.
 
+#include "serve/Grants.h"
+#include "serve/Keeper.h"
 #include "server/Server.h"
 #include "src/engine/base/HomeFolder.h"
 
+#include <algorithm>
 #include <charconv>
 #include <csignal>
 #include <iostream>
-#include <iterator>
 #include <malloc.h>
-#include <utility>
+#include <memory>
+#include <openssl/pem.h>
+#include <openssl/x509.h>
 #include <vector>
 
 namespace {
@@ -19,15 +23,20 @@ constexpr const char* usage = R"(./serve [OPTION...]                       runs 
   --data FOLDER                           where it keeps everything: ~/.local/share/tarnwick-server unless said
 
 ./serve [--data FOLDER] COMMAND           works while the server runs, too
-  code time                               makes a support code that ends all of a player's waits,
-  code redeem 'Currency:Gem:50|Cat:ID'    one that grants things,
-  code save < FILE                        one that replaces the player's game,
-  code passReset EVENT                    or one that begins an event's pass anew
+  code time                               makes a support code that ends a player's waits: heroes come home, the day
+                                          begins anew with its quests, and so do the stations; today's gift comes tomorrow
+  code redeem 'Currency:Gem:50|Cat:ID'    one that grants things, as listed below
+  code save < FILE                        one that replaces the player's game
+  code passReset Winter_2026              or one that begins a season's pass anew, by the year in which the season began
   shared-code ...                         the same for all players who are signed in, once for each
   sent CODE                               prints the game that a player has sent with a code
   password NAME                           gives a player who forgot theirs a new one
   remove NAME                             removes a player's account for good, with all that is kept of it: copies of
                                           the game, messages, standings, codes
+
+A NAME is that of an account, what stands above a message in the tavern, or words of the message. Several players may
+fit, so both commands show them and ask which one is meant.
+
 )";
 
 struct Request {
@@ -49,12 +58,17 @@ int portIn(const std::string& text) {
 	return port;
 }
 
+// Options may stand anywhere; all other words are the command.
 Request readArguments(const std::vector<std::string>& arguments) {
 	Request request{{.folder = usualFolder(), .place = {.port = 8470}}};
 	server::Listener::Place& place = request.options.place;
-	std::size_t next = 0;
-	for (; next + 1 < arguments.size(); next += 2) {
-		const std::string &option = arguments[next], &value = arguments[next + 1];
+	for (std::size_t next = 0; next < arguments.size(); ++next) {
+		const std::string& option = arguments[next];
+		if (!option.starts_with("--")) {
+			request.command.push_back(option);
+			continue;
+		}
+		const std::string value = next + 1 < arguments.size() ? arguments[++next] : "";
 		if (option == "--host") {
 			place.host = value;
 		} else if (option == "--port") {
@@ -66,10 +80,10 @@ Request readArguments(const std::vector<std::string>& arguments) {
 		} else if (option == "--data") {
 			request.options.folder = value;
 		} else {
-			break;
+			throw Keeper::Misuse("there is no option \"" + option + '"');
 		}
+		if (value.empty() || value.starts_with("--")) throw Keeper::Misuse(option + " needs a value");
 	}
-	request.command.assign(arguments.begin() + next, arguments.end());
 	return request;
 }
 
@@ -80,6 +94,19 @@ void giveBackWhatIsFreed() {
 	mallopt(M_MMAP_THRESHOLD, largeEnough);
 }
 
+// Nobody's game would talk to the server, and none could say why.
+void warnOfOldCertificate(const std::filesystem::path& file) {
+	const std::unique_ptr<BIO, decltype(&BIO_free)> source(BIO_new_file(file.c_str(), "r"), BIO_free);
+	if (!source) return;
+	while (X509* const read = PEM_read_bio_X509(source.get(), nullptr, nullptr, nullptr)) {
+		const std::unique_ptr<X509, decltype(&X509_free)> certificate(read, X509_free);
+		const bool isOver = X509_cmp_current_time(X509_get0_notAfter(read)) < 0;
+		if (!isOver && X509_cmp_current_time(X509_get0_notBefore(read)) < 0) continue;
+		std::cerr << "warning: " << file.native() << (isOver ? " has expired" : " isn't valid yet")
+		          << ", so the players' games will refuse this server\n";
+	}
+}
+
 void serveUntilStopped(const server::Server::Options& options) {
 	giveBackWhatIsFreed();
 	sigset_t endings;
@@ -88,63 +115,33 @@ void serveUntilStopped(const server::Server::Options& options) {
 	sigaddset(&endings, SIGTERM);
 	pthread_sigmask(SIG_BLOCK, &endings, nullptr); // before there are threads, which take this over
 
+	Keeper::checkStore(options.folder);
 	server::Server server(options);
 	server.store().accounts.nameOf(""); // a folder that can't be used shows now
+	warnOfOldCertificate(options.place.certificate);
 	std::cout << "Serving at " << (options.place.certificate.empty() ? "http://" : "https://") << options.place.host
 	          << ':' << server.port() << std::endl;
 	int signal = 0;
 	sigwait(&endings, &signal);
 }
-
-std::string accountNamed(const std::string& name, server::Accounts& accounts) {
-	if (auto account = accounts.find(name)) return *account;
-	std::string message = "no account has the name " + name;
-	std::string separator = "; in the game, this is what others read of ";
-	for (const std::string& account : accounts.namesBehind(name)) {
-		message += std::exchange(separator, ", ") + account;
-	}
-	throw std::runtime_error(message);
-}
-
-// What the keeper is told; none for what is no command.
-std::optional<std::string> carryOut(const std::vector<std::string>& command, const std::filesystem::path& folder) {
-	if (command.size() < 2) return std::nullopt;
-	if (!std::filesystem::exists(server::Store::fileIn(folder)))
-		throw std::runtime_error("no server has kept anything in " + folder.native());
-	server::Store store(folder);
-	const std::string &verb = command[0], &subject = command[1];
-	if (verb == "code" || verb == "shared-code") {
-		std::string text = command.size() > 2 ? command[2] : "";
-		if (subject == "save") text.assign(std::istreambuf_iterator(std::cin), {});
-		using enum server::SupportCases::Use;
-		return store.support.make(subject, text, verb == "code" ? Once : ByEveryone);
-	}
-	if (verb == "sent") {
-		if (auto document = store.support.sentSave(subject)) return document;
-		throw std::runtime_error("no game was sent with this code");
-	}
-	if (verb == "remove") {
-		store.remove(accountNamed(subject, store.accounts));
-		return "The account " + subject + " is gone, with all that was kept of it.";
-	}
-	if (verb != "password") return std::nullopt;
-	accountNamed(subject, store.accounts); // a new one would look like a lost game
-	const std::string password = server::randomText(16);
-	store.accounts.setPassword(subject, password, server::Effort::ForPeople);
-	return password;
-}
 } // namespace
 
 int main(int count, char** arguments) {
+	const std::vector<std::string> words(arguments + 1, arguments + count);
+	if (std::ranges::count(words, "--help") + std::ranges::count(words, "-h") > 0) {
+		std::cout << usage << Grants::list();
+		return 0;
+	}
 	try {
-		const Request request = readArguments({arguments + 1, arguments + count});
-		if (request.command.empty()) {
+		const Request request = readArguments(words);
+		if (request.command.empty())
 			serveUntilStopped(request.options);
-			return 0;
-		}
-		const auto answer = carryOut(request.command, request.options.folder);
-		(answer ? std::cout : std::cerr) << answer.value_or(usage) << '\n';
-		return answer ? 0 : 2;
+		else
+			std::cout << Keeper::carryOut(request.command, request.options.folder) << '\n';
+		return 0;
+	} catch (const Keeper::Misuse& error) {
+		std::cerr << "tarnwick-server: " << error.what() << ". \"./serve --help\" lists what there is.\n";
+		return 2;
 	} catch (const std::exception& error) {
 		std::cerr << "tarnwick-server: " << error.what() << '\n';
 		return 1;

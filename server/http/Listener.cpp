@@ -10,6 +10,7 @@
 
 #include <algorithm>
 #include <charconv>
+#include <cstring>
 #include <fstream>
 #include <iostream>
 #include <iterator>
@@ -35,20 +36,24 @@ std::string contentOf(const std::filesystem::path& file) {
 
 // A socket on which visitors queue.
 int listeningAt(const Listener::Place& place) {
-	const auto fail = [&] {
-		throw std::runtime_error("can't listen on " + place.host + ":" + std::to_string(place.port));
+	const auto fail = [&](const std::string& reason) {
+		throw std::runtime_error("can't listen on " + place.host + ":" + std::to_string(place.port) + ": " + reason);
 	};
 	addrinfo hints{};
 	hints.ai_flags = AI_PASSIVE | AI_NUMERICSERV;
 	hints.ai_socktype = SOCK_STREAM;
 	addrinfo* found = nullptr;
-	if (getaddrinfo(place.host.c_str(), std::to_string(place.port).c_str(), &hints, &found) != 0) fail();
+	if (getaddrinfo(place.host.c_str(), std::to_string(place.port).c_str(), &hints, &found) != 0)
+		fail("that is no address");
 	const std::unique_ptr<addrinfo, decltype(&freeaddrinfo)> address(found, freeaddrinfo);
 	const int made = socket(found->ai_family, SOCK_STREAM | SOCK_CLOEXEC | SOCK_NONBLOCK, 0), on = 1;
 	setsockopt(made, SOL_SOCKET, SO_REUSEADDR, &on, sizeof on);
 	if (bind(made, found->ai_addr, found->ai_addrlen) != 0 || listen(made, SOMAXCONN) != 0) {
+		const int error = errno;
 		close(made);
-		fail();
+		fail(error == EADDRINUSE      ? "another program, or this server already, has that port"
+		     : error == EADDRNOTAVAIL ? "this computer doesn't have that address"
+		                              : std::strerror(error));
 	}
 	return made;
 }

@@ -1,8 +1,10 @@
 #include "server/store/Accounts.h"
 
+#include "server/Letters.h"
 #include "server/Refusal.h"
 
 #include <algorithm>
+#include <iostream>
 
 namespace server {
 namespace {
@@ -18,7 +20,7 @@ void checkNewAccount(const std::string& name, const std::string& password) {
 	if (name.size() < 3 || name.size() > 20 || !std::ranges::all_of(name, fitsName)) {
 		throw Refusal(Refusal::Malformed, "a name has 3 to 20 letters, digits or underscores");
 	}
-	if (password.size() < 8) throw Refusal(Refusal::Malformed, "a password has at least 8 characters");
+	if (countLetters(password) < 8) throw Refusal(Refusal::Malformed, "a password has at least 8 characters");
 }
 } // namespace
 
@@ -41,8 +43,17 @@ std::string Accounts::signIn(const std::string& name, const std::string& passwor
 		id = row.text(0);
 		hash = row.text(1);
 	});
-	if (id.empty() || !fitsHash(password, hash)) throw Refusal(Refusal::Unknown, "name and password don't fit");
-	return id;
+	const auto require = [](bool fits) {
+		if (!fits) throw Refusal(Refusal::Unknown, "name and password don't fit");
+	};
+	require(!id.empty() && fitsHash(password, hash));
+	std::string token;
+	m_database.together([&] {
+		// That took a while, in which the keeper may have given the account another password.
+		require(hash == m_database.text("SELECT password_hash FROM accounts WHERE id = ?", {id}));
+		token = issue(Token::Session, id);
+	});
+	return token;
 }
 
 std::string Accounts::setPassword(const std::string& name, const std::string& password, Effort effort) {
@@ -72,13 +83,6 @@ std::string Accounts::nameOf(const std::string& account) {
 	return m_database.text("SELECT name FROM accounts WHERE id = ?", {account}).value_or("");
 }
 
-std::vector<std::string> Accounts::namesBehind(const std::string& avatar) {
-	std::vector<std::string> names;
-	m_database.forEach("SELECT name FROM users JOIN accounts ON id = account WHERE d_name = ? ORDER BY name", {avatar},
-	                   [&names](const Database::Row& row) { names.push_back(row.text(0)); });
-	return names;
-}
-
 std::string Accounts::issue(Token kind, const std::string& account) {
 	std::string token = randomText(tokenLength);
 	const Time now = m_clock();
@@ -91,11 +95,30 @@ std::string Accounts::issue(Token kind, const std::string& account) {
 }
 
 std::string Accounts::holderOf(Token kind, const std::string& token) {
-	constexpr Database::Sql look = "SELECT account FROM tokens WHERE digest = ? AND kind = ? AND expires > ?";
-	constexpr Database::Sql take = "DELETE FROM tokens WHERE digest = ? AND kind = ? AND expires > ? RETURNING account";
-	const auto account = m_database.text(kind == Token::AuthCode ? take : look,
-	                                     {digestOf(token), static_cast<int>(kind), m_clock().count()});
-	if (!account) throw Refusal(Refusal::Unknown, "sign in first");
-	return *account;
+	constexpr Database::Sql look = "SELECT account, expires FROM tokens WHERE digest = ? AND kind = ? AND expires > ?";
+	constexpr Database::Sql take =
+	    "DELETE FROM tokens WHERE digest = ? AND kind = ? AND expires > ? RETURNING account, expires";
+	const std::string digest = digestOf(token);
+	const Time now = m_clock();
+	std::string account;
+	Time ends{};
+	m_database.forEach(kind == Token::AuthCode ? take : look, {digest, static_cast<int>(kind), now.count()},
+	                   [&](const Database::Row& row) {
+		                   account = row.text(0);
+		                   ends = Time(row.integer(1));
+	                   });
+	if (account.empty()) throw Refusal(Refusal::Unknown, "sign in first");
+	const Time next = now + lifeOf(kind);
+	if (kind == Token::Session && ends < next - std::chrono::days(1))
+		prolong(digest, next); // each time would cost much
+	return account;
+}
+
+void Accounts::prolong(const std::string& session, Time end) {
+	try {
+		m_database.change("UPDATE tokens SET expires = ? WHERE digest = ?", {end.count(), session});
+	} catch (const std::exception& error) { // as on a full disk, where it holds all the same
+		std::cerr << std::string("error: the server could not prolong a session: ") + error.what() + '\n';
+	}
 }
 } // namespace server

@@ -1,5 +1,6 @@
 #include "server/store/Chat.h"
 
+#include "server/Letters.h"
 #include "server/Refusal.h"
 
 #include <algorithm>
@@ -10,13 +11,6 @@ namespace {
 constexpr std::string_view languages[] = {"ENG",  "RUS",  "GER", "FRA", "SPA", "BRPT", "POL",
                                           "TCHN", "SCHN", "ITA", "SWE", "FIN", "JPN"};
 constexpr std::size_t longestName = 32, longestMessage = 200; // in characters
-
-bool isOneLine(std::string_view text, std::size_t longest) {
-	const auto beginsCharacter = [](unsigned char byte) { return (byte & 0xC0) != 0x80; };
-	const auto isControl = [](unsigned char byte) { return byte < ' ' || byte == 0x7F; };
-	return text.find_first_not_of(' ') != text.npos && std::ranges::none_of(text, isControl) &&
-	       text.size() <= 4 * longest && std::size_t(std::ranges::count_if(text, beginsCharacter)) <= longest;
-}
 
 void checkLanguage(const std::string& language) {
 	if (std::ranges::count(languages, language) == 0) throw Refusal(Refusal::Malformed, "there is no such language");
@@ -40,13 +34,12 @@ void Chat::enter(const std::string& account, const std::string& language) {
 
 void Chat::introduce(const std::string& account, const std::string& language, const std::string& name, int level) {
 	checkLanguage(language);
-	if (!isOneLine(name, longestName)) throw Refusal(Refusal::Malformed, "that is no name");
+	if (!isLine(name, longestName)) throw Refusal(Refusal::Malformed, "that is no name");
 	m_database.change("REPLACE INTO users VALUES (?, ?, ?, ?)", {account, language, name, level});
 }
 
 void Chat::say(const std::string& account, const std::string& text) {
-	if (!isOneLine(text, longestMessage))
-		throw Refusal(Refusal::Malformed, "a message is one line of 1 to 200 letters");
+	if (!isLine(text, longestMessage)) throw Refusal(Refusal::Malformed, "a message is one line of 1 to 200 letters");
 	m_database.together([&] {
 		const auto room = m_database.text("SELECT lang FROM users WHERE account = ?", {account});
 		if (!room) throw Refusal(Refusal::Forbidden, "say who you are first");
@@ -67,6 +60,26 @@ std::vector<Chat::Message> Chat::messages(const std::string& language) {
 		                   messages.push_back({keyFor(row.integer(0)), row.text(1), row.text(2), row.text(3)});
 	                   });
 	return messages;
+}
+
+std::vector<Chat::Person> Chat::find(const std::string& text) {
+	// Everybody is "Captain" at first. Of those who say nothing, only the best can be seen, on the leaderboard.
+	constexpr Database::Sql fitting =
+	    "SELECT id, name, d_name, lvl FROM accounts LEFT JOIN users ON account = id WHERE name = ?1 OR id = ?1 "
+	    "OR id IN (SELECT account FROM users WHERE d_name = ?1 COLLATE NOCASE ORDER BY lvl DESC LIMIT 20) "
+	    "OR id IN (SELECT account FROM chat WHERE d_name = ?1 COLLATE NOCASE OR instr(lower(msg), lower(?1))) "
+	    "ORDER BY (SELECT max(time) FROM chat WHERE account = id) DESC, name";
+	std::vector<Person> people;
+	m_database.forEach(fitting, {text}, [&people](const Database::Row& row) {
+		people.push_back({row.text(0), row.text(1), row.text(2), row.integer(3), {}});
+	});
+	for (Person& person : people) {
+		m_database.forEach("SELECT time, d_name, msg FROM chat WHERE account = ? ORDER BY time", {person.account},
+		                   [&](const Database::Row& row) {
+			                   person.said.push_back({Time(row.integer(0)), row.text(1), row.text(2)});
+		                   });
+	}
+	return people;
 }
 
 void Chat::remove(const std::string& account) {

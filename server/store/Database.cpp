@@ -51,6 +51,11 @@ std::string nameForDamaged(const std::string& file) {
 	return unused;
 }
 
+// Else its changes go into the file, where nobody could part them from it again.
+void leaveLogOnClose(sqlite3* connection, bool leaves) {
+	sqlite3_db_config(connection, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, int{leaves}, nullptr);
+}
+
 struct Binder {
 	sqlite3_stmt* statement;
 	int place;
@@ -84,11 +89,13 @@ void Database::check(int result) const {
 }
 
 bool Database::isDamaged() {
+	const std::lock_guard lock(m_mutex);
 	try {
-		return text("PRAGMA quick_check(1)", {}) != "ok";
+		if (text("PRAGMA quick_check(1)", {}) == "ok") return false;
 	} catch (const Damage&) {
-		return true;
 	}
+	if (m_connection) leaveLogOnClose(m_connection, true);
+	return true;
 }
 
 bool Database::replaceIfDamaged() {
@@ -113,7 +120,9 @@ void Database::open() {
 	std::unique_ptr<sqlite3, decltype(&sqlite3_close)> connection(opened, sqlite3_close);
 	check(result);
 	sqlite3_busy_timeout(opened, millisecondsForTheKeeper);
+	leaveLogOnClose(opened, true);
 	check(sqlite3_exec(opened, layout, nullptr, nullptr, nullptr));
+	leaveLogOnClose(opened, false);
 	m_connection = connection.release();
 }
 

@@ -36,6 +36,9 @@ public:
 	explicit Database(std::filesystem::path file) : m_file(std::move(file)) {}
 	~Database() { close(); }
 
+	// Whether the file, or the log beside it, doesn't hold what SQLite has written. A damaged one stays as it was
+	// found, since a copy that lies beside another one's log is whole again without that.
+	bool isDamaged();
 	// Puts a damaged file aside, where its keeper finds it, and begins anew. True when that was needed.
 	bool replaceIfDamaged();
 	// How many rows it changed.
@@ -49,7 +52,6 @@ public:
 private:
 	void open();
 	void close();
-	bool isDamaged();
 	sqlite3_stmt* prepared(Sql sql);
 	void check(int result) const;
 

@@ -115,6 +115,8 @@ bool Saves::writeSlot(const std::string& account, std::string_view data, std::in
 
 std::string Saves::versionOf(std::string_view data) { return digestOf(data); }
 
+bool Saves::isGame(std::string_view document) { return GameReader(document).isWhole(); }
+
 std::optional<std::string> Saves::upload(const std::string& account, std::string_view document) {
 	const Game uploaded{std::string(document)};
 	if (!uploaded.state.isWhole()) throw Refusal(Refusal::Malformed, "that is no saved game");

@@ -19,6 +19,7 @@ public:
 	bool writeSlot(const std::string& account, std::string_view data, std::int64_t playedSeconds,
 	               std::string_view description, std::string_view replacedVersion = "");
 	static std::string versionOf(std::string_view data);
+	static bool isGame(std::string_view document);
 
 	// Keeps the document, unless it is an earlier state of one that is kept. Of three that lack something of each
 	// other, the two stay that have come furthest: by their level, then their experience, then their number of saves.

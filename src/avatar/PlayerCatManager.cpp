@@ -3,10 +3,11 @@
 #include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "engine/base/Random.h"
+#include "engine/base/Unicode.h"
 
 std::string PlayerCatManager::getCatName() {
 	constexpr int defaultNames = 10;
-	if (m_playerCatName.empty()) {
+	if (Unicode::trimmed(m_playerCatName).empty()) {
 		const int number = Random::shared().range(1, defaultNames + 1);
 		m_playerCatName = ReadXML::getString(ReadXML::Resources, joined("playercat_defName_", number));
 	}

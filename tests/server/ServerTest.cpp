@@ -138,7 +138,9 @@ TEST_F(ServerTest, SignsInByPasswordAndKeepsNoSecretReadable) {
 	const std::pair<const char*, int> others[] = {{"name=mildred&password=another+one", 409},
 	                                              {"name=Mo&password=long+enough", 400},
 	                                              {"name=O'Malley&password=long+enough", 400},
-	                                              {"name=Osric&password=short", 400}};
+	                                              {"name=Osric&password=short", 400},
+	                                              // Six letters of two bytes each.
+	                                              {"name=Osric&password=%D0%BF%D0%B0%D1%80%D0%BE%D0%BB%D1%8C", 400}};
 	for (const auto& [form, status] : others) EXPECT_EQ(post("/accounts", "", form).status, status) << form;
 	EXPECT_EQ(post("/session", "", "name=Mildred&password=nine+lives+8").status, 401);
 	EXPECT_EQ(post("/session", "", "name=%27+OR+1%3D1+--&password=x").status, 401);
@@ -191,9 +193,28 @@ TEST_F(ServerTest, WantsALivingTokenOfTheRightKind) {
 	}
 	pass(61min);
 	EXPECT_EQ(post("/tarnwick/upload", ann.idToken, gameAt(1, 0, 0)).status, 401);
-	EXPECT_EQ(get("/session", ann.session).status, 200);
-	pass(std::chrono::days(90));
+	for (int month = 0; month < 5; ++month) { // whoever plays on needs no password
+		EXPECT_EQ(get("/session", ann.session).status, 200);
+		pass(std::chrono::days(30));
+	}
+	pass(std::chrono::days(61));
 	EXPECT_EQ(get("/session", ann.session).status, 401);
+}
+
+TEST_F(ServerTest, ANewPasswordEndsASignInWithTheOldOne) {
+	server::Accounts& accounts = m_server.store().accounts;
+	accounts.setPassword("ann", "catnip and cream", server::Effort::ForPeople);
+	int status = 0;
+	std::string session;
+	std::jthread thief([&] {
+		const Answer answer = post("/session", "", "name=ann&password=catnip+and+cream");
+		status = answer.status;
+		if (status == 200) session = answer.json()["token"];
+	});
+	std::this_thread::sleep_for(5ms); // to compare the passwords takes longer
+	accounts.setPassword("ann", "milk and honey", server::Effort::ForRandomText);
+	thief.join();
+	EXPECT_TRUE(status == 401 || get("/session", session).status == 401);
 }
 
 TEST_F(ServerTest, KeepsPlayersApart) {
@@ -288,8 +309,13 @@ TEST_F(ServerTest, CopiesMessagesIntoTheRoomOfTheirLanguage) {
 	say(ann, "hello");
 	say(bob, "in+the+same+moment");
 	say(udo, "hallo");
-	for (const std::string& unfit : {std::string("+"), std::string("two%0Alines"), std::string(201, 'a')}) {
-		EXPECT_EQ(say(bob, unfit).status, 400);
+	std::string unreadable;
+	for (int i = 0; i < 201; ++i) unreadable += "%80";
+	for (const std::string& unfit : {std::string("+"), std::string("two%0Alines"), std::string(201, 'a'), unreadable}) {
+		EXPECT_EQ(say(bob, unfit).status, 400) << unfit;
+	}
+	for (const char* unseen : {"%E2%A0%80", "%E2%80%8B", "+%E3%85%A4"}) {
+		EXPECT_EQ(introduce(bob, unseen).status, 400) << unseen;
 	}
 	const nlohmann::json expected{
 	    {"2027-03-05T14-07-09_250", {{"adm", ann.id}, {"d_name", "Ann"}, {"msg", "hello"}}},
@@ -364,11 +390,12 @@ TEST_F(ServerTest, RemovesAnAccountWithAllThatIsKeptOfIt) {
 	}
 	post("/support/lookup", ann.session, "code=" + own);
 	post("/support/upload", own, "content=my+broken+game");
-	EXPECT_EQ(store.accounts.namesBehind("Captain"), (std::vector<std::string>{"ann", "bob"}));
 
-	const std::string command = serverProgram(m_folder) + " remove ";
-	EXPECT_NE(std::system((command + "Captain 2>/dev/null").c_str()), 0);
-	EXPECT_EQ(std::system((command + "Ann >/dev/null").c_str()), 0);
+	const std::string remove = serverProgram(m_folder) + " remove ";
+	EXPECT_NE(std::system(("echo | " + remove + "Ann 2>/dev/null").c_str()), 0) << "nobody was chosen";
+	EXPECT_NE(std::system(("echo 1 | " + remove + "Ann Bob 2>/dev/null").c_str()), 0);
+	EXPECT_EQ(get("/session", ann.session).status, 200);
+	EXPECT_EQ(std::system(("echo 1 | " + remove + "Ann >/dev/null 2>&1").c_str()), 0);
 	EXPECT_EQ(get("/session", ann.session).status, 401);
 	EXPECT_EQ(say(ann, "still here").status, 401);
 	EXPECT_EQ(get("/db/global_chat/ENG/").json().size(), 1);
@@ -380,6 +407,60 @@ TEST_F(ServerTest, RemovesAnAccountWithAllThatIsKeptOfIt) {
 	const std::string late = store.accounts.issue(Token::Session, ann.id); // as for a call that was under way
 	EXPECT_EQ(post("/slots/game_save_name", late, gameAt(9, 0, 0)).status, 401);
 	EXPECT_EQ(allIn(m_folder.path() / "server.sqlite").find(ann.id), std::string::npos);
+}
+
+TEST_F(ServerTest, FindsWhoeverWroteAMessage) {
+	const Member ann = member("ann"), bob = member("bob"), udo = member("udo");
+	introduce(ann, "Captain");
+	say(ann, "hello");
+	pass(1s);
+	introduce(bob, "Ann"); // as anybody may
+	say(bob, "hiss");
+	introduce(bob, "Captain");
+	introduce(udo, "Captain");
+	const auto find = [this](const std::string& text) {
+		std::string names;
+		for (const auto& person : m_server.store().chat.find(text)) names += person.accountName + ' ';
+		return names;
+	};
+	for (const auto& [text, names] :
+	     {std::pair("ANN", "bob ann "), {"captain", "bob ann udo "}, {"HISS", "bob "}, {"udo", "udo "}, {"an", ""}})
+		EXPECT_EQ(find(text), names) << text;
+	EXPECT_EQ(find(udo.id), "udo ");
+}
+
+TEST_F(ServerTest, MakesOnlyCodesThatWillWork) {
+	member("ann");
+	const auto make = [this](const std::string& code) {
+		return std::system(
+		           joined("echo '{}' | ", serverProgram(m_folder), " code ", code, " >/dev/null 2>&1").c_str()) == 0;
+	};
+	for (const char* wrong : {"time now", "save", "redeem", "redeem Currency:Gems:50", "redeem Currency:Gem:5 Cat:ken",
+	                          "passReset Winter", "passReset Winter_1999", "times"})
+		EXPECT_FALSE(make(wrong)) << wrong;
+	EXPECT_TRUE(make("time"));
+	EXPECT_TRUE(make("redeem 'Currency:Gem:50|Cat:ken'"));
+}
+
+TEST(Server, RefusesACopyBesideTheLogOfAnotherTime) {
+	const ScratchFolder folder;
+	const auto fill = [](server::Store& store, int players) {
+		for (int i = 0; i < players; ++i) store.standings.report(joined("player", i), "level", i);
+	};
+	const std::filesystem::path copy = folder.path() / "server.sqlite", other = folder.path() / "other";
+	{
+		server::Store kept(folder.path()), later(other);
+		fill(kept, 50);
+		fill(later, 1000);
+	}
+	server::Store later(other);
+	later.standings.report("newcomer", "level", 500);
+	std::filesystem::copy(other / "server.sqlite-wal", copy.native() + "-wal");
+	const auto before = Files::read(copy);
+	EXPECT_NE(std::system(("timeout 9 " + serverProgram(folder) + " --port 0 >/dev/null 2>&1").c_str()), 0);
+	EXPECT_EQ(Files::read(copy), before);
+	std::filesystem::remove(copy.native() + "-wal");
+	EXPECT_EQ(server::Store(folder.path()).standings.places("player0", "level").size(), 50);
 }
 
 TEST_F(ServerTest, SlowsDownGuessingAndFlooding) {
@@ -625,7 +706,8 @@ TEST_F(ServerTest, OutlastsHostileRequests) {
 TEST_F(ServerTest, GivesANewPasswordOnlyToAPlayerWhoIsThere) {
 	const Member ann = member("ann");
 	const auto renew = [this](const char* name) {
-		return std::system(joined(serverProgram(m_folder), " password ", name, " >/dev/null 2>&1").c_str()) == 0;
+		return std::system(
+		           joined("echo 1 | ", serverProgram(m_folder), " password ", name, " >/dev/null 2>&1").c_str()) == 0;
 	};
 	EXPECT_FALSE(renew("anne")) << "its empty account would look like a lost game";
 	EXPECT_TRUE(renew("Ann"));

@@ -70,9 +70,12 @@ bool Unicode::isDrawnAlone(char32_t character) {
 }
 
 std::string Unicode::trimmed(std::string_view text) {
+	constexpr char32_t emptyBraille = 0x2800;
 	std::u32string letters = decode(text);
 	const auto isSeen = [](char32_t letter) {
-		return !isControl(letter) && utf8proc_category(static_cast<utf8proc_int32_t>(letter)) != UTF8PROC_CATEGORY_ZS;
+		const auto sign = static_cast<utf8proc_int32_t>(letter);
+		return !isControl(letter) && utf8proc_category(sign) != UTF8PROC_CATEGORY_ZS &&
+		       !utf8proc_get_property(sign)->ignorable && letter != emptyBraille;
 	};
 	letters.erase(std::ranges::find_if(letters | std::views::reverse, isSeen).base(), letters.end());
 	letters.erase(letters.begin(), std::ranges::find_if(letters, isSeen));

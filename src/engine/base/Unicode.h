@@ -18,7 +18,7 @@ bool isControl(char32_t character);
 // It shows as it is meant when each letter is drawn by itself, from left to right.
 bool isDrawnAlone(char32_t character);
 
-// Without the blanks around it, of whatever width.
+// Without the blanks around it, of whatever width, and what else can't be seen there.
 std::string trimmed(std::string_view text);
 // The text itself when it has no more than so many.
 std::string firstLetters(std::string_view text, std::size_t count);

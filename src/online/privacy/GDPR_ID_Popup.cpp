@@ -1,11 +1,14 @@
 #include "online/privacy/GDPR_ID_Popup.h"
 
 #include "core/settings/GDPRManager.h"
+#include "core/texts/ReadXML.h"
 #include "engine/application/Application.h"
 #include "engine/application/Platform.h"
 #include "engine/data/Preferences.h"
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "services/AnalyticsFile.h"
+#include "services/online/GameServices.h"
+#include "services/online/OnlineServer.h"
 
 LISTED(GDPR_ID_Popup)
 
@@ -17,6 +20,9 @@ void GDPR_ID_Popup::Show() {
 		const std::string id = Preferences::instance().text(key);
 		if (!id.empty()) ids += joined(label, id, '\n');
 	}
+	const std::string& account = GameServices::instance().accountName();
+	if (!account.empty() && !OnlineServer::isOwn())
+		ids += joined(ReadXML::getString(ReadXML::Splashscreen, "signin_name"), ":      ", account, '\n');
 	m_idText->setText(ids);
 	m_noIds->setActive(ids.empty());
 	m_copyButton->setActive(!ids.empty());

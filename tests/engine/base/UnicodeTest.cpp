@@ -10,6 +10,11 @@ TEST(Unicode, LowersEveryScript) {
 	    << "what can't be read spoils only itself";
 }
 
+TEST(Unicode, TrimsWhatCannotBeSeen) {
+	EXPECT_EQ(Unicode::trimmed("\u2800\u200B\u3164 \u00A0"), "");
+	EXPECT_EQ(Unicode::trimmed("\u200BSir\u2800Fluff\u3164"), "Sir\u2800Fluff");
+}
+
 TEST(Unicode, FindsNamesWithoutTheirAccents) {
 	EXPECT_EQ(Unicode::searchable(" PÉROLA Gogó ёж ø 猫 \xFF\u3000"), "perola gogo еж ø 猫 \uFFFD");
 	EXPECT_EQ(Unicode::searchable("e\u0301"), "e") << "an accent of its own";

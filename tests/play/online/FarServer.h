@@ -23,7 +23,7 @@ public:
 
 	static server::Store& store();
 	// The id of the account that the tests' player has.
-	static std::string account() { return store().accounts.signIn(name, password); }
+	static std::string account() { return store().accounts.find(name).value(); }
 	static constexpr const char *name = "Mildred", *password = "nine lives";
 
 	std::atomic<bool> hangs = false;

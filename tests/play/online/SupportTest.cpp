@@ -3,7 +3,9 @@
 #include "engine/application/Platform.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Scenes.h"
+#include "heroes/CatTypeDatabase.h"
 #include "online/support/GrantList.h"
+#include "serve/Grants.h"
 #include "tests/GameTest.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/online/FarServer.h"
@@ -79,6 +81,29 @@ TEST_F(GrantListTest, RefusesTheWholeListForOneWrongEntry) {
 	EXPECT_FALSE(GrantList::parse("Curency:Gem:50")) << "nothing would be granted";
 }
 
+// The keeper's program has lists of its own.
+TEST_F(GrantListTest, TheKeeperMayGrantWhatTheGameTakes) {
+	std::vector<std::string> grants;
+	for (const auto& [currency, value] : enumNames(RewardEnum::Gem).all())
+		grants.push_back(joined("Currency:", currency, ":-5"));
+	for (const std::string& hero : CatTypeDatabase::instance().getBaseTypes()) {
+		for (const char* rank : {"", "_common", "_common1", "_rare", "_rare1", "_epic", "_epic1"})
+			grants.push_back(joined("Cat:", hero, rank));
+	}
+	for (const char* look : {"knight_corsair", "knight_nothing", ""}) grants.push_back(joined("Cat:", look));
+	for (const char* kind :
+	     {"VIPTokens", "VIPTickets", "LevelBoosters", "ReferredUsers", "IAPCatBuff", "GuildLevel", "MightyLevel",
+	      "ZenLevel", "WhiskersLevel", "StoryProgress", "CalendarDay", "FortressLimit", "BoxOutfit", "Alchemy",
+	      "Challenge", "ReputationItem", "ShopItem", "Unheard"})
+		grants.push_back(joined(kind, ":5"));
+	for (const std::string& grant : grants) {
+		if (GrantList::parse(grant))
+			EXPECT_NO_THROW(Grants::check(grant));
+		else
+			EXPECT_ANY_THROW(Grants::check(grant)) << grant;
+	}
+}
+
 PLAY(RepairsAGameByEachKindOfCode) {
 	FarServer server;
 	enterHallAfterLessons(play);
@@ -130,6 +155,15 @@ PLAY(RepairsAGameByEachKindOfCode) {
 	EXPECT_LE(Player::instance().m_AlchemyFinishTime, Clock::now());
 	EXPECT_FALSE(Player::instance().dailyqManager.owlCourierClaimed) << "the day begins anew";
 	EXPECT_FALSE(FarServer::store().support.sentSave(time)) << "the player didn't say so";
+
+	openGameSettings(play);
+	play.tap("Ids/Choose");
+	play.wait(0.4);
+	play.picture("ids-signed-in");
+	play.tap("Buttons/Copy");
+	EXPECT_TRUE(Platform::clipboard().ends_with("Name:      Mildred\n")) << "which the keeper's commands take";
+	play.press(Key::Escape);
+	leaveSettings(play);
 
 	Player::instance().specialMissionManager.m_completedSpecialMissionGroups = {"Winter_2026"};
 	openConsole(play);

@@ -7,7 +7,6 @@
 #include "events/checklist/EventBadges.h"
 #include "events/hall/SnowmanBuilder.h"
 #include "events/pass/PassTrack.h"
-#include "events/pass/SeasonPrize.h"
 #include "events/story/QuestCalendar.h"
 
 namespace {
@@ -93,14 +92,15 @@ void note(std::vector<SeasonPrize>& paid, const SeasonPrize& prize) {
 }
 
 // The pass goes first: a part of the avatar that it gives may earn a badge.
-void payAllOf(const std::string& season, std::vector<SeasonPrize>& paid) {
+void payAllOf(const std::string& season, LeftPrizes& paid) {
+	const EventBadges badges(season);
+	if (PassTrack().canClaim() || badges.canClaim()) paid.seasons.push_back(season);
 	while (PassTrack().canClaim()) {
 		const PassTrack::Claim claimed = PassTrack().claim(true);
-		note(paid, claimed.free);
-		note(paid, claimed.premium);
+		note(paid.prizes, claimed.free);
+		note(paid.prizes, claimed.premium);
 	}
-	const EventBadges badges(season);
-	while (badges.canClaim()) note(paid, badges.claim(true));
+	while (badges.canClaim()) note(paid.prizes, badges.claim(true));
 }
 } // namespace
 
@@ -123,7 +123,7 @@ void SeasonRecords::followCalendar() {
 	if (event) player().m_seasons[season].m_isPaidOut = false;
 }
 
-std::vector<SeasonPrize> SeasonRecords::payWhatWasLeft() {
+LeftPrizes SeasonRecords::payWhatWasLeft() {
 	auto& seasons = player().m_seasons;
 	const auto isDue = [](const auto& entry) { return !entry.second.m_isPaidOut && isOver(entry.first); };
 	if (std::ranges::none_of(seasons, isDue)) return {};
@@ -131,7 +131,7 @@ std::vector<SeasonPrize> SeasonRecords::payWhatWasLeft() {
 	Player::SaveNow(); // counts what the player has done until now
 	const OneSave together;
 	const std::string present = QuestCalendar::toldEvent();
-	std::vector<SeasonPrize> paid;
+	LeftPrizes paid;
 	for (auto& entry : seasons) {
 		if (!isDue(entry)) continue;
 		turnTo(entry.first);

@@ -1,9 +1,17 @@
 #pragma once
 
 #include "events/SeasonRecord.h"
+#include "events/pass/SeasonPrize.h"
 
 class Player;
-struct SeasonPrize;
+
+// What seasons that are over have still paid, each kind of thing once.
+struct LeftPrizes {
+	std::vector<std::string> seasons;
+	std::vector<SeasonPrize> prizes;
+
+	bool empty() const { return prizes.empty(); }
+};
 
 // What the player has done in a season stays under that season's name, which has its year, and is taken up again as it
 // stood whenever that season runs. So a wrong clock closes nothing, and nothing is earned twice.
@@ -16,7 +24,6 @@ public:
 	static std::map<std::string, SeasonRecord> pastOf(const Player& player);
 	// Takes up the season that runs now.
 	static void followCalendar();
-	// Pays, once, whatever could still have been claimed in seasons that are over. Answers with each kind of thing
-	// once.
-	static std::vector<SeasonPrize> payWhatWasLeft();
+	// Pays, once, whatever could still have been claimed in seasons that are over.
+	static LeftPrizes payWhatWasLeft();
 };

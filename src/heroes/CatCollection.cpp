@@ -5,6 +5,7 @@
 #include "core/settings/GarrisonSettings.h"
 #include "engine/base/Random.h"
 #include "heroes/CatTypeDatabase.h"
+#include "heroes/book/CateDexSettings.h"
 
 #include <algorithm>
 #include <charconv>
@@ -25,6 +26,10 @@ bool isNeededByStory(const CatData& cat, const std::vector<Ref<CatData>>& roster
 	const auto first = std::ranges::find_if(
 	    roster, [&](const Ref<CatData>& other) { return ZevUtil::getStartString(other->catTypeID) == kind; });
 	return std::ranges::count(heroesOfStory, kind) > 0 && first != roster.end() && (*first)->id == cat.id;
+}
+
+bool isLegend(const CatData& cat) {
+	return CateDexSettings::instance().isLegend(ZevUtil::getStartString(cat.catTypeID));
 }
 } // namespace
 
@@ -130,6 +135,7 @@ void CatCollection::removeCat(int id) {
 std::string CatCollection::reasonToStay(const CatData& cat) const {
 	constexpr int firstHeroes = 3;
 	return cat.id < firstHeroes || isNeededByStory(cat, getAllCats()) ? "tooltip_error_dismissmain"
+	       : isLegend(cat)                                            ? "menu_icebox_legendary_tooltip"
 	       : isFavorite(cat.id)                                       ? "error_selectFavorite"
 	       : cat.taskId != 0                                          ? "tooltip_error_herobusy"
 	                                                                  : "";

@@ -2,14 +2,20 @@
 
 #include "core/Player.h"
 
+#include <algorithm>
+
 LISTED(RoomQuestion)
 
 bool RoomQuestion::mayTake(const std::vector<Reward>& gifts) {
-	if (Player::instance().garrison.hasRoomFor(gifts)) {
+	const GarrsionData& garrison = Player::instance().garrison;
+	if (garrison.hasRoomFor(gifts)) {
 		disarm();
 		return true;
 	}
-	std::string subject;
-	for (const Reward& gift : gifts) subject += joined(gift.Type, ' ', gift.getFullAmount(), '\n');
-	return confirms(subject);
+	const bool wouldSomeArrive =
+	    std::ranges::any_of(gifts, [&](const Reward& gift) { return garrison.room(gift.Type) > 0; });
+	m_question = {"Game", wouldSomeArrive ? "tooltip_noRoom" : "tooltip_noRoomAtAll"};
+	std::string kinds;
+	for (const Reward& gift : gifts) kinds += joined(gift.Type, '\n');
+	return confirms(m_question.id, kinds);
 }

@@ -5,8 +5,8 @@
 
 #include <vector>
 
-// Guards gifts that can wait: where the player's stores have no room for all of them, the first tap only says so, since
-// what they can't take is lost.
+// Guards gifts that can wait: where the player's stores have no room for all of them, or for none, the first tap only
+// says so, since what they can't take is lost.
 class RoomQuestion : public SecondTap {
 public:
 	// Call it on each tap, with all that the tap would bring.

@@ -1,4 +1,5 @@
 #include "avatar/editor/AvatarDraft.h"
+#include "core/rewards/TicketRandomizer.h"
 #include "core/settings/GarrisonSettings.h"
 #include "quests/reputation/ReputationSettings.h"
 #include "shop/ShopDatabase.h"
@@ -46,4 +47,18 @@ TEST_F(AvatarContent, WhatIsGivenAwayIsAPartAndEachPartIsGivenAway) {
 	for (const char* kept : {"playercat_outfit_Harvester_Blue", "playercat_weapon_Pitchfork_Brown"})
 		EXPECT_EQ(parts[Unlock::Event].erase(kept), 1u) << "some garrisons have it";
 	for (const auto& [way, ids] : givenAway()) EXPECT_EQ(ids, parts[way]) << enumText(way);
+}
+
+// Tiffany's plush is earned with the fiftieth box, and nobody can buy one who has all that it may hold.
+TEST_F(AvatarContent, HardlyAnybodyHasAllOutfitsBeforeTheFiftiethBox) {
+	std::vector<int> tickets;
+	for (const auto& outfit : GarrisonSettings::instance().m_boxOutfits) tickets.push_back(outfit.tickets);
+	constexpr int players = 5000;
+	int unlucky = 0;
+	for (int player = 0; player < players; ++player) {
+		std::set<int> owned;
+		for (int box = 1; box < 50; ++box) owned.insert(TicketRandomizer::Random(tickets));
+		if (owned.size() == tickets.size()) ++unlucky;
+	}
+	EXPECT_LT(unlucky, players / 50);
 }

@@ -47,7 +47,7 @@ TEST_F(HeroesTest, TheRosterTellsWhoComesAndGoes) {
 	EXPECT_TRUE(roster().isCatCollected("knight_common")) << "who was met once stays in the book";
 }
 
-TEST_F(HeroesTest, WhomTheStoryNeedsStaysWheneverTheyCame) {
+TEST_F(HeroesTest, LegendsStayAndSoDoesWhomTheStoryNeedsWheneverTheyCame) {
 	for (const char* hero : {"lyra", "pim", "knight", "archer", "mage", "poppy", "archer"}) {
 		const Ref<CatData> cat = roster().GenerateNewCat(joined(hero, "_common"));
 		roster().removeFavorite(cat->id);
@@ -57,6 +57,9 @@ TEST_F(HeroesTest, WhomTheStoryNeedsStaysWheneverTheyCame) {
 	EXPECT_TRUE(mayGo(5) && mayGo(6));
 	roster().removeCat(3); // as earlier versions allowed
 	EXPECT_FALSE(mayGo(6)) << "the second archer is needed now";
+	const Ref<CatData> legend = roster().GenerateNewCat("sif_common");
+	roster().removeFavorite(legend->id);
+	EXPECT_FALSE(mayGo(legend->id));
 }
 
 TEST_F(HeroesTest, HeroesWalkInTheHallWhileThereIsRoom) {

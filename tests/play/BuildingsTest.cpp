@@ -90,6 +90,11 @@ PLAY_AFTER(CollectsWhatTheSawmillMade, AStationAsksBeforeGoodsAreLost) {
 	for (int taps = 0; taps < 2; ++taps) play.tap("Wood/Picture/Bubble/Body");
 	EXPECT_EQ(garrison.room(RewardEnum::Wood), 0);
 	EXPECT_EQ(play.label("Wood/Picture/Bubble/Body/Percent"), "0%");
+
+	play.skip(TimeSpan::fromHours(1));
+	play.tap("Wood/Picture/Bubble/Body");
+	play.picture("station-full");
+	EXPECT_EQ(play.label("StationQuestion/Question"), "No room! Discard?");
 }
 
 PLAY(StationsSurviveAClockThatIsSetBack) {

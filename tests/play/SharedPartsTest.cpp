@@ -39,8 +39,8 @@ PLAY(AQuestionIsReadBeforeItsTimeIsUp) {
 	play.open("Game");
 	for (const char* language : {"BRPT", "FRA", "GER", "ITA", "POL", "RUS", "SPA", "ENG"}) {
 		for (const auto& sheet : Assets::all<TextFile>(joined("text/", language))) ReadXML::LoadOneXMLFile(*sheet);
-		for (const char* id :
-		     {"tooltip_trysell", "tooltip_confirmPurchase", "tooltip_noRoom", "battle_retreat_waste"}) {
+		for (const char* id : {"tooltip_trysell", "tooltip_confirmPurchase", "tooltip_noRoom", "tooltip_noRoomAtAll",
+		                       "battle_retreat_waste"}) {
 			const std::string& question = ReadXML::getString(ReadXML::Game, id);
 			EXPECT_LT(timeToRead(question), 2.1f) << question;
 		}

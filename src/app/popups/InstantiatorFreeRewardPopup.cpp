@@ -17,19 +17,22 @@ bool isDue(const Player& player) {
 	       player.m_freeLoginRewardStartTime.addDays(daysAway) <= ZevrinTimeWrapper::Now();
 }
 
-void remindLater(const char* text) {
+void remindLater() {
 	LocalPushManager::Notification(PushNotifEnum::PlayGameReminder, daysAway * 24 * 60,
-	                               ReadXML::getString(ReadXML::Game, text));
+	                               ReadXML::getString(ReadXML::Game, "notif_playgamereminder"));
 }
 } // namespace
 
 void InstantiatorFreeRewardPopup::created() {
 	m_popupFlowManager->AddListener(this, &InstantiatorFreeRewardPopup::Show);
+	remindLater();
 	Player& player = Player::instance();
-	if (player.m_hasClaimedFreeLoginReward || isDue(player)) return remindLater("notif_playgamereminder");
-	player.m_freeLoginRewardStartTime = ZevrinTimeWrapper::Now();
-	remindLater("notif_loginforfreegems");
+	if (!player.m_hasClaimedFreeLoginReward && !isDue(player))
+		player.m_freeLoginRewardStartTime = ZevrinTimeWrapper::Now();
 }
+
+// Whoever looks at the open game, or has just done so, isn't away.
+void InstantiatorFreeRewardPopup::focusChanged(bool) { remindLater(); }
 
 void InstantiatorFreeRewardPopup::Show() {
 	if (!isDue(Player::instance())) return m_popupFlowManager->NextPopup(false);
@@ -38,7 +41,7 @@ void InstantiatorFreeRewardPopup::Show() {
 
 void InstantiatorFreeRewardPopup::HidePopupCallback() {
 	Player::instance().m_hasClaimedFreeLoginReward = true;
-	remindLater("notif_playgamereminder");
+	remindLater();
 	Player::Save(false);
 	popupPurchaseCompleteDefault->Show();
 	m_popupFlowManager->NextPopupAfter(popupPurchaseCompleteDefault.get());

@@ -9,6 +9,7 @@ class PopupFlowManager;
 // also sees to it that they are called back after as long.
 class InstantiatorFreeRewardPopup : public Component {
 	void created() override;
+	void focusChanged(bool focused) override;
 	void Show();
 	void HidePopupCallback();
 

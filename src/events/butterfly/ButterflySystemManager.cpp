@@ -37,6 +37,7 @@ std::optional<ButterflyListCat> todaysVisitor() {
 }
 
 void announceNextVisitor() {
+	if (Player::instance().tutManager.m_isTutorial) return;
 	const DateTime now = ZevrinTimeWrapper::Now();
 	const auto next = ButterflyCalendar::instance().nextArrival(now);
 	if (!next) return;
@@ -51,16 +52,19 @@ void announceNextVisitor() {
 
 void ButterflySystemManager::created() {
 	m_popupFlowManager->AddListener(this, &ButterflySystemManager::ShowInPopupFlow);
-	m_visitor = todaysVisitor();
-	m_leavingTime = ZevrinTimeWrapper::Today().addDays(1);
+	expectVisitor();
 }
 
 void ButterflySystemManager::started() {
-	if (!Player::instance().tutManager.m_isTutorial) announceNextVisitor();
-	if (!m_visitor) return;
-	m_visitor->isHero() ? addCatInWorld() : addFakePlayerCatInWorld();
+	announceNextVisitor();
+	if (m_visitor) addVisitor();
 	ExternalTimer::OnTimerTick.add(this, &ButterflySystemManager::timerTick);
 	timerTick();
+}
+
+void ButterflySystemManager::expectVisitor() {
+	m_visitor = todaysVisitor();
+	m_leavingTime = ZevrinTimeWrapper::Today().addDays(1);
 }
 
 void ButterflySystemManager::ShowInPopupFlow() {
@@ -76,13 +80,15 @@ void ButterflySystemManager::ShowInPopupFlow() {
 
 void ButterflySystemManager::PopupFlowCallback() { m_popupFlowManager->NextPopup(true); }
 
+void ButterflySystemManager::addVisitor() { m_visitor->isHero() ? addCatInWorld() : addFakePlayerCatInWorld(); }
+
 void ButterflySystemManager::addCatInWorld() {
 	constexpr int idOfVisitors = -2;
 	const Ref<Cat> cat = Cat::InstantiateFakeCat(m_visitor->hero());
 	cat->catDataID = idOfVisitors;
 	cat->object()->findBelow<CatGrip>()->object()->setActive(false); // a guest isn't picked up by the scruff
 	MainHall::instance->AddFakeWorldCat(cat);
-	cat->OnDestroyCalled.add(this, [this](int) { destroy(m_figure); });
+	cat->OnDestroyCalled.add(this, [figure = cat->object()](int) { destroy(figure); });
 	makeVisitorOf(cat->object(), cat->catName);
 }
 
@@ -121,21 +127,28 @@ Ref<ButterflyPopup> ButterflySystemManager::ShowPopupDisplay() {
 	return m_currentPopup;
 }
 
+// The yard may stay open overnight, and the clock be set to another day. The notice at noon is only for who is there.
 void ButterflySystemManager::timerTick() {
 	const DateTime now = ZevrinTimeWrapper::Now();
-	const TimeSpan left = m_leavingTime - now;
-	if (left <= TimeSpan() || !hasWaresAt(*m_visitor, now)) return removeCatInWorld();
-	if (m_visitor->isHero()) m_catNameText->setText(ZevUtil::displayTimespan(left, true));
+	const bool isNewDay = m_leavingTime != now.date().addDays(1);
+	const bool isLeaving = m_visitor && (isNewDay || !hasWaresAt(*m_visitor, now));
+	if (isLeaving) removeCatInWorld();
+	if (isNewDay) {
+		expectVisitor();
+		if (m_visitor) addVisitor();
+	}
+	if (!m_visitor && (isNewDay || isLeaving)) announceNextVisitor();
+	if (m_visitor && m_visitor->isHero()) m_catNameText->setText(ZevUtil::displayTimespan(m_leavingTime - now, true));
 }
 
 void ButterflySystemManager::boughtFromVisitor() {
 	Player::instance().m_boughtTime = ZevrinTimeWrapper::Now();
 	Player::Save(false);
 	removeCatInWorld();
+	announceNextVisitor();
 }
 
 void ButterflySystemManager::removeCatInWorld() {
-	ExternalTimer::OnTimerTick.remove(this, &ButterflySystemManager::timerTick);
 	m_visitor.reset();
 	if (m_currentPopup && m_currentPopup->isOpen()) m_currentPopup->Hide();
 	m_glow->setActive(false);

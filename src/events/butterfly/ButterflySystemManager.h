@@ -17,6 +17,8 @@ class ButterflySystemManager : public Component {
 	void ShowInPopupFlow();
 	void PopupFlowCallback();
 
+	void expectVisitor();
+	void addVisitor();
 	void addCatInWorld();
 	void addFakePlayerCatInWorld();
 	void makeVisitorOf(Ref<Object> figure, Ref<Label> name);

@@ -23,6 +23,9 @@ public:
 	void disarm();
 	bool isArmed() const { return Time::now() < m_deadline; }
 
+protected:
+	TextId m_question{"Game", "tooltip_trysell"};
+
 private:
 	void update() override { countPaws(); }
 	void disabled() override { disarm(); }
@@ -30,7 +33,6 @@ private:
 	void markButton();
 	void countPaws();
 
-	TextId m_question{"Game", "tooltip_trysell"};
 	Ref<ErrorTooltip> m_tooltip;
 	Ref<Object> m_pawsPrefab;
 

@@ -8,6 +8,16 @@
 
 #include <algorithm>
 
+namespace {
+// What can be earned only once, or would open nothing any more.
+bool hasAllOf(const ChallengeFormula& formula) {
+	const GarrsionData& garrison = Player::instance().garrison;
+	if (formula.m_reward.Type == RewardEnum::OutfitBoxShard) return garrison.hasUnlockedAllOutfits();
+	return formula.m_challengeRewardType == ChallengeRewardType::Permanent &&
+	       garrison.hasCraftedFormula(formula.m_challengeId);
+}
+} // namespace
+
 bool TradeUp::AnyChallengeFinished() {
 	return std::ranges::any_of(std::array{Type::Daily, Type::Weekly, Type::Monthly},
 	                           [](Type type) { return TradeUp(type).state() == State::Ready; });
@@ -27,9 +37,7 @@ TradeUp::State TradeUp::state() const {
 		if (group().hasBeenCrafted) return State::Earned;
 		return ZevrinTimeWrapper::Now() < group().finishTime ? State::Brewing : State::Ready;
 	}
-	const bool isOwned = formula().m_challengeRewardType == ChallengeRewardType::Permanent &&
-	                     Player::instance().garrison.hasCraftedFormula(formula().m_challengeId);
-	return isOwned ? State::Earned : State::Offered;
+	return hasAllOf(formula()) ? State::Earned : State::Offered;
 }
 
 const ChallengeFormula& TradeUp::formula() const {

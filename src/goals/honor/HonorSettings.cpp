@@ -3,6 +3,7 @@
 #include "engine/base/Random.h"
 #include "events/ZevrinEventManager.h"
 #include "heroes/CatTypeDatabase.h"
+#include "heroes/book/CateDexSettings.h"
 #include "heroes/definitions/CatType.h"
 #include "shop/ShopItem.h"
 
@@ -15,15 +16,19 @@ template<class Value> Value drawBetween(Value least, Value most) {
 	return static_cast<Value>(Random::shared().range(static_cast<int>(least), static_cast<int>(most) + 1));
 }
 
-// One whom the player has met, of a lower grade if need be. Empty when there is nobody.
+// One whom the player has met, of a lower grade if need be. Empty when there is nobody, or only legends, who stay.
 std::string drawKnownHero(CatSettings::Grade grade) {
+	constexpr int mostDraws = 10;
 	CatTypeDatabase& heroes = CatTypeDatabase::instance();
 	Ref<CatType> type = heroes.getRandomCollectedByGrade(grade);
 	if (!type && grade != CatSettings::Grade::Common) {
 		Log::warning("No collected cats of grade ", grade, " for Honor mission, falling back to Common cats");
 		type = heroes.getRandomCollectedByGrade(CatSettings::Grade::Common);
 	}
-	if (type) return type->baseType;
+	for (int draws = 1; type && draws <= mostDraws; ++draws) {
+		if (!CateDexSettings::instance().isLegend(type->baseType)) return type->baseType;
+		type = heroes.getRandomCollectedByGrade(grade);
+	}
 	Log::warning("No collected cats available for Honor mission, skipping specific cat requirement");
 	return "";
 }

@@ -79,7 +79,7 @@ void MaterialButton::setNotifOff() {
 		return showState(); // the clock may have been set back
 	}
 	const GarrsionData& garrison = Player::instance().garrison;
-	if (amount > garrison.room(m_type) && !m_roomQuestion->confirms(m_type)) return;
+	if (!m_roomQuestion->mayTake(Reward(static_cast<float>(amount), m_type))) return;
 	const int before = garrison.amount(m_type);
 	stations.giveRewards(m_type, amount);
 	SoundManager::instance().Play(m_collectSound);

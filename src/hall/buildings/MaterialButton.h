@@ -7,8 +7,8 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 #include "frame/sound/Sound.h"
-#include "frame/widgets/SecondTap.h"
 #include "rewards/FlyingReward.h"
+#include "rewards/RoomQuestion.h"
 
 // A station in the yard that makes metal, wood or cloth. A bubble above it fills, and a tap collects what is there, or
 // only gives it a nudge. Where the store has no room for all of it, the first tap only says so. Until the garrison has
@@ -43,7 +43,7 @@ private:
 	Ref<Image> m_bubbleMask;
 	Ref<Label> m_fillText, m_multiplierText;
 	Ref<FlyingReward> m_getNumber;
-	Lazy<SecondTap> m_roomQuestion;
+	Lazy<RoomQuestion> m_roomQuestion;
 	Ref<Sound> m_collectSound;
 
 	FIELDS(MaterialButton, m_type, m_stationImage, m_stationSprites, m_lock, m_lockText, m_bubble, m_bubbleMask,

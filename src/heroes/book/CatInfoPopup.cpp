@@ -94,8 +94,8 @@ void CatInfoPopup::showGifts(const CatType& type) {
 
 void CatInfoPopup::showRarity(const CatType& type) {
 	static constexpr std::array words{"game_common", "game_rare", "game_mythic", "game_legendary"};
-	const bool isLegend = type.grade == CatSettings::Grade::Mythic &&
-	                      std::ranges::count(CateDexSettings::instance().m_legendaryBaseType, type.baseType) > 0;
+	const bool isLegend =
+	    type.grade == CatSettings::Grade::Mythic && CateDexSettings::instance().isLegend(type.baseType);
 	const std::size_t rarity = isLegend ? words.size() - 1 : static_cast<std::size_t>(type.grade);
 	m_rarityGem->setSprite(type.typeRarityGem);
 	m_rarityText->setText(ReadXML::getString(ReadXML::Game, words.at(rarity)));

@@ -14,6 +14,10 @@ int CateDexSettings::tabOf(CatType::SourceType season) {
 	return static_cast<int>(DexTabs::Event) + (place == order.end() ? 0 : static_cast<int>(place - order.begin()));
 }
 
+bool CateDexSettings::isLegend(const std::string& baseType) const {
+	return std::ranges::count(m_legendaryBaseType, baseType) > 0;
+}
+
 void CateDexSettings::read(std::string_view content) {
 	Asset::read(content);
 	m_tabLists.resize(static_cast<std::size_t>(DexTabs::SIZE));

@@ -27,6 +27,8 @@ public:
 	// The list of a season's heroes.
 	static int tabOf(CatType::SourceType season);
 
+	// A hero like whom there is no other. Legends never leave.
+	bool isLegend(const std::string& baseType) const;
 	const CateDexTabOrderList& GetTabList(int index) const { return m_tabLists.at(index); }
 
 	std::vector<CateDexTabOrderList> m_tabLists; // the one of all is put together from the others

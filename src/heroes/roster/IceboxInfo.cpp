@@ -140,8 +140,7 @@ void IceboxInfo::marksChanged() {
 // Its popups, each of which is made anew for one hero.
 
 void IceboxInfo::SellButtonPressed() {
-	const std::vector<std::string>& legends = CateDexSettings::instance().m_legendaryBaseType;
-	if (std::ranges::count(legends, hero().m_type->baseType) > 0)
+	if (CateDexSettings::instance().isLegend(hero().m_type->baseType))
 		return refuse(gameText("menu_icebox_legendary_tooltip"));
 	if (hero().m_isFavorite) return refuse(gameText("menu_icebox_favorite_tooltip"));
 	sellPopupPrefab->Show(catID);

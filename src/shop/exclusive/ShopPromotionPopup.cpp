@@ -39,8 +39,11 @@ void ShopPromotionPopup::created() {
 }
 
 void ShopPromotionPopup::showPacks() {
-	for (const Ref<SKUButton>& button : m_skuButtons) button->find<GeneralPack>()->show(button->shopItem());
-	m_wait->showFor(m_skuButtons.front()->shopItem()->SKU, {this, &ShopPromotionPopup::showPacks});
+	for (std::size_t i = 0; i < m_skuButtons.size(); ++i) {
+		const Ref<ShopItem> pack = m_skuButtons[i]->shopItem();
+		m_skuButtons[i]->find<GeneralPack>()->show(pack);
+		m_waits.at(i)->showFor(pack->SKU, {this, &ShopPromotionPopup::showPacks});
+	}
 }
 
 void ShopPromotionPopup::opened() {

@@ -20,8 +20,8 @@ private:
 	void closeWithTheEvent();
 	void showPacks();
 
-	std::vector<Ref<SKUButton>> m_skuButtons; // each on a GeneralPack, the cheapest first
-	Ref<PurseWait> m_wait;
+	std::vector<Ref<SKUButton>> m_skuButtons; // each on a GeneralPack
+	std::vector<Ref<PurseWait>> m_waits;      // one for each
 
-	FIELDS(ShopPromotionPopup, m_skuButtons, m_wait)
+	FIELDS(ShopPromotionPopup, m_skuButtons, m_waits)
 };

@@ -43,7 +43,8 @@ void InstantiatorPurchaseAdPopup::ShowAfterLevelUp() {
 
 Ref<PurchaseAdPopup> InstantiatorPurchaseAdPopup::nextOffer() const {
 	SmartFlowUtils::supplySpecialOffer();
-	const auto next = std::ranges::find_if(m_prefabs, &PurchaseAdPopup::isDue);
+	const auto next = std::ranges::find_if(
+	    m_prefabs, [](const Ref<PurchaseAdPopup>& offer) { return offer->isDue() && offer->canPay(); });
 	if (next != m_prefabs.end()) return *next;
 	Log::info("All purchase ads have been gone through");
 	return {};

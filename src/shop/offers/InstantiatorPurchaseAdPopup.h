@@ -4,7 +4,8 @@
 
 class PopupFlowManager;
 
-// Shows the first of its offers that suits the player: once a day at the start of play, and after every fourth level.
+// Shows the first of its offers that suits the player and the purse: once a day at the start of play, and after every
+// fourth level.
 class InstantiatorPurchaseAdPopup : public Component {
 	void created() override;
 	void ShowInPopupFlow();

@@ -18,6 +18,8 @@ LISTED(PurchaseAdPopup)
 
 bool PurchaseAdPopup::isDue() const { return isEligible() && qualifies(); }
 
+bool PurchaseAdPopup::canPay() const { return ShopDatabase::GetItemByID(sku)->canPay(); }
+
 bool PurchaseAdPopup::isEligible() const {
 	if (Player::instance().garrison.Level() > maxLevel) return false;
 	if (isTimeGated && ZevrinTimeWrapper::Now() < DateTime(startYear, startMonth, startDay)) return false;

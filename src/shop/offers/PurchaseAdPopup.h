@@ -14,6 +14,7 @@ class PurchaseAdPopup : public Window {
 public:
 	// Whether it suits the player today. This may be asked of the template itself.
 	bool isDue() const;
+	bool canPay() const;
 
 	void Show() override;
 	void BuyButtonClicked();

@@ -85,6 +85,27 @@ PLAY(AVisitorKeepsAwayInItsSeasonAndLeavesAtMidnight) {
 	EXPECT_FALSE(play.sees("ButterflyGlow"));
 }
 
+PLAY(AVisitorAlsoComesToAYardThatStaysOpenOvernight) {
+	enterHallAfterLessons(play);
+	startWhenDue(play, "wolfgang");
+	play.press(Key::Escape);
+	const DateTime next = ButterflyCalendar::instance().nextArrival(ZevrinTimeWrapper::Now())->day;
+	play.skip(next.addDays(-1).addHours(13) - ZevrinTimeWrapper::Now());
+	EXPECT_FALSE(play.sees("ButterflyGlow"));
+	EXPECT_NE(notice().find("Pearl"), std::string::npos);
+	play.skip(TimeSpan::fromHours(12));
+	play.wait(1.1);
+	play.picture("butterfly-overnight");
+	EXPECT_TRUE(play.sees("ButterflyGlow"));
+	EXPECT_NE(notice().find("Pearl"), std::string::npos);
+
+	Player::instance().garrison.setGems(1000);
+	tapVisitor(play);
+	for (int taps = 0; taps < 2; ++taps) play.tap("ButterflyCatPopup/Panel/Buy");
+	EXPECT_TRUE(Player::instance().cats.isCatCollected("pearl_common"));
+	EXPECT_EQ(notice().find("Pearl"), std::string::npos) << "nobody is there at noon";
+}
+
 PLAY(ThePedlarSellsAPartOnce) {
 	enterHallAfterLessons(play);
 	Player& player = Player::instance();

@@ -1,4 +1,5 @@
 #include "core/ZevUtil.h"
+#include "core/settings/GarrisonSettings.h"
 #include "goals/challenges/TradeUp.h"
 #include "goals/friends/FriendCode.h"
 #include "goals/honor/HonorBatch.h"
@@ -77,6 +78,20 @@ PLAY(TradeUpOfTheDayChangesAtMidnight) {
 	play.skip(TimeSpan::fromHours(2));
 	EXPECT_EQ(play.label("Recipe/Name"), "The Old Oak");
 	EXPECT_EQ(play.label("TradeUp/Craft"), "Craft");
+}
+
+PLAY(NoTradeUpSellsAShardThatWouldOpenNothing) {
+	openDailyTab(play, DateTime(2027, 3, 29, 12), "TradeUp");
+	treasury().setAmount(RewardEnum::RareCloth, 12);
+	treasury().setGold(6000);
+	tapThenWait(play, "Kinds/Week");
+	EXPECT_EQ(play.label("TradeUp/Craft"), "Craft");
+	for (const auto& outfit : GarrisonSettings::instance().m_boxOutfits) treasury().addUnlockedBoxOutfit(outfit.id);
+	play.wait(1.1);
+	play.picture("trade-up-shard");
+	EXPECT_EQ(play.label("TradeUp/Craft"), "Yours already");
+	for (int taps = 0; taps < 2; ++taps) play.tap("TradeUp/Craft");
+	EXPECT_EQ(treasury().Gold(), 6000);
 }
 
 PLAY(TradeUpOfTheMonthBringsALook) {

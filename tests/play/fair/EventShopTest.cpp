@@ -1,6 +1,7 @@
 #include "avatar/PlayerCatSpriteDatabase.h"
 #include "events/roulette/EventRouletteSettings.h"
 #include "frame/screens/ScreenStack.h"
+#include "services/store/Purse.h"
 #include "shop/ShopDatabase.h"
 #include "tests/play/fair/AtTheFair.h"
 
@@ -106,6 +107,7 @@ PLAY(ALookIsSoldOnlyToWhoHasItsHero) {
 
 PLAY(OnlyWhoLeavesTheFairGetsItsLastOffer) {
 	GarrsionData& garrison = visitTheFair(play, autumnDay, "Tabs/Goods");
+	Purse::open().pay(Purse::open().cents() - 800);
 	play.press(Key::Escape);
 	EXPECT_FALSE(play.sees("ShopPromotionPopup")) << "not at the very first time";
 	play.wait(0.4);
@@ -116,6 +118,8 @@ PLAY(OnlyWhoLeavesTheFairGetsItsLastOffer) {
 	play.tap("Arrows/Before");
 	play.press(Key::Escape);
 	play.wait(0.5);
+	EXPECT_FALSE(play.sees("Panel/Some/Wait"));
+	EXPECT_TRUE(play.label("Panel/Plenty/Wait").starts_with("You will have enough in 5d"));
 	play.picture("fair-promotion");
 	play.tap("Panel/Some");
 	sayYesToTheStore(play);

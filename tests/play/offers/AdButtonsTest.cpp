@@ -38,7 +38,7 @@ PLAY(FreeGemsComeOnceADayAndThenFreeGold) {
 	play.waitFor("Offers/FreeGold");
 	play.tap("Offers/FreeGold");
 	watchAd(play);
-	EXPECT_EQ(garrison.Gold(), gold + 1000);
+	EXPECT_EQ(garrison.Gold(), gold + 5000);
 	play.skip(TimeSpan::fromHours(7));
 	EXPECT_FALSE(play.sees("Offers/FreeGold"));
 	play.skip(TimeSpan::fromHours(1));

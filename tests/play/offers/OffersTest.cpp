@@ -31,7 +31,7 @@ void reachLevel(int level) {
 }
 } // namespace
 
-PLAY(EachDayBeginsWithTheFirstOfferThatSuits) {
+PLAY(EachDayBeginsWithTheFirstOfferThatSuitsThePlayerAndThePurse) {
 	Player& player = enterHallWithStore(play);
 	const auto offerOn = [&](DateTime day, const char* expected) {
 		play.setDate(day);
@@ -51,14 +51,23 @@ PLAY(EachDayBeginsWithTheFirstOfferThatSuits) {
 		}
 	}
 
-	Purse::open().pay(Purse::open().cents());
-	offerOn({2027, 5, 2, 12}, "FirstPurchaseAd"); // whatever the purse holds
-	Purse::open().fill();
+	const auto leaveInPurse = [](int cents) {
+		Purse::open().fill();
+		Purse::open().pay(Purse::open().cents() - cents);
+	};
+	play.setDate({2027, 5, 2, 12});
+	leaveInPurse(298);
+	offerOn({2027, 5, 2, 12}, "AdCatBoxPopup"); // what it can't pay for doesn't come by itself
+	leaveInPurse(299);
+	offerOn({2027, 5, 2, 12}, "FirstPurchaseAd");
 
 	player.garrison.hasMadeFirstPurchaseRewardBuy = true;
+	play.setDate({2027, 7, 1, 12});
+	leaveInPurse(1598);
 	offerOn({2027, 7, 1, 12}, "GemCardAd");
-	player.m_gemMonthlyCardSmallDayAmount = 30;
-	player.m_gemMonthlyCardSmallLastTime = DateTime(2027, 7, 3);
+	play.press(Key::Escape);
+	play.setDate({2027, 7, 2, 12});
+	Purse::open().fill();
 	offerOn({2027, 7, 2, 12}, "SummerPackAd");
 	play.tap("SummerPackAd/Panel/Buy");
 	play.press(Key::Escape);
@@ -68,7 +77,10 @@ PLAY(EachDayBeginsWithTheFirstOfferThatSuits) {
 	EXPECT_FALSE(play.sees("SummerPackAd"));
 	EXPECT_TRUE(player.garrison.hasBought(TheRedeemer::BundleEventPack));
 
-	offerOn({2027, 7, 3, 12}, "AdCatBoxPopup"); // no offer is left, so the start was a quiet one
+	offerOn({2027, 7, 3, 12}, "GemCardAd");
+	player.m_gemMonthlyCardSmallDayAmount = 30;
+	player.m_gemMonthlyCardSmallLastTime = DateTime(2027, 7, 5);
+	offerOn({2027, 7, 4, 12}, "AdCatBoxPopup"); // no offer is left, so the start was a quiet one
 }
 
 PLAY(TheCalendarFollowsTheOfferUnlessThatLedToTheShop) {
@@ -139,16 +151,19 @@ PLAY(ANewPurseHoldsEnoughForWhatIsOfferedFirst) {
 
 PLAY(AnOfferSaysWhenThePurseHoldsEnough) {
 	enterHallWithStore(play);
-	reachLevel(4);
-	Purse::open().pay(Purse::open().cents());
+	reachLevel(8);
 	GarrisonLevelUp::OnLevelUpPopupClosed();
 	play.wait(0.5);
+	play.press(Key::Escape);
+	Purse::open().pay(Purse::open().cents() - 480);
+	play.tap("Offers/Special");
+	play.wait(0.5);
 	play.picture("offers-empty-purse");
-	EXPECT_FALSE(play.find("FirstPurchaseAd/Panel/Buy")->find<Button>()->isWithinReach());
-	EXPECT_TRUE(play.label("FirstPurchaseAd/Panel/Wait").starts_with("You will have enough in 8d"));
-	play.skip(TimeSpan::fromDays(9));
-	EXPECT_TRUE(play.find("FirstPurchaseAd/Panel/Buy")->find<Button>()->isWithinReach());
-	EXPECT_FALSE(play.sees("FirstPurchaseAd/Panel/Wait"));
+	EXPECT_FALSE(play.find("SpecialOfferAd/Panel/Buy")->find<Button>()->isWithinReach());
+	EXPECT_TRUE(play.label("SpecialOfferAd/Panel/Times/Wait").starts_with("You will have enough in 13h 34m"));
+	play.skip(TimeSpan::fromHours(14));
+	EXPECT_TRUE(play.find("SpecialOfferAd/Panel/Buy")->find<Button>()->isWithinReach());
+	EXPECT_FALSE(play.sees("SpecialOfferAd/Panel/Times/Wait"));
 }
 
 PLAY(TheSpecialOfferRunsForADayAndIsSoldOnce) {

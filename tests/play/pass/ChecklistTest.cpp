@@ -195,6 +195,7 @@ PLAY(EveryChecklistBeginsAndEndsAtMidnight) {
 		play.waitFor("ClosedEventPopup");
 		EXPECT_EQ(Player::instance().garrison.Gold(), gold + 2000) << "the step that was left unclaimed";
 		EXPECT_EQ(play.label("ClosedEventGift1/Amount"), "2 000");
+		EXPECT_EQ(play.label("ClosedEventPopup/Panel/Season"), ReadXML::getString(event.m_bannerText));
 		play.wait(0.3);
 		if (turn == 1) play.picture("season-over");
 		ScreenStack::instance().closeAll();

@@ -2,6 +2,7 @@
 
 #include "server/Server.h"
 #include "src/engine/base/HomeFolder.h"
+#include "src/engine/base/StandardStreams.h"
 
 #include <charconv>
 #include <csignal>
@@ -136,6 +137,7 @@ std::optional<std::string> carryOut(const std::vector<std::string>& command, con
 } // namespace
 
 int main(int count, char** arguments) {
+	openMissingStreams();
 	try {
 		const Request request = readArguments({arguments + 1, arguments + count});
 		if (request.command.empty()) {

@@ -4,6 +4,8 @@
 #include "engine/application/Application.h"
 #include "engine/application/Platform.h"
 #include "engine/assets/Assets.h"
+#include "engine/base/StandardStreams.h"
+#include "engine/base/TimeZone.h"
 #include "engine/draw/Sprite.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
@@ -32,6 +34,8 @@ void showWithoutDisplay() {
 } // namespace
 
 int main(int count, char** arguments) {
+	openMissingStreams();
+	keepTimeZone();
 	const bool namesServer = count == 3 && arguments[1] == std::string_view("--server");
 	if (count > 1 && !namesServer) {
 		std::puts("./play [--server ADDRESS]");

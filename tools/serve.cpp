@@ -4,6 +4,7 @@
 #include "serve/Keeper.h"
 #include "server/Server.h"
 #include "src/engine/base/HomeFolder.h"
+#include "src/engine/base/StandardStreams.h"
 
 #include <algorithm>
 #include <charconv>
@@ -127,6 +128,7 @@ void serveUntilStopped(const server::Server::Options& options) {
 } // namespace
 
 int main(int count, char** arguments) {
+	openMissingStreams();
 	const std::vector<std::string> words(arguments + 1, arguments + count);
 	if (std::ranges::count(words, "--help") + std::ranges::count(words, "-h") > 0) {
 		std::cout << usage << Grants::list();

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
+#include <ctime>
 #include <stdexcept>
 #include <vector>
 
@@ -14,6 +15,17 @@ double milliseconds(const std::function<void()>& work) {
 	const auto start = std::chrono::steady_clock::now();
 	work();
 	return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+}
+
+double workMilliseconds(const std::function<void()>& work) {
+	const auto passed = [] {
+		timespec time{};
+		clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+		return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+	};
+	const double start = passed();
+	work();
+	return passed() - start;
 }
 
 double middle(std::vector<double> values) {
@@ -41,6 +53,12 @@ void compare(const std::string& what, const std::function<void()>& ours, const s
 double usualTime(const std::function<void()>& work, int times) {
 	std::vector<double> all;
 	for (int i = 0; i < times; ++i) all.push_back(milliseconds(work));
+	return middle(all);
+}
+
+double usualWork(const std::function<void()>& work, int times) {
+	std::vector<double> all;
+	for (int i = 0; i < times; ++i) all.push_back(workMilliseconds(work));
 	return middle(all);
 }
 

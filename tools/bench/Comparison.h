@@ -12,6 +12,10 @@ void compare(const std::string& what, const std::function<void()>& ours, const s
 // The usual time of one thing alone, in milliseconds.
 double usualTime(const std::function<void()>& work, int times = 15);
 
+// The usual processor time that it takes on this thread, in milliseconds. What other programs do meanwhile hardly
+// changes it, and what the graphics driver draws on other threads doesn't count.
+double usualWork(const std::function<void()>& work, int times = 15);
+
 using Figures = std::map<std::string, double>;
 
 // Has figures taken in a process of its own, where nothing was ever read, shown or built. Only before this process has

@@ -34,11 +34,11 @@ Figures hallsAndSave() {
 	Application& game = started.game();
 	const SavedGarrison few = newGarrison(), young = youngGarrison(), all = lateGarrison();
 	Figures best;
-	const auto time = [&](const char* what, const std::function<void()>& work) {
-		const double now = usualTime(work, 45);
+	const auto note = [&](const char* what, double now) {
 		double& least = best.emplace(what, now).first->second;
 		least = std::min(least, now);
 	};
+	const auto time = [&](const char* what, const std::function<void()>& work) { note(what, usualTime(work, 45)); };
 	const auto frame = [&] { wholeFrame(game); };
 	for (int round = 0; round < rounds; ++round) {
 		goOnWith(game, few);
@@ -47,7 +47,8 @@ Figures hallsAndSave() {
 		time("young hall", frame);
 		goOnWith(game, all);
 		time("late hall", frame);
-		time("save", save);
+		note("late hall's work", usualWork(frame, 45));
+		note("save's work", usualWork(save, 45));
 		openShop(game);
 		time("shop", frame);
 	}
@@ -62,5 +63,6 @@ void benchLateGame() {
 	// Of which a castle, an event's decorations and ten heroes are a third.
 	std::printf("%-58s %5.2f times that in a new one\n", "the same", times["late hall"] / times["new hall"]);
 	limit("a frame of the shop, where nothing moves", times["shop"] / times["late hall"], "one of the hall", 0.1);
-	limit("what a save keeps a late game's frame waiting", times["save"] / times["late hall"], "such a frame", 0.25);
+	limit("the work of a save in a late game", times["save's work"] / times["late hall's work"], "that of a frame",
+	      2.5);
 }

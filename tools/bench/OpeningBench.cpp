@@ -25,8 +25,7 @@
 #include <thread>
 
 namespace {
-constexpr const char* hallFrame = "a frame of the hall";
-constexpr double mostFrames = 3;
+constexpr double mostFrames = 12;
 constexpr int mostChances = 5;
 
 int anyHero() { return Player::instance().cats.getAllCatsIDs().back(); }
@@ -74,12 +73,13 @@ Figures listWindows() {
 	return windows;
 }
 
-// The slowest of a window's first frames, in milliseconds: it is built, then its sprites are painted on other threads,
-// then it is drawn. The frames come at the game's pace.
+// The most that one of a window's first frames takes, against a frame of the hall right before: it is built, then its
+// sprites are painted on other threads, then it is drawn. The frames come at the game's pace.
 double firstOpening(Application& game, const std::string& window) {
 	const auto frame = [&] { wholeFrame(game); };
 	const auto rest = [] { std::this_thread::sleep_for(std::chrono::milliseconds(10)); };
-	double slowest = usualTime(
+	const double hallFrame = usualWork(frame);
+	double most = usualWork(
 	    [&] {
 		    open(window);
 		    frame();
@@ -87,34 +87,33 @@ double firstOpening(Application& game, const std::string& window) {
 	    1);
 	for (int later = 0; later < 8; ++later) {
 		rest();
-		slowest = std::max(slowest, usualTime(frame, 1));
+		most = std::max(most, usualWork(frame, 1));
 	}
 	ScreenStack::instance().closeAll();
-	return slowest;
+	return most / hallFrame;
 }
 
 Figures openAll(const Figures& windows) {
 	const StartedGame started;
 	Application& game = started.game();
-	const SavedGarrison garrison = lateGarrison();
-	goOnWith(game, garrison);
+	goOnWith(game, lateGarrison());
 	Log::setLevel(LogLevel::Silent); // some miss what they are about
-	Figures slowest{{hallFrame, usualTime([&] { wholeFrame(game); }, 100)}};
+	Figures most;
 	for (const auto& [window, nothing] : windows) {
-		slowest[window] = firstOpening(game, window);
+		most[window] = firstOpening(game, window);
 		if (Scenes::activeName() != "Game") settleIn(game, "Game");
 	}
-	return slowest;
+	return most;
 }
 } // namespace
 
 void benchOpening() {
 	const Figures windows = takenAlone(listWindows);
-	Figures times = takenAlone([&] { return openAll(windows); });
+	Figures frames = takenAlone([&] { return openAll(windows); });
 	std::vector<std::pair<double, std::string>> slowest;
 	const auto rank = [&] {
 		slowest.clear();
-		for (const auto& [window, time] : times) slowest.emplace_back(time / times[hallFrame], window);
+		for (const auto& [window, most] : frames) slowest.emplace_back(most, window);
 		std::ranges::sort(slowest, std::greater());
 	};
 	rank();
@@ -122,13 +121,12 @@ void benchOpening() {
 	for (int chance = 0; chance < mostChances && slowest.front().first > mostFrames; ++chance) {
 		Figures again;
 		for (int place = 0; place < 20; ++place) again[slowest[place].second] = 0;
-		again.erase(hallFrame);
-		for (const auto& [window, time] : takenAlone([&] { return openAll(again); }))
-			times[window] = std::min(times[window], time);
+		for (const auto& [window, most] : takenAlone([&] { return openAll(again); }))
+			frames[window] = std::min(frames[window], most);
 		rank();
 	}
-	limit(joined("the slowest first opening of ", windows.size(), " windows"), slowest.front().first, hallFrame,
-	      mostFrames);
+	limit(joined("the work of the slowest first opening of ", windows.size(), " windows"), slowest.front().first,
+	      "that of a frame of the hall", mostFrames);
 	for (int place = 0; place < 5; ++place)
 		std::printf("    %-54s %5.2f\n", slowest[place].second.c_str(), slowest[place].first);
 }

@@ -1,10 +1,12 @@
 #include "engine/application/Platform.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/TimeZone.h"
 #include "engine/draw/Screen.h"
 
 #include <SDL.h>
 #include <algorithm>
+#include <csignal>
 #include <cstdlib>
 #include <cstring>
 #include <fstream>
@@ -13,6 +15,7 @@
 #include <pthread.h>
 #include <spawn.h>
 #include <sstream>
+#include <sys/prctl.h>
 #include <sys/wait.h>
 #include <thread>
 #include <unistd.h>
@@ -26,12 +29,14 @@ bool isWebAddress(std::string_view address) {
 
 enum class Answer { Pressed, Closed, NotShown };
 
-// A dialog is drawn by a process of its own, which knows the letters of its locale only. It gets one that has them all.
+// A dialog is drawn by a process of its own.
 thread_local bool s_isAsking = false;
-void learnAllLetters() {
-	if (s_isAsking) setenv("LC_ALL", "C.UTF-8", 1);
+void prepareDialog() {
+	if (!s_isAsking) return;
+	setenv("LC_ALL", "C.UTF-8", 1);   // it knows the letters of its locale only, and this one has them all
+	prctl(PR_SET_PDEATHSIG, SIGKILL); // it shares all that the game has open, also the lock of the data folder
 }
-[[maybe_unused]] const int s_teaching = pthread_atfork(nullptr, nullptr, learnAllLetters);
+[[maybe_unused]] const int s_preparing = pthread_atfork(nullptr, nullptr, prepareDialog);
 
 Answer ask(const std::string& text, const std::string& button) {
 	const SDL_MessageBoxButtonData buttons[] = {{SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, 1, button.c_str()}};
@@ -61,6 +66,16 @@ std::string locale() {
 	return variable("LANG");
 }
 
+// The environment without what is meant for the game alone: libraries that its launcher loads into it, and its zone.
+std::vector<char*> environmentOfOthers() {
+	static const std::string ownZone = joined("TZ=", desktopTimeZone);
+	std::vector<char*> others;
+	for (char** entry = environ; *entry; ++entry)
+		if (!std::string_view(*entry).starts_with("LD_PRELOAD=") && *entry != ownZone) others.push_back(*entry);
+	others.push_back(nullptr);
+	return others;
+}
+
 // The rest of the first line that begins so.
 std::string lineAfter(const char* file, std::string_view beginning) {
 	std::ifstream lines(file);
@@ -82,10 +97,7 @@ bool Platform::openAddress(const std::string& address) {
 		return false;
 	}
 	Log::info("opening ", address);
-	if (!hasDesktop()) return false;
-	if (SDL_OpenURL(address.c_str()) == 0) return true;
-	Log::error("cannot open it: ", SDL_GetError());
-	return false;
+	return hasDesktop() && launch("xdg-open", address);
 }
 
 bool Platform::openFile(const std::filesystem::path& file) {
@@ -97,8 +109,13 @@ bool Platform::openFile(const std::filesystem::path& file) {
 
 bool Platform::launch(const std::string& program, const std::string& argument) {
 	const char* const arguments[] = {program.c_str(), argument.c_str(), nullptr};
+	posix_spawn_file_actions_t actions;
+	posix_spawn_file_actions_init(&actions);
+	posix_spawn_file_actions_addclosefrom_np(&actions, STDERR_FILENO + 1); // it may outlive the game
 	pid_t child = 0;
-	const int error = posix_spawnp(&child, arguments[0], nullptr, nullptr, const_cast<char**>(arguments), environ);
+	const int error = posix_spawnp(&child, arguments[0], &actions, nullptr, const_cast<char**>(arguments),
+	                               environmentOfOthers().data());
+	posix_spawn_file_actions_destroy(&actions);
 	if (error != 0) {
 		Log::warning("cannot start ", program, ": ", std::strerror(error));
 		return false;

@@ -27,6 +27,17 @@ std::string missingPackage() {
 	return driverPackage;
 }
 
+// What a driver has that lacks OpenGL ES 3; empty where none answers at all.
+std::string olderVersion() {
+	SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
+	SDL_Window* window = SDL_CreateWindow("", 0, 0, 1, 1, SDL_WINDOW_OPENGL | SDL_WINDOW_HIDDEN);
+	SDL_GLContext context = window ? SDL_GL_CreateContext(window) : nullptr;
+	const std::string version = context ? reinterpret_cast<const char*>(glGetString(GL_VERSION)) : "";
+	if (context) SDL_GL_DeleteContext(context);
+	if (window) SDL_DestroyWindow(window);
+	return version;
+}
+
 bool startVideo() {
 	SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"); // the game is left open for hours
 	return SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
@@ -85,8 +96,11 @@ Screen::Screen(const std::string& title, int width, int height, Place place)
 		if (m_window) m_context = SDL_GL_CreateContext(m_window);
 	}
 	if (!m_context) {
-		const std::string reason = SDL_GetError();
+		const std::string reason = SDL_GetError(), older = olderVersion();
 		close();
+		if (!older.empty())
+			throw ScreenError(joined("Can't draw: the graphics driver is too old. It has ", older,
+			                         ", and the game needs OpenGL ES 3."));
 		throw ScreenError(joined("Can't draw: no OpenGL ES 3 driver answers (", reason, "). Install the package ",
 		                         missingPackage(), "."));
 	}

@@ -5,7 +5,6 @@
 #include "engine/sound/Sounding.h"
 
 #include <SDL.h>
-#include <SDL_mixer.h>
 #include <algorithm>
 #include <cmath>
 #include <future>
@@ -13,12 +12,14 @@
 #include <utility>
 
 namespace {
-// The mutex guards the rest: the device plays on a thread of its own, and clips are decoded on others.
+// The mutex guards the rest: the device plays on a thread of its own, and clips are decoded on others. The device keeps
+// itself locked while it waits for the mutex, so who holds the mutex never calls the device.
 struct Desk {
 	std::mutex mutex;
 	std::vector<std::shared_ptr<Sounding>> soundings;
 	std::vector<std::future<void>> decoders;
-	bool open = false, muted = false;
+	SDL_AudioDeviceID device = 0; // none
+	bool muted = false;
 	float level = 1;        // of all voices together, as last heard
 	double silentUntil = 0; // how far voices have played in silence, by the clock
 };
@@ -84,26 +85,24 @@ void fillDevice(void*, Uint8* stream, int bytes) {
 void playInSilence() {
 	const double now = Clock::secondsSinceLaunch();
 	const double passed = std::max(0.0, now - std::exchange(desk().silentUntil, now));
-	if (desk().open) return;
+	if (desk().device) return;
 	for (const auto& sounding : desk().soundings)
 		if (!sounding->paused && !sounding->stopped && !sounding->ended)
 			advance(*sounding, passed * Mixer::rate * sounding->pitch);
 }
 
-std::shared_ptr<const Samples> decoded(const std::string& file) {
-	auto samples = std::make_shared<Samples>();
-	if (Mix_Chunk* const chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(file.data(), static_cast<int>(file.size())), 1)) {
-		const auto first = reinterpret_cast<const std::int16_t*>(chunk->abuf);
-		samples->assign(first, first + chunk->alen / 4 * 2);
-		Mix_FreeChunk(chunk);
-	} else
-		Log::error("cannot decode a sound: ", Mix_GetError());
-	return samples;
+std::shared_ptr<const Samples> samplesOf(const Recording& recording) {
+	try {
+		return std::make_shared<Samples>(decoded(recording.file));
+	} catch (const std::exception& error) {
+		Log::error("cannot decode a sound: ", error.what());
+		return std::make_shared<Samples>();
+	}
 }
 
 void decode(const std::shared_ptr<Recording>& recording) {
 	constexpr float longest = 10; // seconds that are worth keeping in memory
-	const auto samples = decoded(recording->file);
+	const auto samples = samplesOf(*recording);
 	const std::lock_guard lock(desk().mutex);
 	recording->decoding = false;
 	recording->samples = samples;
@@ -123,40 +122,51 @@ void findSamples(Sounding& sounding) {
 }
 
 bool isOver(const std::shared_ptr<Sounding>& sounding) {
-	return sounding->ended || (sounding->stopped && (sounding->gain == 0 || !desk().open));
+	return sounding->ended || (sounding->stopped && (sounding->gain == 0 || !desk().device));
 }
 } // namespace
 
 void Mixer::open() {
-	if (desk().open) return;
-	Mix_Init(MIX_INIT_OGG);
-	if (Mix_OpenAudioDevice(rate, AUDIO_S16SYS, 2, 1024, nullptr, 0) != 0) {
-		Log::info("playing in silence: ", Mix_GetError());
+	if (desk().device) return;
+	// Begins anew: another sound server may have the device now.
+	if (SDL_WasInit(SDL_INIT_AUDIO)) SDL_QuitSubSystem(SDL_INIT_AUDIO);
+	const SDL_AudioSpec spec{
+	    .freq = rate, .format = AUDIO_S16SYS, .channels = 2, .samples = 1024, .callback = fillDevice};
+	const bool isReady = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0;
+	const SDL_AudioDeviceID device = isReady ? SDL_OpenAudioDevice(nullptr, 0, &spec, nullptr, 0) : 0;
+	if (!device) {
+		Log::info("playing in silence: ", SDL_GetError());
 		return;
 	}
-	const auto lock = hold();
-	desk().open = true;
-	for (const auto& sounding : desk().soundings) findSamples(*sounding);
-	Mix_HookMusic(fillDevice, nullptr);
+	{
+		const auto lock = hold();
+		desk().device = device;
+		for (const auto& sounding : desk().soundings) findSamples(*sounding);
+	}
+	SDL_PauseAudioDevice(device, 0);
 }
 
 void Mixer::close() {
-	if (!desk().open) return;
 	desk().decoders.clear(); // waits for them
-	Mix_CloseAudio();
+	letDeviceGo();
+}
+
+void Mixer::letDeviceGo() {
+	if (!desk().device) return;
+	SDL_CloseAudioDevice(desk().device);
 	const auto lock = hold();
-	desk().open = false;
+	desk().device = 0;
 }
 
 void Mixer::take(const SDL_Event& event) {
 	const SDL_AudioDeviceEvent& device = event.adevice;
 	const bool hasCome = event.type == SDL_AUDIODEVICEADDED && !device.iscapture;
 	const bool isLost = event.type == SDL_AUDIODEVICEREMOVED && device.which != 0; // only an open one has a number
-	if (isLost) close();
-	if (desk().open || (!hasCome && !isLost)) return;
-	SDL_QuitSubSystem(SDL_INIT_AUDIO); // another sound server may have the device now
+	if (isLost) letDeviceGo();
+	if (desk().device || (!hasCome && !isLost)) return;
 	open();
-	if (!desk().open) SDL_FlushEvent(SDL_AUDIODEVICEADDED); // what is there already would be tried again in each frame
+	if (!desk().device)
+		SDL_FlushEvent(SDL_AUDIODEVICEADDED); // what is there already would be tried again in each frame
 }
 
 void Mixer::setMuted(bool muted) {
@@ -167,7 +177,7 @@ void Mixer::setMuted(bool muted) {
 void Mixer::start(std::shared_ptr<Sounding> sounding) {
 	const auto lock = hold();
 	std::erase_if(desk().soundings, isOver);
-	if (desk().open) findSamples(*sounding);
+	if (desk().device) findSamples(*sounding);
 	desk().soundings.push_back(std::move(sounding));
 }
 

@@ -21,6 +21,7 @@ public:
 
 private:
 	friend class Voice;
+	static void letDeviceGo();
 	static void start(std::shared_ptr<Sounding> sounding);
 	// Keeps the device waiting while a voice is read or changed.
 	static std::unique_lock<std::mutex> hold();

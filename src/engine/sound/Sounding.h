@@ -1,14 +1,10 @@
 #pragma once
 
-#include <cstdint>
+#include "engine/sound/Samples.h"
+
 #include <memory>
-#include <string>
-#include <vector>
 
 // What passes between clips, voices and the mixer. Nobody else needs it.
-
-// Pairs of left and right, at the mixer's rate.
-using Samples = std::vector<std::int16_t>;
 
 // The content of a clip. It is decoded when first played; a long one is forgotten again when nobody plays it.
 struct Recording {

@@ -1,6 +1,7 @@
 #include "engine/application/Platform.h"
 
 #include "engine/base/Files.h"
+#include "engine/base/TimeZone.h"
 #include "tests/ScratchFolder.h"
 
 #include <gtest/gtest.h>
@@ -28,10 +29,11 @@ private:
 TEST(Platform, HandsAddressesToTheBrowserWhole) {
 	const ScratchFolder folder;
 	const auto seen = folder / "seen", browser = folder / "xdg-open";
-	std::ofstream(browser) << "#!/bin/sh\nprintf '%s|' \"$#\" \"$@\" > " << seen.native() << ".new\nmv "
+	std::ofstream(browser) << "#!/bin/sh\nprintf '%s|' \"$#\" \"$@\" \"$TZ\" > " << seen.native() << ".new\nmv "
 	                       << seen.native() << ".new " << seen.native() << '\n';
 	std::filesystem::permissions(browser, std::filesystem::perms::owner_all);
 	const Setting path("PATH", folder.path().native() + ":" + std::getenv("PATH")), display("DISPLAY", ":none");
+	const Setting zone("TZ", desktopTimeZone); // the game's own
 
 	for (const char* refused : {"", "file:///etc/passwd", "javascript:alert(1)", "--help", "https://a b", "HTTPS:x"})
 		EXPECT_FALSE(Platform::openAddress(refused)) << refused;
@@ -39,7 +41,7 @@ TEST(Platform, HandsAddressesToTheBrowserWhole) {
 	const std::string address = "https://example.org/?a=$(touch%20x)&b=`id`;c|d#e*";
 	EXPECT_TRUE(Platform::openAddress(address));
 	for (int wait = 0; wait < 5000 && !std::filesystem::exists(seen); ++wait) usleep(1000);
-	EXPECT_EQ(Files::read(seen), "1|" + address + "|");
+	EXPECT_EQ(Files::read(seen), "1|" + address + "||");
 }
 
 TEST(Platform, TellsThePlayersLanguage) {

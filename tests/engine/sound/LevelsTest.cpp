@@ -1,12 +1,14 @@
+#include "engine/base/Files.h"
+#include "engine/sound/Mixer.h"
+#include "engine/sound/Samples.h"
+
 #include <SDL.h>
-#include <SDL_mixer.h>
 #include <gtest/gtest.h>
 
 #include <algorithm>
 #include <cmath>
 #include <filesystem>
 #include <memory>
-#include <stdexcept>
 #include <string>
 #include <vector>
 
@@ -17,10 +19,8 @@ struct Level {
 };
 
 Level levelOf(const std::string& file) {
-	const std::unique_ptr<Mix_Chunk, void (*)(Mix_Chunk*)> chunk(Mix_LoadWAV(file.c_str()), Mix_FreeChunk);
-	if (!chunk) throw std::runtime_error("cannot read " + file);
-	const auto samples = reinterpret_cast<const std::int16_t*>(chunk->abuf);
-	const std::size_t count = chunk->alen / 2, moment = 2 * 44'100 / 5;
+	const Samples samples = decoded(Files::read(file).value());
+	const std::size_t count = samples.size(), moment = 2 * Mixer::rate / 5;
 	Level level;
 	double most = 1;
 	for (std::size_t from = 0; from < count; from += moment) {
@@ -47,8 +47,6 @@ TEST(Levels, NoSoundIsCutOffOrMuchLouderThanItsKind) {
 	     "twang-5"},
 	    {"ultimate-throw", "ultimate-spell", "blast", "whip", "lance"},
 	    {}}; // and all songs
-	SDL_SetHint("SDL_AUDIODRIVER", "dummy");
-	ASSERT_EQ(Mix_OpenAudio(44'100, AUDIO_S16SYS, 2, 1024), 0) << Mix_GetError();
 	const std::unique_ptr<char, void (*)(void*)> built(SDL_GetBasePath(), SDL_free);
 	const std::string folder = std::string(built.get()) + "../content/sound/";
 	for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
@@ -65,6 +63,4 @@ TEST(Levels, NoSoundIsCutOffOrMuchLouderThanItsKind) {
 		for (std::size_t i = 0; i < kind.size(); ++i)
 			EXPECT_NEAR(levels[i], sorted[sorted.size() / 2], 6) << kind[i] << " among its kind";
 	}
-	Mix_CloseAudio();
-	SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }

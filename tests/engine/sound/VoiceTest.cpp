@@ -8,12 +8,12 @@
 #include "tests/engine/sound/Wav.h"
 
 #include <SDL.h>
-#include <SDL_mixer.h>
 #include <gtest/gtest.h>
 
 #include <algorithm>
 #include <cstring>
 #include <functional>
+#include <unistd.h>
 #include <vector>
 
 namespace {
@@ -42,6 +42,7 @@ protected:
 		return samples;
 	}
 
+	static constexpr SDL_AudioDeviceID firstDevice = 2;
 	const SoundClip m_clip{wav(8000, steady(0, 16'000))}; // two seconds
 };
 } // namespace
@@ -105,7 +106,7 @@ TEST_F(VoiceTest, PlaysOnUnheardWhileTheMixerIsMuted) {
 }
 
 TEST_F(VoiceTest, FollowsADeviceThatComesAndGoes) {
-	const auto isOpen = [] { return Mix_QuerySpec(nullptr, nullptr, nullptr) > 0; };
+	const auto isOpen = [] { return SDL_GetAudioDeviceStatus(firstDevice) == SDL_AUDIO_PLAYING; };
 	SDL_SetHint("SDL_AUDIODRIVER", "none");
 	Mixer::open();
 	EXPECT_FALSE(isOpen());
@@ -122,7 +123,7 @@ TEST_F(VoiceTest, FollowsADeviceThatComesAndGoes) {
 	event.adevice.type = SDL_AUDIODEVICEREMOVED;
 	Mixer::take(event);
 	EXPECT_TRUE(isOpen()) << "another one has gone";
-	event.adevice.which = 2;
+	event.adevice.which = firstDevice;
 	Mixer::take(event);
 	EXPECT_FALSE(isOpen());
 	wait(0.1);
@@ -136,6 +137,24 @@ TEST_F(VoiceTest, FollowsADeviceThatComesAndGoes) {
 	EXPECT_FALSE(SDL_HasEvent(SDL_AUDIODEVICEADDED)) << "a device that can't be opened isn't tried without end";
 	unsetenv("SDL_DISKAUDIOFILE");
 	SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+// It asks for sound on a thread of its own, right when the mixer looks for what is to be heard.
+TEST_F(VoiceTest, ADeviceThatReturnsDoesNotFreezeTheGame) {
+	alarm(60);
+	for (int times = 0; times < 50; ++times) {
+		SDL_Event event{.adevice = {.type = SDL_AUDIODEVICEREMOVED, .timestamp = 0, .which = firstDevice}};
+		SDL_SetHint("SDL_AUDIODRIVER", "none");
+		Mixer::take(event);
+		const SoundClip next(wav(8000, steady(0, 800)));
+		const Voice voice(next, true);
+		event.adevice = {.type = SDL_AUDIODEVICEADDED};
+		SDL_SetHint("SDL_AUDIODRIVER", "dummy");
+		Mixer::take(event);
+	}
+	Mixer::close();
+	SDL_QuitSubSystem(SDL_INIT_AUDIO);
+	alarm(0);
 }
 
 TEST_F(VoiceTest, RefusesWhatIsNoSound) {

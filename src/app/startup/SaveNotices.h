@@ -6,8 +6,8 @@
 class DamagedSavePopup;
 
 // Tells the player, in whatever scene, when something is wrong with the saved game: it was damaged, another was found
-// in its place, it can't be loaded, or it can't be written. It is the first thing in the first scene, so that a damaged game is recovered before
-// anything reads or writes the preferences.
+// in its place, it can't be loaded, or it can't be written. It is the first thing in the first scene, so that a damaged
+// game is recovered before anything reads or writes the preferences.
 class SaveNotices : public Persistent<SaveNotices> {
 private:
 	void created() override;

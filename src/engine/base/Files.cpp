@@ -126,7 +126,8 @@ std::optional<std::string> Files::read(const fs::path& path) {
 std::string Files::identity(const fs::path& path) {
 	struct stat file {};
 	if (stat(path.c_str(), &file) != 0) return "";
-	return joined(file.st_dev, ' ', file.st_ino, ' ', file.st_size, ' ', file.st_mtim.tv_sec, ' ', file.st_mtim.tv_nsec);
+	return joined(file.st_dev, ' ', file.st_ino, ' ', file.st_size, ' ', file.st_mtim.tv_sec, ' ',
+	              file.st_mtim.tv_nsec);
 }
 
 void Files::write(const fs::path& name, std::string_view contents, const Way& way) {

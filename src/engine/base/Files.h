@@ -34,8 +34,8 @@ public:
 		std::function<void()> beforeReplacing = {};
 	};
 	// Replaces the whole file, in a folder made when it is missing, and returns once it is safe on the disk. Whatever
-	// happens meanwhile, a full disk, a killed program or a power cut, leaves either the old file or the new one. A link
-	// stays one: what it leads to is replaced.
+	// happens meanwhile, a full disk, a killed program or a power cut, leaves either the old file or the new one. A
+	// link stays one: what it leads to is replaced.
 	static void write(const std::filesystem::path& path, std::string_view contents) { write(path, contents, Way()); }
 	static void write(const std::filesystem::path& path, std::string_view contents, const Way& way);
 	// Keeps a file that is about to be replaced under another name, too. What has that name is replaced in one step.

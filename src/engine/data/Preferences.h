@@ -115,8 +115,8 @@ private:
 	std::filesystem::path m_formerFile; // none for secrets: those that were removed are not to stay around
 	std::string m_last;                 // the texts of the two files
 	std::optional<std::string> m_former;
-	std::set<std::uint64_t> m_known; // the sums of all texts that were read or written here
-	std::string m_identity;          // of the file as it was last read or written
+	std::set<std::uint64_t> m_known;                        // the sums of all texts that were read or written here
+	std::string m_identity;                                 // of the file as it was last read or written
 	std::optional<DateTime> m_formerWritten = Clock::now(); // none while the former file is not to be used
 	std::optional<std::filesystem::path> m_damagedFile, m_putAside;
 	std::optional<Unread> m_unread, m_unreadFormer;

@@ -52,6 +52,28 @@ TEST_F(KeptGamesTest, OfEachGarrisonTheLatestAndTheFurthestStay) {
 	EXPECT_EQ(kept(), "Pia 36 1\nPia 36 0\nPia 9 0\nPia 8 0\nPia 7 0\nQuin 20 0\n") << "the same is kept once";
 }
 
+// Those of a sync tool, a person, or a game that took a file for a damaged one.
+TEST_F(KeptGamesTest, GamesUnderOtherNamesAreOfferedToo) {
+	const auto put = [](const char* name, const std::string& document) {
+		Preferences file(Files::dataFolder() / name, Files::Access::OwnerOnly);
+		file.set("save", document);
+		ASSERT_TRUE(file.flush());
+	};
+	ASSERT_TRUE(keep(gameOf("Pia", 4)));
+	put("preferences.sync-conflict-20270301-101500-ABCDEFG.json", gameOf("Pia", 9));
+	put("preferences (Quin's conflicted copy 2027-03-01).json", gameOf("Quin", 7));
+	put("preferences.json.damaged-20270301-101500", gameOf("Quin", 7));
+	put("preferences.json.new", gameOf("Quin", 8));
+	put("preferences.json.before", gameOf("Quin", 8));
+	Files::write(Files::dataFolder() / "preferences.json.damaged-20270301-101501", "{");
+	std::filesystem::create_directory(Files::dataFolder() / "preferences.d");
+	const std::string list = kept();
+	EXPECT_TRUE(list == "Pia 4 0\nPia 9 0\nQuin 7 0\n" || list == "Pia 4 0\nQuin 7 0\nPia 9 0\n") << list;
+
+	for (const int level : {5, 6, 7, 8, 10}) ASSERT_TRUE(keep(gameOf("Pia", level)));
+	EXPECT_NE(kept().find("Pia 9 0"), std::string::npos) << "only what the game has kept is deleted";
+}
+
 // Signed out, the player regrets what came of a copy, and goes back to it. Then somebody else plays here.
 TEST_F(KeptGamesTest, TheLatestStateOfACopyIsNoneThatWasDeclined) {
 	const auto playOn = [](int wood) {

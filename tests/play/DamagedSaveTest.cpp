@@ -1,6 +1,7 @@
 #include "app/startup/OnlyGame.h"
 #include "app/startup/SaveNotices.h"
 #include "core/Player.h"
+#include "core/save/KeptGames.h"
 #include "core/save/SavedGame.h"
 #include "engine/data/Preferences.h"
 #include "engine/interface/Label.h"
@@ -60,6 +61,39 @@ PLAY(HearsOfAFullDiskAndOfItsEnd) {
 	EXPECT_NE(Preferences(Files::dataFolder() / "preferences.json").text("save").find("4321"), std::string::npos);
 	play.wait(5);
 	EXPECT_FALSE(play.sees("SavingWorks"));
+}
+
+// On a new computer: the game is open already, and then the player copies the old folder.
+PLAY(HearsOfAGameThatWasPutInItsPlace) {
+	play.open("Game");
+	SaveNotices::instance();
+	play.wait(1);
+	const auto saved = Files::dataFolder() / "preferences.json";
+	Preferences old(Files::dataFolder() / "old.json");
+	Player another;
+	another.m_startTime = DateTime(2026, 1, 1);
+	another.m_playerCatManager.m_playerCatName = "Žofie";
+	another.garrison.overwriteLevel(40);
+	old.set("save", another.getSave());
+	ASSERT_TRUE(old.flush());
+	std::filesystem::rename(Files::dataFolder() / "old.json", saved);
+
+	Player::SaveNow();
+	play.waitFor("ReplacedSave/Panel");
+	play.picture("replaced-save");
+	EXPECT_NE(play.label("ReplacedSave/Panel/Text").find("preferences.json.replaced-"), std::string::npos);
+	play.quit();
+}
+
+PLAY_AFTER(HearsOfAGameThatWasPutInItsPlace, GoesOnWithTheGameThatWasPutInItsPlace) {
+	play.open("Start");
+	play.wait(1);
+	EXPECT_TRUE(play.sees("ReplacedSave/Panel")) << "it was never closed";
+	play.tap("ReplacedSave/Panel/Go");
+	EXPECT_FALSE(SavedGame::untoldDamage());
+	ASSERT_EQ(KeptGames::all().size(), 1u);
+	EXPECT_EQ(KeptGames::all()[0].state.name, "Žofie");
+	EXPECT_EQ(KeptGames::all()[0].state.garrisonLevel, 40);
 }
 
 // Every whole number of a game that has been played is set to the same extreme, and every list begins with null.

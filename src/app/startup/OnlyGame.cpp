@@ -1,6 +1,7 @@
 #include "app/startup/OnlyGame.h"
 
 #include "app/startup/TellBeforeStart.h"
+#include "core/save/SavedGame.h"
 #include "engine/base/Files.h"
 
 #include <thread>
@@ -22,7 +23,12 @@ bool OnlyGame::claim() {
 		tellBeforeStart("save_folder_foreign", Files::dataFolder(), owner);
 		return false;
 	}
-	if (claimWithPatience()) return true;
+	// Trying again begins with the folder, which may be on a drive that has just been connected.
+	while (claimWithPatience()) {
+		const auto unread = SavedGame::findUnread();
+		if (!unread) return true;
+		if (!askToReadAgain(unread->file, unread->reason)) return false;
+	}
 	tellBeforeStart("save_already_running");
 	return false;
 }

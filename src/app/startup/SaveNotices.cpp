@@ -1,8 +1,11 @@
 #include "app/startup/SaveNotices.h"
 
 #include "app/popups/DamagedSavePopup.h"
+#include "app/startup/DiskTrouble.h"
 #include "core/Player.h"
 #include "core/save/SavedGame.h"
+#include "core/texts/Filled.h"
+#include "core/texts/ReadXML.h"
 #include "engine/data/Preferences.h"
 #include "services/DefaultAndroidPopup.h"
 
@@ -22,15 +25,24 @@ void SaveNotices::created() {
 	SavedGame::recover();
 	SavedGame::OnGivenUp.add(this, askForRestart);
 	Player::OnPlayerLoaded.add(this, &SaveNotices::tellOfDamage);
-	Preferences::instance().OnFailingChanged.add(this, &SaveNotices::tellOfSaving);
+	Preferences& preferences = Preferences::instance();
+	preferences.OnFailingChanged.add(this, &SaveNotices::tellOfSaving);
+	// The last save comes when this object has gone.
+	if (!preferences.OnPutAside.has(SavedGame::noteReplaced)) preferences.OnPutAside.add(SavedGame::noteReplaced);
+	preferences.OnPutAside.add(this, &SaveNotices::tellOfDamage);
 }
 
 void SaveNotices::tellOfDamage() {
-	if (const auto damage = SavedGame::untoldDamage()) m_damagePopup->Tell(*damage);
+	const auto damage = SavedGame::untoldDamage();
+	if (!damage) return;
+	const bool isDamaged = damage->outcome != SavedGame::Damage::Outcome::Replaced;
+	(isDamaged ? m_damagePopup : m_replacedPopup)->Tell(*damage);
 }
 
 void SaveNotices::tellOfSaving() {
-	if (!Preferences::instance().isFailing()) return;
+	const std::error_code failure = Preferences::instance().failure();
+	if (!failure) return;
+	m_failingText->setText(filled(ReadXML::getString(ReadXML::Splashscreen, "save_failing"), describe(failure)));
 	if (m_retrying) m_retrying->stop();
 	m_retrying = start(retryUntilSavingWorks());
 }

@@ -7,7 +7,7 @@
 namespace fs = std::filesystem;
 
 namespace {
-constexpr const char* occasion = "replaced";
+constexpr const char* occasion = Preferences::replaced;
 constexpr const char* gameKey = "save"; // earlier versions kept all the preferences so
 constexpr int mostOfAGarrison = 5;
 
@@ -18,9 +18,18 @@ std::vector<fs::path> files() {
 	return files;
 }
 
-// For the game that was kept just now, among those of its garrison.
-void makeRoom(const fs::path& latestFile) {
-	std::vector<KeptGames::Game> games = KeptGames::all();
+std::vector<KeptGames::Game> gamesIn(const std::vector<fs::path>& files) {
+	std::vector<KeptGames::Game> games;
+	for (const fs::path& file : files) {
+		std::string document = Preferences::textOf(file, gameKey);
+		if (const auto state = ServerSaveData::read(document)) games.push_back({file, std::move(document), *state});
+	}
+	return games;
+}
+} // namespace
+
+void KeptGames::makeRoom(const fs::path& latestFile) {
+	std::vector<Game> games = gamesIn(files());
 	const auto latest = std::ranges::find(games, latestFile, &KeptGames::Game::file);
 	if (latest == games.end()) return;
 	const ServerSaveData state = latest->state;
@@ -41,7 +50,6 @@ void makeRoom(const fs::path& latestFile) {
 		}
 	}
 }
-} // namespace
 
 bool KeptGames::keep(const std::string& document) {
 	const fs::path file = Preferences::instance().unusedName(occasion);
@@ -53,10 +61,15 @@ bool KeptGames::keep(const std::string& document) {
 }
 
 std::vector<KeptGames::Game> KeptGames::all() {
-	std::vector<Game> games;
-	for (const fs::path& file : files()) {
-		std::string document = Preferences::textOf(file, gameKey);
-		if (const auto state = ServerSaveData::read(document)) games.push_back({file, std::move(document), *state});
+	const std::vector<fs::path> kept = files();
+	std::vector<fs::path> others = Preferences::instance().relatedFiles();
+	std::erase_if(others, [&](const fs::path& file) { return std::ranges::find(kept, file) != kept.end(); });
+
+	std::vector<Game> games = gamesIn(kept), found = gamesIn(others);
+	std::ranges::sort(found, std::greater(), [](const Game& game) { return game.state.saveTimeStamp; });
+	for (Game& game : found) {
+		const auto repeats = [&](const Game& other) { return game.state.isRepeatedBy(other.state); };
+		if (std::ranges::none_of(games, repeats)) games.push_back(std::move(game));
 	}
 	return games;
 }

@@ -3,7 +3,6 @@
 #include "core/Player.h"
 #include "core/save/KeptGames.h"
 #include "core/save/SaveDocument.h"
-#include "engine/data/Preferences.h"
 
 namespace {
 using Outcome = SavedGame::Damage::Outcome;
@@ -89,7 +88,26 @@ void takeInStoreAccount(Player& player) {
 }
 
 bool isGameExpected() { return preferences().number(hasSaveKey) == 1; }
+
+// Where two computers play in one synchronised folder, each finds the other's game whenever it saves.
+bool wasToldLately() {
+	constexpr double minutesBetweenNotices = 60;
+	static DateTime lastTold = DateTime::min();
+	const DateTime now = Clock::now();
+	if (std::abs((now - lastTold).totalMinutes()) < minutesBetweenNotices) return true;
+	lastTold = now;
+	return false;
+}
 } // namespace
+
+std::optional<Preferences::Unread> SavedGame::findUnread() {
+	for (Preferences* const files : {&preferences(), &Preferences::secrets()}) {
+		if (files->unread() || files->unreadFormer()) files->readAgain();
+		if (files->unread()) return files->unread();
+	}
+	const bool needsFormer = preferences().unreadFormer() && !SaveDocument::readWhole(preferences().text(saveKey));
+	return needsFormer ? preferences().unreadFormer() : std::nullopt;
+}
 
 void SavedGame::recover() {
 	if (!loadBest() && !isGameExpected()) forgetLostGame();
@@ -127,6 +145,13 @@ DateTime SavedGame::lastPlayed() {
 	const bool hasJustArrived = (ZevrinTimeWrapper::Now() - player.m_openedAt).totalMinutes() < minutesOfArriving;
 	const bool wasSavedBefore = player.m_savedBefore != DateTime::min();
 	return hasJustArrived && wasSavedBefore ? player.m_savedBefore : player.m_saveTimeStamp;
+}
+
+void SavedGame::noteReplaced(std::filesystem::path keptFile) {
+	KeptGames::makeRoom(keptFile);
+	if (preferences().has(outcomeKey) || wasToldLately()) return;
+	preferences().set(outcomeKey, static_cast<int>(Damage::Outcome::Replaced));
+	preferences().set(keptFileKey, keptFile.native());
 }
 
 std::optional<SavedGame::Damage> SavedGame::untoldDamage() {

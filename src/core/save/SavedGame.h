@@ -2,6 +2,7 @@
 
 #include "engine/base/DateTime.h"
 #include "engine/base/Event.h"
+#include "engine/data/Preferences.h"
 
 #include <memory>
 #include <optional>
@@ -19,6 +20,9 @@ public:
 	// The saved game can't be loaded, and only a restart helps.
 	static inline Event<> OnGivenUp;
 
+	// A file of the player's that is there, but can't be read just now, which each call tries anew. Nothing may begin
+	// before there is none.
+	static std::optional<Preferences::Unread> findUnread();
 	// Puts the best that is left in the place of a damaged game. It is done when the program starts, before any write
 	// can push the former file out.
 	static void recover();
@@ -35,11 +39,13 @@ public:
 	// When the player was last here. Opening a game saves it, so at first that is the time of the save before.
 	static DateTime lastPlayed();
 
-	// What became of a damaged game. It is remembered, also over restarts, until the player has been told.
+	// What became of a damaged game, or of another one that was found in its place. It is remembered, also over
+	// restarts, until the player has been told.
 	struct Damage {
-		enum class Outcome { Older = 1, Repaired, Lost } outcome; // from the mildest to the worst
+		enum class Outcome { Replaced, Older, Repaired, Lost } outcome; // from the mildest to the worst
 		std::string keptFile;
 	};
+	static void noteReplaced(std::filesystem::path keptFile);
 	static std::optional<Damage> untoldDamage();
 	static void damageWasTold();
 };

@@ -38,12 +38,13 @@ void prepareDialog() {
 }
 [[maybe_unused]] const int s_preparing = pthread_atfork(nullptr, nullptr, prepareDialog);
 
-Answer ask(const std::string& text, const std::string& button) {
-	const SDL_MessageBoxButtonData buttons[] = {{SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, 1, button.c_str()}};
+Answer ask(const std::string& text, const std::string& button, const std::string& other = "") {
+	const SDL_MessageBoxButtonData buttons[] = {{SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, 1, button.c_str()},
+	                                            {SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, 0, other.c_str()}};
 	const char* const title = SDL_GetHint(SDL_HINT_APP_NAME);
 	SDL_Window* const game = Screen::current() ? Screen::current()->window() : nullptr; // it stays in front of that
 	const SDL_MessageBoxData dialog{
-	    SDL_MESSAGEBOX_INFORMATION, game, title ? title : "", text.c_str(), 1, buttons, nullptr};
+	    SDL_MESSAGEBOX_INFORMATION, game, title ? title : "", text.c_str(), other.empty() ? 1 : 2, buttons, nullptr};
 	int pressed = 0;
 	s_isAsking = true;
 	const bool isShown = SDL_ShowMessageBox(&dialog, &pressed) == 0;
@@ -158,9 +159,9 @@ void Platform::showDialog(const std::string& text, const std::string& button, bo
 	}).detach();
 }
 
-void Platform::showDialogAndWait(const std::string& text, const std::string& button) {
+bool Platform::showDialogAndWait(const std::string& text, const std::string& button, const std::string& other) {
 	Log::warning("to the player: ", text);
-	if (hasDesktop()) ask(text, button);
+	return hasDesktop() && ask(text, button, other) == Answer::Pressed;
 }
 
 std::string Platform::language() {

@@ -25,8 +25,9 @@ public:
 	// goes away by its button only. The answer to the button runs on another thread.
 	static void showDialog(const std::string& text, const std::string& button, bool dismissable,
 	                       std::function<void()> pressed = {});
-	// The same for a game that isn't running: returns when the dialog has gone.
-	static void showDialogAndWait(const std::string& text, const std::string& button);
+	// The same for a game that isn't running: returns when the dialog has gone, and whether by its button. There may be
+	// another one beside it.
+	static bool showDialogAndWait(const std::string& text, const std::string& button, const std::string& other = "");
 
 	// Two small letters, such as "de", and two capitals, such as "AT"; either may be empty when the player's system
 	// doesn't say.

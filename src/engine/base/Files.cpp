@@ -15,6 +15,7 @@
 namespace fs = std::filesystem;
 
 namespace {
+constexpr int mostDrafts = 9;
 fs::path s_dataFolder;
 
 fs::path usualDataFolder() {
@@ -60,15 +61,22 @@ bool writeAll(int file, std::string_view contents) {
 	return true;
 }
 
-// There is none in the beginning, and not every disk lets a file have two names.
-void keepFormer(const fs::path& path, const fs::path& former) {
-	fs::path link = former;
-	link += ".new";
-	unlink(link.c_str());
-	const bool linked = ::link(path.c_str(), link.c_str()) == 0;
-	rename(linked ? link.c_str() : path.c_str(), former.c_str());
-	// Renaming does nothing where both names already stood for one file, as after a kill between these steps.
-	unlink(link.c_str());
+// What a link leads to is made only where its own folder is there: else a drive may be missing.
+void makeFolder(const fs::path& folder) {
+	const fs::path made = Files::target(folder);
+	const bool isNew = made == folder ? fs::create_directories(folder) : fs::create_directory(made);
+	if (isNew) fs::permissions(made, fs::perms::owner_all);
+}
+
+// Whether a path that doesn't exist leads by way of a link into a missing folder.
+bool leadsNowhere(const fs::path& path) {
+	std::error_code failed;
+	const fs::path file = Files::target(path);
+	for (fs::path folder = file.parent_path(); !folder.empty(); folder = folder.parent_path()) {
+		if (fs::exists(folder, failed)) return false;
+		if (file != path || fs::is_symlink(folder, failed)) return true;
+	}
+	return false;
 }
 } // namespace
 
@@ -79,8 +87,10 @@ void Files::setDataFolder(fs::path folder) { s_dataFolder = std::move(folder); }
 // Where a folder can't be made or locked, no second game can be told from the first, and every one may run.
 bool Files::claimDataFolder() {
 	static std::optional<Descriptor> claimed;
-	std::error_code failed;
-	if (fs::create_directories(dataFolder(), failed)) fs::permissions(dataFolder(), fs::perms::owner_all, failed);
+	try {
+		makeFolder(dataFolder());
+	} catch (const fs::filesystem_error&) {
+	}
 	claimed.emplace(dataFolder(), O_RDONLY | O_DIRECTORY);
 	return flock(*claimed, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
@@ -95,40 +105,88 @@ std::string Files::foreignOwner() {
 }
 
 std::optional<std::string> Files::read(const fs::path& path) {
-	if (!fs::exists(path)) return std::nullopt;
-	std::string contents(fs::file_size(path), '\0');
-	std::ifstream file(path, std::ios::binary);
-	if (!file.read(contents.data(), static_cast<std::streamsize>(contents.size()))) fail("read", path);
+	const Descriptor file(path, O_RDONLY);
+	const int reason = errno;
+	if (!file && reason == ENOENT && !leadsNowhere(path)) return std::nullopt;
+	errno = reason;
+	struct stat opened {};
+	if (!file || fstat(file, &opened) != 0) fail("read", path);
+
+	std::string contents(static_cast<std::size_t>(opened.st_size), '\0');
+	std::size_t size = 0;
+	while (size < contents.size()) {
+		const ssize_t more = ::read(file, contents.data() + size, contents.size() - size);
+		if (more < 0 && errno != EINTR) fail("read", path);
+		if (more == 0) contents.resize(size); // another program is writing it anew
+		if (more > 0) size += static_cast<std::size_t>(more);
+	}
 	return contents;
 }
 
-void Files::write(const fs::path& path, std::string_view contents, const Way& way) {
+std::string Files::identity(const fs::path& path) {
+	struct stat file {};
+	if (stat(path.c_str(), &file) != 0) return "";
+	return joined(file.st_dev, ' ', file.st_ino, ' ', file.st_size, ' ', file.st_mtim.tv_sec, ' ',
+	              file.st_mtim.tv_nsec);
+}
+
+void Files::write(const fs::path& name, std::string_view contents, const Way& way) {
 	const mode_t mode = way.access == Access::OwnerOnly ? 0600 : 0644;
-	const fs::path folder = path.has_parent_path() ? path.parent_path() : fs::path(".");
-	if (fs::create_directories(folder)) fs::permissions(folder, fs::perms::owner_all);
-	fs::path draft = path;
-	draft += ".new";
+	const fs::path path = target(name), folder = path.has_parent_path() ? path.parent_path() : fs::path(".");
+	if (path == name) makeFolder(folder);
 
 	// Another program may be writing the same file: each waits for the other's draft to become the file. Where
 	// files can't be locked, that is left to luck.
-	for (;;) {
-		const Descriptor file(draft, O_WRONLY | O_CREAT, mode);
-		if (!file) fail("write", draft);
+	for (int number = 1;;) {
+		const fs::path draft = joined(path.native(), number > 1 ? joined('.', number) : "", ".new");
+		const Descriptor file(draft, O_WRONLY | O_CREAT | O_NOFOLLOW, mode);
+		const int refusal = errno;
+		std::error_code unknown;
+		// By a folder, or by what another user has left.
+		const bool isTaken = !file && fs::exists(fs::symlink_status(draft, unknown));
+		if (isTaken && ++number <= mostDrafts) continue;
+		errno = refusal;
+		if (!file) fail("write", path);
 		if (flock(file, LOCK_EX) == 0 && !names(draft, file)) continue;
 
-		const bool guarded = way.access == Access::Everyone || fchmod(file, mode) == 0;
-		const bool written =
-		    guarded && ftruncate(file, 0) == 0 && writeAll(file, contents) && (!way.waits || fsync(file) == 0);
-		if (written && !way.former.empty()) keepFormer(path, way.former);
-		if (written && rename(draft.c_str(), path.c_str()) == 0) break;
-		const int reason = errno;
-		unlink(draft.c_str());
-		errno = reason;
-		fail("write", path);
+		try {
+			const bool guarded = way.access == Access::Everyone || fchmod(file, mode) == 0;
+			const bool written =
+			    guarded && ftruncate(file, 0) == 0 && writeAll(file, contents) && (!way.waits || fsync(file) == 0);
+			if (!written) fail("write", path);
+			if (way.beforeReplacing) way.beforeReplacing();
+			if (rename(draft.c_str(), path.c_str()) == 0) break;
+			fail("write", path);
+		} catch (...) {
+			unlink(draft.c_str());
+			throw;
+		}
 	}
 
 	if (!way.waits) return;
 	const Descriptor entry(folder, O_RDONLY | O_DIRECTORY);
 	const bool settled = entry && (fsync(entry) == 0 || errno == EINVAL); // some disks can't be asked for this
 	if (!settled) fail("write", path);
+}
+
+// Not every disk lets a file have two names, and a link may lead to another disk.
+void Files::keepAs(const fs::path& path, const fs::path& name) {
+	const fs::path file = target(path), kept = target(name);
+	fs::path link = kept;
+	link += ".new";
+	unlink(link.c_str());
+	const bool isLinked = ::link(file.c_str(), link.c_str()) == 0;
+	const bool isKept = rename(isLinked ? link.c_str() : file.c_str(), kept.c_str()) == 0;
+	// Renaming does nothing where both names already stood for one file, as after a kill between these steps.
+	unlink(link.c_str());
+	if (isKept) return;
+	if (const auto contents = read(file)) write(kept, *contents, {.access = Access::OwnerOnly});
+}
+
+fs::path Files::target(fs::path path) {
+	constexpr int mostLinks = 40; // more lead in a circle
+	std::error_code failed;
+	for (int links = 0; links < mostLinks && fs::is_symlink(path, failed); ++links)
+		path = path.parent_path() / fs::read_symlink(path, failed);
+	return path;
 }

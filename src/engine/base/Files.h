@@ -1,6 +1,7 @@
 #pragma once
 
 #include <filesystem>
+#include <functional>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -18,19 +19,27 @@ public:
 	// Whose the data folder is, where that keeps this program out of it; otherwise empty.
 	static std::string foreignOwner();
 
-	// The whole file, or none when there is no such file.
+	// The whole file, or none when there is no such file. A link that leads to a missing folder is no such case: the
+	// drive may only not be there.
 	static std::optional<std::string> read(const std::filesystem::path& path);
+	// Another one as soon as the file is written to, or another file has taken its place.
+	static std::string identity(const std::filesystem::path& path);
 
 	enum class Access { Everyone, OwnerOnly };
 	struct Way {
 		Access access = Access::Everyone;
 		// Not waiting for the disk is quicker; a power cut soon after may then take the old file and the new one.
 		bool waits = true;
-		// Where the old file goes. Without a name for it, it is gone.
-		std::filesystem::path former = {};
+		// The last chance to keep the old file. What this raises leaves it where it is.
+		std::function<void()> beforeReplacing = {};
 	};
 	// Replaces the whole file, in a folder made when it is missing, and returns once it is safe on the disk. Whatever
-	// happens meanwhile, a full disk, a killed program or a power cut, leaves either the old file or the new one.
+	// happens meanwhile, a full disk, a killed program or a power cut, leaves either the old file or the new one. A
+	// link stays one: what it leads to is replaced.
 	static void write(const std::filesystem::path& path, std::string_view contents) { write(path, contents, Way()); }
 	static void write(const std::filesystem::path& path, std::string_view contents, const Way& way);
+	// Keeps a file that is about to be replaced under another name, too. What has that name is replaced in one step.
+	static void keepAs(const std::filesystem::path& path, const std::filesystem::path& name);
+	// What a link leads to, also through other links, whether it exists or not.
+	static std::filesystem::path target(std::filesystem::path path);
 };

@@ -9,6 +9,9 @@ namespace fs = std::filesystem;
 namespace {
 constexpr const char* sumKey = "checkSum";
 constexpr double minutesBetweenFormerFiles = 5;
+
+// Which a kill has left.
+bool isDraft(const fs::path& file) { return file.extension() == ".new"; }
 } // namespace
 
 Preferences& Preferences::instance() {
@@ -23,28 +26,47 @@ Preferences& Preferences::secrets() {
 
 Preferences::Preferences(fs::path file, Files::Access access) : m_file(std::move(file)), m_access(access) {
 	if (access == Files::Access::Everyone) m_formerFile = m_file.native() + ".before";
-	load();
-	if (!m_isSafe) loadFormer();
+	m_identity = Files::identity(m_file);
+	const auto last = open(m_file, m_unread);
+	if (!m_formerFile.empty()) m_former = open(m_formerFile, m_unreadFormer);
+	if (!m_unread) load(last);
 }
 
-void Preferences::load() {
+std::optional<std::string> Preferences::open(const fs::path& file, std::optional<Unread>& unread) {
 	try {
-		auto values = read(m_file);
-		if (!values) return;
-		m_values = std::move(*values);
-		m_isForeign = m_values.erase(sumKey) == 0;
-		m_isSafe = true;
-	} catch (const std::exception& error) {
-		putAside(error.what());
+		auto text = Files::read(file);
+		if (text) m_known.insert(checkSum(*text));
+		return text;
+	} catch (const std::system_error& error) {
+		Log::warning(error.what());
+		unread = {file, error.code()};
+		return std::nullopt;
 	}
+}
+
+void Preferences::load(const std::optional<std::string>& last) {
+	std::string damage;
+	try {
+		if (last) {
+			m_values = parse(*last);
+			m_isForeign = m_values.erase(sumKey) == 0;
+			m_last = *last;
+			m_isSafe = true;
+			return;
+		}
+	} catch (const std::exception& error) {
+		damage = error.what();
+	}
+	m_unread = m_unreadFormer;
+	if (m_unread) return;
+	if (last) putAside(damage);
+	if (m_former) loadFormer();
 }
 
 void Preferences::loadFormer() {
 	try {
-		auto values = read(m_formerFile);
-		if (!values) return;
+		m_values = parse(*m_former);
 		Log::warning("What was kept before ", m_file.native(), " is used");
-		m_values = std::move(*values);
 		m_values.erase(sumKey);
 		m_changed = true;
 		if (!m_damagedFile) m_damagedFile.emplace();
@@ -56,13 +78,10 @@ void Preferences::loadFormer() {
 	}
 }
 
-// What a file holds, its check sum included, or nothing when there is no file. Throws unless it is just as it was
-// written.
-std::optional<Preferences::Values> Preferences::read(const fs::path& file) {
-	const auto text = Files::read(file);
-	if (!text) return std::nullopt;
+// What a file holds, its check sum included. Throws unless it is just as it was written.
+Preferences::Values Preferences::parse(std::string_view text) {
 	Values values;
-	JsonReader reader(*text);
+	JsonReader reader(text);
 	reader.object([&](std::string_view key) {
 		Value& value = values[std::string(key)];
 		if (reader.next() == JsonReader::Kind::Text) {
@@ -88,9 +107,9 @@ std::string Preferences::sumOf(const Values& values) {
 }
 
 Preferences::Values Preferences::formerValues() const {
-	if (!m_formerWritten) return {};
+	if (!m_formerWritten || !m_former) return {};
 	try {
-		Values values = read(m_formerFile).value_or(Values());
+		Values values = parse(*m_former);
 		values.erase(sumKey);
 		return values;
 	} catch (const std::exception& error) {
@@ -113,18 +132,16 @@ fs::path Preferences::unusedName(std::string_view occasion) const {
 	return file;
 }
 
-void Preferences::putAside(std::string_view reason) {
-	putAside(m_file, reason);
-	m_isSafe = false;
-	m_isForeign = false;
-}
-
 void Preferences::putAside(const fs::path& file, std::string_view reason) {
+	m_isSafe = m_isForeign = false;
 	m_damagedFile = unusedName("damaged");
-	std::error_code failed; // where a disk lets no file have two names
-	fs::create_hard_link(file, *m_damagedFile, failed);
-	if (failed) fs::rename(file, *m_damagedFile, failed);
-	if (failed) m_damagedFile = file;
+	try {
+		Files::keepAs(file, *m_damagedFile);
+	} catch (const std::system_error&) {
+		m_damagedFile = file;
+		m_known.clear(); // so the next write puts it aside, or fails
+		m_identity.clear();
+	}
 	Log::error("cannot use ", file.native(), ": ", reason, "; it is kept as ", m_damagedFile->native());
 }
 
@@ -133,15 +150,30 @@ std::vector<fs::path> Preferences::filesOf(std::string_view occasion) const {
 	std::vector<fs::path> files;
 	std::error_code failed; // there is no folder yet
 	for (const auto& entry : fs::directory_iterator(m_file.parent_path(), failed)) {
-		const bool isDraft = entry.path().extension() == ".new"; // which a kill has left
-		if (entry.path().filename().native().starts_with(start) && !isDraft) files.push_back(entry.path());
+		if (entry.path().filename().native().starts_with(start) && !isDraft(entry)) files.push_back(entry.path());
 	}
 	return files;
 }
 
+std::vector<fs::path> Preferences::relatedFiles() const {
+	constexpr std::uintmax_t largest = 16 << 20; // others are no preferences, but archives
+	const fs::path target = Files::target(m_file);
+	std::set<fs::path> files;
+	std::error_code failed; // there is no folder, or a file has gone meanwhile
+	for (const fs::path& file : {m_file, target}) {
+		for (const auto& entry : fs::directory_iterator(file.parent_path(), failed)) {
+			const bool isRelated = entry.path().filename().native().find(file.stem().native()) != std::string::npos;
+			if (isRelated && entry.is_regular_file(failed) && entry.file_size(failed) <= largest) files.insert(entry);
+		}
+	}
+	std::erase_if(files, isDraft);
+	for (const fs::path& own : {m_file, target, m_formerFile}) files.erase(own);
+	return {files.begin(), files.end()};
+}
+
 std::string Preferences::textOf(const fs::path& file, std::string_view key) {
 	try {
-		return textIn(read(file).value_or(Values()), key);
+		return textIn(parse(Files::read(file).value_or("{}")), key);
 	} catch (const std::exception& error) {
 		Log::warning("cannot use ", file.native(), ": ", error.what());
 		return "";
@@ -199,35 +231,100 @@ std::string Preferences::document() const {
 	return writer.take();
 }
 
-// Only a file that has surely reached the disk becomes the former one. While the game goes on without waiting for the
-// disk there is none such, so from time to time the former file is written by itself.
 bool Preferences::write(bool waits) {
-	if (!m_changed && !m_isFailing && (m_isSafe || !waits)) return true;
+	if (!m_changed && !m_failure && (m_isSafe || !waits)) return true;
 	try {
-		const std::string written = document();
-		Files::write(m_file, written, {m_access, waits, m_isSafe ? m_formerFile : ""});
-		m_isSafe = waits;
-		if (isFormerDue()) {
-			Files::write(m_formerFile, written);
-			m_formerWritten = Clock::now();
-		}
+		do replace(waits);
+		while (m_changed);
 	} catch (const std::exception& error) {
-		if (!m_isFailing) Log::error("the preferences are not saved: ", error.what());
-		setFailing(true);
+		if (!m_failure) Log::error("the preferences are not saved: ", error.what());
+		const auto* const reason = dynamic_cast<const std::system_error*>(&error);
+		setFailure(reason ? reason->code() : std::make_error_code(std::errc::io_error));
 		return false;
 	}
-	m_changed = false;
-	setFailing(false);
+	setFailure({});
 	return true;
+}
+
+// Only a file that has surely reached the disk becomes the former one. While the game goes on without waiting for the
+// disk there is none such, so from time to time the former file is written by itself.
+void Preferences::replace(bool waits) {
+	std::string written = document();
+	const auto keepWhatIsThere = [this] {
+		if (isAnothers(m_file)) {
+			isFormerFree(); // it may be an earlier state, and the later one counts as kept last
+			putAnothersAside(m_file);
+			renewFormer();
+		} else if (m_isSafe && isFormerFree()) {
+			Files::keepAs(m_file, m_formerFile);
+			m_former = m_last;
+		}
+	};
+	Files::write(m_file, written, {m_access, waits, keepWhatIsThere});
+	m_known.insert(checkSum(written));
+	m_identity = Files::identity(m_file);
+	m_last = std::move(written);
+	m_isSafe = waits;
+	if (isFormerDue()) writeFormer();
+	m_changed = false;
+	if (const auto file = std::exchange(m_putAside, {})) OnPutAside(*file);
+}
+
+void Preferences::writeFormer() {
+	m_former.reset();
+	if (isFormerFree()) {
+		Files::write(m_formerFile, m_last);
+		m_former = m_last;
+	}
+	m_formerWritten = Clock::now();
 }
 
 bool Preferences::isFormerDue() const {
 	if (m_formerFile.empty()) return false;
-	if (!m_formerWritten || !fs::exists(m_formerFile)) return true;
+	std::error_code failed;
+	if (!m_formerWritten || !fs::exists(m_formerFile, failed)) return true;
 	// The clock may have been set back.
 	return std::abs((Clock::now() - *m_formerWritten).totalMinutes()) >= minutesBetweenFormerFiles;
 }
 
-void Preferences::setFailing(bool isFailing) {
-	if (std::exchange(m_isFailing, isFailing) != isFailing) OnFailingChanged();
+// While it can't be told what lies there, the game goes on without a former file.
+bool Preferences::isFormerFree() {
+	if (m_formerFile.empty()) return false;
+	try {
+		if (isAnothers(m_formerFile)) putAnothersAside(m_formerFile);
+		m_unreadFormer.reset();
+	} catch (const std::system_error& error) {
+		if (!m_unreadFormer) Log::warning("there is no former file: ", error.what());
+		m_unreadFormer = {m_formerFile, error.code()};
+	}
+	return !m_unreadFormer;
+}
+
+// Whether there is a text that was neither read nor written here. Nothing but the text tells: not every disk's files
+// keep their numbers, and a sync tool may write the same once more.
+bool Preferences::isAnothers(const fs::path& file) const {
+	try {
+		const auto text = Files::read(file);
+		return text && !m_known.contains(checkSum(*text));
+	} catch (const std::system_error&) {
+		const bool isOwn = file == m_file && !m_identity.empty() && Files::identity(file) == m_identity;
+		if (!isOwn) throw;
+		return false;
+	}
+}
+
+void Preferences::putAnothersAside(const fs::path& file) {
+	const fs::path kept = unusedName(replaced);
+	Files::keepAs(file, kept);
+	// Should the write fail, the next one needs no second copy.
+	if (const auto text = Files::read(kept)) m_known.insert(checkSum(*text));
+	std::error_code failed; // not every disk knows them
+	if (m_access == Files::Access::OwnerOnly)
+		fs::permissions(kept, fs::perms::owner_read | fs::perms::owner_write, failed);
+	Log::warning("another file was found as ", file.native(), "; it is kept as ", kept.native());
+	m_putAside = kept;
+}
+
+void Preferences::setFailure(std::error_code failure) {
+	if (std::exchange(m_failure, failure) != failure) OnFailingChanged();
 }

@@ -14,6 +14,9 @@ std::atomic<bool> s_hasLostCopies = false; // which the server's thread sets
 std::string startOwnServer() {
 	const auto admitPlayer = [password = OnlineServer::ownPassword()](server::Store& store) {
 		if (store.database.replaceIfDamaged()) s_hasLostCopies = true;
+		// A log beside the file would be taken for the log of whatever file the player, or a sync tool, puts in its
+		// place.
+		store.database.change("PRAGMA journal_mode = DELETE", {});
 		store.accounts.setPassword(OnlineServer::ownName, password, server::Effort::ForRandomText);
 	};
 	Log::info("[ZFM] Checking Dependencies");

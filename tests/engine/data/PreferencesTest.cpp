@@ -124,6 +124,144 @@ TEST_F(PreferencesTest, PutADamagedFileAside) {
 	EXPECT_EQ(Preferences(m_file).text("save"), "new");
 }
 
+// With a copy, or as a sync tool does.
+TEST_F(PreferencesTest, WhatOthersPutInTheirPlaceIsKept) {
+	const auto text = [](const std::string& save) { return "{\"save\": \"" + save + "\"}"; };
+	const auto overwrite = [](const std::filesystem::path& file, const std::string& contents) {
+		std::ofstream(file) << contents;
+	};
+	const auto exchange = [&](const std::filesystem::path& file, const std::string& contents) {
+		overwrite(m_folder / "theirs", contents);
+		std::filesystem::rename(m_folder / "theirs", file);
+	};
+	Preferences preferences(m_file);
+	std::vector<std::string> found;
+	preferences.OnPutAside.add([&](const std::filesystem::path& file) {
+		found.push_back(Preferences::textOf(file, "save"));
+		preferences.set("found", static_cast<int>(found.size()));
+	});
+	int number = 0;
+	const auto save = [&] {
+		preferences.set("save", joined("mine ", ++number));
+		EXPECT_TRUE(number % 2 ? preferences.flush() : preferences.keep());
+		EXPECT_EQ(Preferences(m_file).text("save"), joined("mine ", number));
+		EXPECT_EQ(Preferences(m_file).number("found"), static_cast<int>(found.size()));
+	};
+	exchange(m_file, text("where there was none"));
+	save();
+	for (int i = 0; i < 3; ++i) save();
+	exchange(m_file, text("by another file"));
+	save();
+	std::string sameSize = *Files::read(m_file);
+	const auto place = sameSize.find("mine");
+	sameSize = sameSize.replace(place, 4, "main");
+	sameSize.replace(sameSize.find("checkSum"), 8, "otherSum");
+	overwrite(m_file, sameSize); // within the same moment
+	save();
+	const std::vector<std::string> all{"where there was none", "by another file", joined("main ", number - 1)};
+	EXPECT_EQ(found, all);
+
+	preferences.renewFormer();
+	exchange(m_file.native() + ".before", text("the former one"));
+	save();
+	EXPECT_EQ(found.back(), "the former one");
+
+	// Whoever writes the same once more, or only touches it, has brought nothing.
+	const std::size_t files = filesInFolder();
+	const std::string own = *Files::read(m_file);
+	exchange(m_file, own);
+	save();
+	overwrite(m_file, *Files::read(m_file));
+	save();
+	exchange(m_file, own); // as from a drive that was away
+	save();
+	EXPECT_EQ(filesInFolder(), files);
+}
+
+TEST_F(PreferencesTest, WhatCannotBeReadStaysAsItIs) {
+	const auto former = m_folder / "preferences.json.before";
+	for (const bool isFormer : {false, true}) {
+		if (isFormer) std::ofstream(m_file) << "damaged";
+		const auto& closed = isFormer ? former : m_file;
+		std::filesystem::create_directory(closed);
+		Preferences preferences(m_file);
+		ASSERT_TRUE(preferences.unread());
+		EXPECT_EQ(preferences.unread()->file, closed);
+		EXPECT_EQ(preferences.unread()->reason, std::errc::is_a_directory);
+		EXPECT_EQ(filesInFolder(), isFormer ? 2u : 1u);
+		if (!isFormer) {
+			preferences.set("save", "new");
+			EXPECT_FALSE(preferences.flush());
+			EXPECT_EQ(preferences.failure(), std::errc::is_a_directory);
+		}
+
+		std::filesystem::remove(closed);
+		std::ofstream(closed) << R"({"save": "old"})";
+		preferences.readAgain();
+		EXPECT_FALSE(preferences.unread());
+		EXPECT_EQ(preferences.text("save"), "old");
+	}
+
+	// Without a former file the game goes on.
+	std::filesystem::remove(former);
+	std::filesystem::create_directory(former);
+	std::ofstream(m_file) << "{}";
+	Preferences preferences(m_file);
+	preferences.renewFormer();
+	for (const char* text : {"newer", "newest"}) {
+		preferences.set("save", text);
+		EXPECT_TRUE(preferences.flush());
+	}
+	EXPECT_TRUE(std::filesystem::is_directory(former));
+	EXPECT_EQ(Preferences(m_file).text("save"), "newest");
+}
+
+TEST_F(PreferencesTest, ALinkStaysOne) {
+	namespace fs = std::filesystem;
+	fs::create_directory(m_folder / "elsewhere");
+	fs::create_symlink("elsewhere/second", m_file);
+	fs::create_symlink("../third", m_folder / "elsewhere/second");
+	for (const char* text : {"first", "second"}) {
+		Preferences preferences(m_file);
+		EXPECT_FALSE(preferences.unread());
+		preferences.set("save", text);
+		EXPECT_TRUE(preferences.flush());
+		EXPECT_TRUE(fs::is_symlink(m_file) && fs::is_symlink(m_folder / "elsewhere/second"));
+		EXPECT_EQ(Preferences::textOf(m_folder / "third", "save"), text);
+	}
+	Preferences preferences(m_file);
+	std::ofstream(m_folder / "third") << R"({"save": "theirs"})";
+	fs::path kept;
+	preferences.OnPutAside.add([&](const fs::path& file) { kept = file; });
+	preferences.set("save", "mine");
+	EXPECT_TRUE(preferences.flush());
+	EXPECT_EQ(Preferences::textOf(kept, "save"), "theirs");
+	EXPECT_EQ(Preferences::textOf(m_folder / "third", "save"), "mine");
+
+	// Of a drive that isn't there.
+	fs::remove(m_file);
+	fs::remove(m_folder / "preferences.json.before");
+	fs::create_symlink("drive/preferences.json", m_file);
+	Preferences away(m_file);
+	ASSERT_TRUE(away.unread());
+	EXPECT_EQ(away.unread()->reason, std::errc::no_such_file_or_directory);
+	away.set("save", "new");
+	EXPECT_FALSE(away.flush());
+	EXPECT_FALSE(fs::exists(m_folder / "drive"));
+}
+
+TEST_F(PreferencesTest, NoLeftoverStopsSaving) {
+	namespace fs = std::filesystem;
+	fs::create_directory(m_file.native() + ".new");
+	fs::create_symlink("important", m_file.native() + ".2.new");
+	std::ofstream(m_folder / "important") << "the player's own";
+	Preferences preferences(m_file);
+	preferences.set("save", "new");
+	EXPECT_TRUE(preferences.flush());
+	EXPECT_EQ(Preferences(m_file).text("save"), "new");
+	EXPECT_EQ(Files::read(m_folder / "important"), "the player's own");
+}
+
 // As after a first game that was started with sudo.
 TEST_F(PreferencesTest, SayWhoseAFolderIsThatKeepsThePlayerOut) {
 	if (geteuid() != 0) GTEST_SKIP() << "only root can become another user";

@@ -628,7 +628,8 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, OffersNoAccountsGarrisonToTheNextOne) {
 	ServerSaveManager& uploads = ServerSaveManager::instance();
 	bool success = false;
 	server.misbehave(uploadPath, {other.getSave()});
-	for (const bool isAnswerLate : {true, false}) {
+	// Nobody has looked at the first answer yet, since the player has only just come to rest.
+	for (const bool isAnswerLate : {false, true}) {
 		if (isAnswerLate) server.holdAnswersTo(uploadPath);
 		play.setWaitsForServer(!isAnswerLate);
 		uploads.start(uploads.UploadCurrentSave(success));
@@ -776,6 +777,7 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, GoesOnSignedOutAndMakesWayForSomebodyElse
 	other.m_startTime = Clock::now().addDays(-14);
 	other.tutManager.m_isTutorial = false;
 	other.garrison.overwriteLevel(20);
+	other.sessionCount = 9;
 	store.saves.writeSlot(store.accounts.setPassword("Quentin", FarServer::password, server::Effort::ForRandomText),
 	                      other.getSave(), 0, "");
 
@@ -792,7 +794,6 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, GoesOnSignedOutAndMakesWayForSomebodyElse
 PLAY_AFTER(GoesOnSignedOutAndMakesWayForSomebodyElse, OffersTheStateInWhichAGarrisonWasLeftHere) {
 	const FarServer server;
 	signInFromTheHall(play);
-	typePassword(play);
 	play.waitFor("CompareReplacedSavePopup");
 	play.wait(0.4);
 	play.picture("compare-with-later-state");

@@ -41,11 +41,16 @@ void writeFromElsewhere(Player& player) {
 // As if the upload were all that the account has.
 void emptySlot() { FarServer::store().saves.writeSlot(FarServer::account(), "", 0, ""); }
 
-// Half a minute of the game's time in few frames.
-void waitForNextUploadCheck(Play& play) {
-	Time::setScale(20);
-	play.wait(1.5);
+// In few frames.
+void waitLong(Play& play, double seconds) {
+	constexpr double scale = 20;
+	Time::setScale(scale);
+	play.wait(seconds / scale);
 	Time::setScale(1);
+}
+
+void waitForNextUploadCheck(Play& play) {
+	waitLong(play, 30);
 	play.wait(3.2); // a question waits for a player who rests
 }
 
@@ -661,7 +666,7 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, CopiesOnByItselfWhateverStandsBetweenItAn
 	server.misbehave(slot, {"", "text/plain", 503});
 	saveAtLevel(14);
 	server.misbehave("");
-	play.wait(61);
+	waitLong(play, 61);
 	EXPECT_EQ(levelInSlot(), 14) << "without another save";
 
 	// A gateway repeats what the slot held before another computer wrote to it.
@@ -671,12 +676,13 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, CopiesOnByItselfWhateverStandsBetweenItAn
 	FarServer::store().saves.writeSlot(FarServer::account(), earlier + '\n', 0, "");
 	const std::size_t before = server.callsTo(slot).size();
 	saveAtLevel(15);
-	play.wait(120);
+	play.wait(4); // it is compared only while the player rests
+	waitLong(play, 110);
 	EXPECT_LE(server.callsTo(slot).size() - before, 6);
 	EXPECT_TRUE(play.sees("NoCopies"));
 	server.misbehave("");
-	play.waitUntil(
-	    "the copy", [] { return levelInSlot() == 15; }, 300);
+	waitLong(play, 200);
+	EXPECT_EQ(levelInSlot(), 15);
 }
 
 PLAY(BeginsAGameWithoutAServer) {

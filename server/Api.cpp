@@ -129,13 +129,14 @@ Reply Api::answer(const Call& call) {
 	return reply;
 }
 
-// Somebody else's number, or the same one for something else, is another request.
+// The same number for something else is another request. Whose account asks is none of it: a player who has lost an
+// answer may have signed in or out before asking again.
 std::string Api::once(const Visit& visit, const std::function<std::string()>& work) {
 	const Call& call = visit.call;
 	const std::string number = call.header("x-request-number");
 	constexpr std::size_t shortestNumber = 20; // that nobody can guess; older games send none
 	if (number.size() < shortestNumber) return work();
-	return m_store.answers.once(visit.account + '\n' + call.path + '\n' + number + '\n' + call.body, work);
+	return m_store.answers.once(call.path + '\n' + number + '\n' + call.body, work);
 }
 
 // Accounts.
@@ -283,8 +284,10 @@ Reply Api::takeSharedCase(const Visit& visit) {
 	m_supportCalls.count(visit.call.sender, m_store.clock());
 	const std::string& code = visit.wildcard;
 	if (!m_store.support.isShared(code)) throw Refusal(Refusal::NotFound, "there is no such case");
-	if (visit.account.empty()) throw Refusal(Refusal::Unknown, "sign in first");
-	const auto take = [&] { return m_store.support.takeShared(code, visit.account) ? "taken" : ""; };
+	const auto take = [&] {
+		if (visit.account.empty()) throw Refusal(Refusal::Unknown, "sign in first");
+		return m_store.support.takeShared(code, visit.account) ? "taken" : "";
+	};
 	if (once(visit, take).empty()) throw Refusal(Refusal::NotFound, "it was taken before");
 	return {m_store.support.textOf(code).value_or(""), plainText};
 }

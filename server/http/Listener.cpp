@@ -140,6 +140,7 @@ MHD_Result send(MHD_Connection* connection, const Reply& reply) {
 	if (!response) return MHD_NO;
 	MHD_add_response_header(response, MHD_HTTP_HEADER_CONTENT_TYPE, reply.type);
 	MHD_add_response_header(response, MHD_HTTP_HEADER_CONNECTION, "close");
+	MHD_add_response_header(response, MHD_HTTP_HEADER_CACHE_CONTROL, "no-store"); // a gateway would repeat old ones
 	const MHD_Result result = MHD_queue_response(connection, static_cast<unsigned>(reply.status), response);
 	MHD_destroy_response(response);
 	return result;

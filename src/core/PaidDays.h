@@ -5,7 +5,8 @@
 
 // Days that were paid for. Only a purchase moves their end, and only forward: where the clock is ahead they look over,
 // and go on when it is right again. Those that are bought while it is behind the last save wait until it isn't any
-// more. So a wrong clock may bring more than was paid for, and never takes any.
+// more. So a wrong clock may bring more than was paid for. It takes days only where it is behind, though not behind
+// the last save, when they are bought, and is set right while they run: nobody can tell that from a holiday.
 struct PaidDays {
 	DateTime end() const;
 	// Also lets those begin that have waited long enough.

@@ -369,8 +369,20 @@ TEST_F(ServerTest, DoesOnceWhatIsAskedAgainUnderTheSameNumber) {
 	    << "after some days it is forgotten";
 
 	const std::string code = m_server.store().support.make("redeem", "Currency:Gem:5", server::SupportCases::Use::Once);
-	for (int i = 0; i < 2; ++i) EXPECT_EQ(post("/support/lookup", "", "code=" + code, number).body, "Currency:Gem:5");
+	const std::string shared =
+	    m_server.store().support.make("redeem", "Currency:Gem:6", server::SupportCases::Use::ByEveryone);
+	const auto take = [&](const std::string& session, const std::string& number) {
+		return ask(m_server.port(), "GET", joined("/support/", shared, ".txt"), session, "", number);
+	};
+	const std::string session = member("cat").session;
+	EXPECT_EQ(take("", number).status, 401);
+	// Whoever has lost the answer may have signed in or out since.
+	for (const std::string& asking : {session, std::string(), member("dog").session}) {
+		EXPECT_EQ(post("/support/lookup", asking, "code=" + code, number).body, "Currency:Gem:5");
+		EXPECT_EQ(take(asking, number).body, "Currency:Gem:6");
+	}
 	EXPECT_EQ(post("/support/lookup", "", "code=" + code, other).body, "400");
+	EXPECT_EQ(take(session, other).status, 404);
 }
 
 TEST_F(ServerTest, RemovesAnAccountWithAllThatIsKeptOfIt) {

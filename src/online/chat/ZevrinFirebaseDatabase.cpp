@@ -57,8 +57,8 @@ ZevrinFirebaseDatabase::Outcome ZevrinFirebaseDatabase::outcomeOf(const ServerCa
 	if (call.isConfirmed()) return Outcome::Said;
 	if (!ZevrinFirebaseManager::ServicesLoggedIn()) return Outcome::SignedOut;
 	if (call.status() == tooOften) return Outcome::TooOften;
-	// Signed in, but the proof for the chat could not be renewed.
-	const bool isServerAway = call.isUnanswered() || call.isUnauthorized();
+	// Something else has answered in its place, or the proof for the chat could not be renewed.
+	const bool isServerAway = call.isUnanswered() || call.succeeded() || call.isUnauthorized();
 	return isServerAway ? Outcome::NoAnswer : Outcome::Refused;
 }
 

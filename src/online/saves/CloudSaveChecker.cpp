@@ -44,12 +44,14 @@ Task CloudSaveChecker::checkInAMoment() {
 
 Task CloudSaveChecker::compareSaves() {
 	constexpr double secondsBetweenTries = 60;
+	GPG_CloudSaveSystem& cloud = GPG_CloudSaveSystem::instance();
 	std::optional<std::string> copy;
-	co_await GPG_CloudSaveSystem::instance().LoadFromCloud(copy);
+	if (!cloud.isResting()) co_await cloud.LoadFromCloud(copy);
 	while (!copy) {
 		co_await seconds(secondsBetweenTries);
-		co_await until([] { return ScreenStack::instance().isBaseOnTop(); }); // a question may follow
-		co_await GPG_CloudSaveSystem::instance().LoadFromCloud(copy);
+		// A question may follow.
+		co_await until([&cloud] { return !cloud.isResting() && ScreenStack::instance().isBaseOnTop(); });
+		co_await cloud.LoadFromCloud(copy);
 	}
 	if (copy->empty()) co_return useLocal();
 	judge(*copy);
@@ -77,10 +79,7 @@ void CloudSaveChecker::offer(const std::string& copy) {
 	const std::string latest = KeptGames::latestStateOf(copy);
 	Lazy<SaveChooser>& chooser = latest == copy ? m_chooser : m_formerChooser;
 	if (!chooser.ifMade()) chooser->OnClosed.add(this, &CloudSaveChecker::noteClosed);
-	// The question doesn't show the slot's own state then. It is kept, since somebody else may have gone on from it.
-	chooser->Offer(latest, [slot = latest == copy ? "" : copy](bool) {
-		if (slot.empty() || KeptGames::keep(slot)) useLocal();
-	});
+	chooser->Offer(latest, [unseen = latest == copy ? "" : copy](bool) { useLocalAfterKeeping(unseen); });
 }
 
 void CloudSaveChecker::noteClosed() {
@@ -94,6 +93,10 @@ void CloudSaveChecker::noteClosed() {
 void CloudSaveChecker::useLocal() {
 	GPG_CloudSaveSystem::instance().setReconciled();
 	Player::Save(false);
+}
+
+void CloudSaveChecker::useLocalAfterKeeping(const std::string& unseen) {
+	if (unseen.empty() || KeptGames::keep(unseen)) useLocal();
 }
 
 void UnreadableCopyPopup::Offer(std::string copy) {

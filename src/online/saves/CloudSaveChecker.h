@@ -11,6 +11,9 @@ class CloudSaveChecker : public Component {
 public:
 	// The player wants this game in the slot, whatever is there.
 	static void useLocal();
+	// The same where the player was shown a later state than the slot's own. That one is kept first, since somebody
+	// else may have gone on from it.
+	static void useLocalAfterKeeping(const std::string& unseen);
 
 private:
 	void started() override;

@@ -14,6 +14,8 @@ void CloudStatus::clear() {
 	say("");
 }
 
+void CloudStatus::show(const ServerSaveData& game) { say(describe(game, m_sheet)); }
+
 void CloudStatus::LoadSave() {
 	clear();
 	start(fetch());
@@ -43,6 +45,6 @@ Task CloudStatus::fetch() {
 	const auto game = ServerSaveData::read(*document);
 	if (!game) co_return reportUnreadable();
 
-	say(describe(*game, m_sheet));
+	show(*game);
 	OnGameFound(*document);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/save/ServerSaveData.h"
 #include "core/texts/ReadXML.h"
 #include "engine/interface/Label.h"
 
@@ -8,6 +9,7 @@ class CloudStatus : public Component {
 public:
 	void LoadSave();
 	void clear();
+	void show(const ServerSaveData& game);
 	// With the document, when the slot holds a whole game.
 	Event<std::string> OnGameFound;
 

@@ -4,7 +4,6 @@
 #include "core/save/KeptGames.h"
 #include "core/save/SavedGame.h"
 #include "engine/data/Preferences.h"
-#include "services/online/CloudSlot.h"
 #include "services/online/GameServices.h"
 
 LISTED(GPG_CloudSaveSystem)
@@ -15,9 +14,14 @@ constexpr const char* accountKey = "accountOfGarrison";
 
 void GPG_CloudSaveSystem::created() {
 	Persistent::created();
-	GameServices::instance().OnChanged.add(this, &GPG_CloudSaveSystem::compareAnew);
+	GameServices::instance().OnChanged.add(this, &GPG_CloudSaveSystem::changeAccount);
 	SavedGame::OnSaved.add(this, &GPG_CloudSaveSystem::copySave);
 	Player::OnPlayerLoaded.add(this, [this] { copySave(Player::instance().getSave()); });
+}
+
+void GPG_CloudSaveSystem::changeAccount() {
+	m_rest = m_restsUntil = 0;
+	compareAnew();
 }
 
 // The copy that the player has chosen may still be on its way in. Whoever is told of the player hears of it then.
@@ -69,14 +73,32 @@ Task GPG_CloudSaveSystem::writeAll() {
 			co_await CloudSlot::write(std::move(write.document), now - Player::instance().m_startTime, description,
 			                          m_version, outcome);
 			isWritten = outcome == CloudSlot::Outcome::Written;
-			m_hasFailed = outcome == CloudSlot::Outcome::Failed;
-			if (outcome == CloudSlot::Outcome::Overrun) {
-				compareAnew();
-				OnOverrun();
-			}
+			if (write.account == GameServices::instance().accountId()) judge(outcome);
 		}
 		for (const Action<bool>& callback : write.callbacks) callback(isWritten);
 	}
+}
+
+void GPG_CloudSaveSystem::judge(CloudSlot::Outcome outcome) {
+	constexpr double shortestRest = 60, longestRest = 3600;
+	m_hasFailed = outcome == CloudSlot::Outcome::Failed;
+	if (m_hasFailed && !m_retrying) m_retrying = start(copyAgain());
+	if (outcome == CloudSlot::Outcome::Written) {
+		m_rest = 0;
+		if (m_retrying) m_retrying->stop();
+	}
+	if (outcome != CloudSlot::Outcome::Overrun) return;
+	m_restsUntil = Time::now() + m_rest;
+	m_rest = std::clamp(2 * m_rest, shortestRest, longestRest);
+	compareAnew();
+	OnOverrun();
+}
+
+// The next save may be far off.
+Task GPG_CloudSaveSystem::copyAgain() {
+	constexpr double secondsBetweenTries = 60;
+	co_await seconds(secondsBetweenTries);
+	if (Player::canSave()) copySave(Player::instance().getSave());
 }
 
 // For a save by hand into a slot that nobody has looked at yet: it may hold another garrison.

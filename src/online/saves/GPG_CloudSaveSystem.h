@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/scene/Persistent.h"
+#include "services/online/CloudSlot.h"
 
 #include <optional>
 
@@ -25,14 +26,17 @@ public:
 	void compareAnew() { m_isReconciled = m_isLeftAlone = false; }
 	// It must be, since another computer has written to the slot.
 	Event<> OnOverrun;
+	// That was so time and again, as it looks when a gateway repeats an outdated answer for the slot. Comparing waits
+	// meanwhile, longer each time.
+	bool isResting() const { return Time::now() < m_restsUntil; }
 
 	// The callback hears whether it is on the server. New players have nothing to keep yet. Saves that come while one
 	// is being written wait, and only the latest of them is sent.
 	void SaveToCloud(std::string localSave, Action<bool> callback = {});
 	// After all writes. Empty for a slot that was never written, none when it can't be read.
 	Task LoadFromCloud(std::optional<std::string>& document);
-	// The last try of either kind.
-	bool hasFailed() const { return m_hasFailed; }
+	// The last try of either kind, or several in a row.
+	bool hasFailed() const { return m_hasFailed || isResting(); }
 
 private:
 	struct Write {
@@ -40,14 +44,18 @@ private:
 		std::vector<Action<bool>> callbacks;
 	};
 	void created() override;
+	void changeAccount();
 	void copySave(const std::string& document);
 	Task writeAll();
+	void judge(CloudSlot::Outcome outcome);
+	Task copyAgain();
 	Task keepReplacedCopy(bool& isKept);
 
 	bool m_isReconciled = false, m_isLeftAlone = false, m_hasFailed = false;
-	std::string m_version; // that a write replaces: nothing else may be in the slot
+	double m_rest = 0, m_restsUntil = 0; // the next rest, in seconds, and the end of the last one
+	std::string m_version;               // that a write replaces: nothing else may be in the slot
 	std::optional<Write> m_next;
-	Ref<RunningTask> m_writing;
+	Ref<RunningTask> m_writing, m_retrying;
 
 	FIELDS(GPG_CloudSaveSystem)
 };

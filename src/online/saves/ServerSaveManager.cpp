@@ -1,6 +1,7 @@
 #include "online/saves/ServerSaveManager.h"
 
 #include "core/Player.h"
+#include "services/online/GameServices.h"
 #include "services/online/HostedAuth.h"
 
 LISTED(ServerSaveManager)
@@ -58,6 +59,15 @@ bool mayBeCopy(const std::string& answer) {
 	}
 }
 } // namespace
+
+void ServerSaveManager::created() {
+	Persistent::created();
+	// One account's garrison is not offered to the next one.
+	GameServices::instance().OnChanged.add(this, [this] {
+		m_serverCopy.clear();
+		m_isCopyNews = false;
+	});
+}
 
 Task ServerSaveManager::UploadCurrentSave(bool& success) {
 	ServerCall call = ServerCall::postJson(endpointPostfix, Player::instance().getSave());

@@ -18,6 +18,7 @@ public:
 	}
 
 private:
+	void created() override;
 	void HandleUploadResponse(const std::string& serverResponse);
 
 	std::string endpointPostfix = "/tarnwick/upload";

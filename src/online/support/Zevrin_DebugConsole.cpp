@@ -11,10 +11,9 @@
 LISTED(Zevrin_DebugConsole)
 
 namespace {
+bool isRefused(const ServerCall& call) { return call.body() == "400"; }
 bool isCaseText(const ServerCall& call) {
-	const std::string& body = call.body();
-	const bool isWebPage = body.starts_with('<');
-	return call.succeeded() && call.status() == 200 && !body.empty() && body != "400" && !isWebPage;
+	return call.succeeded() && call.status() == 200 && !call.body().empty() && !isRefused(call);
 }
 } // namespace
 
@@ -60,7 +59,7 @@ Task Zevrin_DebugConsole::lookUp(std::string code, const RequestNumber& number, 
 	} else if (shared.isUnauthorized() || own.isUnauthorized()) {
 		failure = "support_signIn";
 	} else {
-		const bool isAnswered = !shared.isUnanswered() && own.body() == "400";
+		const bool isAnswered = !shared.isUnanswered() && isRefused(own);
 		failure = isAnswered ? "support_refused" : "signin_NoAnswer";
 	}
 }
@@ -86,8 +85,17 @@ Task Zevrin_DebugConsole::fetchTextFile(Ref<Zevrin_DebugConsole> console, std::s
 	if (console && failure) console->say(failure);
 	if (console && !failure) console->Hide();
 
-	if (!wasAccepted || !sendsSave) co_return;
+	if (wasAccepted && sendsSave) CoroutineManager::instance().start(sendSave(std::move(upload)));
+}
+
+Task Zevrin_DebugConsole::sendSave(ServerCall upload) {
 	co_await upload.answered();
 	if (isCaseText(upload)) co_return Log::info("Success!");
 	Log::warning("the saved game was not sent to support: ", upload.error());
+	constexpr double secondsOfSuccess = 2;
+	constexpr float framesOfANote = 300;
+	co_await seconds(secondsOfSuccess);
+	GlobalErrorTooltipManager::instance().showTooltip(
+	    ReadXML::getString(ReadXML::Splashscreen, isRefused(upload) ? "support_notKept" : "support_notSent"),
+	    framesOfANote);
 }

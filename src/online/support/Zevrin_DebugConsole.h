@@ -20,6 +20,7 @@ private:
 	// Runs on when the console is closed, since a code works only once.
 	static Task fetchTextFile(Ref<Zevrin_DebugConsole> console, std::string code, bool sendsSave);
 	static Task lookUp(std::string code, const RequestNumber& number, std::string& text, const char*& failure);
+	static Task sendSave(ServerCall upload);
 	// In the account's name where there is one: some codes are for everybody once.
 	static Task ask(ServerCall& call, const RequestNumber& number);
 	void say(const char* id);

@@ -36,7 +36,8 @@ Task CloudSlot::write(std::string document, TimeSpan playedTime, std::string des
 		co_return;
 	}
 	Log::warning("Error saving game: ", call.error());
-	if (!call.isUnanswered()) co_return;
+	const bool isRefused = !call.succeeded() && !call.isUnanswered();
+	if (isRefused) co_return;
 
 	// Only the answer may have been lost, and the slot itself tells.
 	std::optional<std::string> written;

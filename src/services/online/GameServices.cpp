@@ -55,7 +55,7 @@ Task GameServices::signIn() {
 	const std::string token = Preferences::secrets().text(sessionKey());
 	ServerCall call = ServerCall::get("/session");
 	if (ServerCall::isToken(token)) call.authorize(token);
-	co_await call.answered();
+	co_await askUntilSure(call);
 	if (call.isUnauthorized()) {
 		m_verdict = Verdict::Expired;
 		if (m_mayAsk) OnAsking();
@@ -119,10 +119,17 @@ void GameServices::endSession(Verdict verdict) {
 
 Task GameServices::send(ServerCall& call) {
 	if (!isAuthenticated()) co_return call.refuse("not signed in");
-	const std::string token = m_session.token;
-	call.authorize(token);
+	const Session sender = m_session;
+	call.authorize(sender.token);
+	co_await askUntilSure(call);
+	if (m_session.id != sender.id) co_return call.refuse("the player has signed out meanwhile");
+	if (call.isUnauthorized() && m_session.token == sender.token) endSession(Verdict::Expired);
+}
+
+// A gateway may have said in the server's place that it doesn't know the player, who would have to type the password.
+Task GameServices::askUntilSure(ServerCall& call) {
 	co_await call.answered();
-	if (call.isUnauthorized() && token == m_session.token) endSession(Verdict::Expired);
+	if (call.isUnauthorized()) co_await call.answered();
 }
 
 Task GameServices::requestAuthCode(std::string& code) {

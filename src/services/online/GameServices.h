@@ -34,7 +34,8 @@ public:
 	// That was no fault of the player's.
 	bool isServerAway() const { return m_verdict == Verdict::NoAnswer || m_verdict == Verdict::Untrusted; }
 
-	// Sends a call in the account's name.
+	// Sends a call in the account's name. It is refused when the answer comes after the player has signed out: nothing
+	// of it is meant for the next account.
 	Task send(ServerCall& call);
 	// What proves the account to HostedAuth, once. Empty when it can't be had.
 	Task requestAuthCode(std::string& code);
@@ -60,6 +61,7 @@ private:
 		FIELDS(Session, id, name, token)
 	};
 	Task signIn();
+	static Task askUntilSure(ServerCall& call);
 	void begin(const Session& session);
 	void endSession(Verdict verdict);
 	void answerWaiting(bool isSignedIn);

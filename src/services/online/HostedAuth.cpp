@@ -11,7 +11,9 @@ Task HostedAuth::signIn(Credential credential, bool& isSignedIn) {
 	ServerCall call = ServerCall::postForm(
 	    "/auth/token", {{"provider", credential.provider}, {"token", credential.token}, {"nonce", credential.nonce}});
 	Log::info("[ZFL] Setting up Firebase token for server save system...");
+	const std::string account = GameServices::instance().accountId();
 	co_await call.answered();
+	if (account != GameServices::instance().accountId()) call.refuse("another account has signed in meanwhile");
 	const auto user = call.read<User>();
 	isSignedIn = user && ServerCall::isToken(user->uid) && ServerCall::isToken(user->idToken);
 	if (!isSignedIn) {
@@ -43,12 +45,12 @@ Task HostedAuth::send(ServerCall& call) {
 	if (sender.empty()) co_return call.refuse("Firebase ID token not set");
 	call.authorize(m_user.idToken);
 	co_await call.answered();
-	if (!call.isUnauthorized()) co_return;
-
-	bool isRenewed = false;
-	co_await signInWithGameServices(isRenewed);
-	if (!isRenewed) co_return Log::warning("[ZFL] Failed to get Firebase token for server save: ", call.error());
-	if (m_user.uid != sender) co_return;
-	call.authorize(m_user.idToken);
-	co_await call.answered();
+	if (call.isUnauthorized() && m_user.uid == sender) {
+		bool isRenewed = false;
+		co_await signInWithGameServices(isRenewed);
+		if (!isRenewed) co_return Log::warning("[ZFL] Failed to get Firebase token for server save: ", call.error());
+		call.authorize(m_user.idToken);
+		if (m_user.uid == sender) co_await call.answered();
+	}
+	if (m_user.uid != sender) call.refuse("another user has signed in meanwhile");
 }

@@ -21,7 +21,7 @@ public:
 	// With the account of the game's services.
 	Task signInWithGameServices(bool& isSignedIn);
 	void signOut();
-	// Sends a call in the user's name.
+	// Sends a call in the user's name. As with GameServices, its answer is for nobody else.
 	Task send(ServerCall& call);
 
 private:

@@ -24,6 +24,14 @@ private:
 	HttpRequest* m_request;
 };
 
+// Of a hotel, say, where one has to sign in first. The server never sends any.
+bool isWebPage(std::string_view answer) {
+	constexpr std::string_view byteOrderMark = "\xEF\xBB\xBF";
+	if (answer.starts_with(byteOrderMark)) answer.remove_prefix(byteOrderMark.size());
+	answer.remove_prefix(std::min(answer.find_first_not_of(" \t\r\n"), answer.size()));
+	return answer.starts_with('<');
+}
+
 struct Confirmation {
 	std::string status;
 
@@ -62,6 +70,7 @@ Task ServerCall::answered() {
 	sent.send();
 	co_await until([&sent] { return sent.isDone(); }, patience);
 	if (!sent.isDone()) co_return refuse("the server doesn't answer");
+	if (isWebPage(sent.body())) co_return refuse("a web page came in the place of the server's answer");
 	m_status = sent.status();
 	m_answer = sent.body();
 	m_error = sent.error();

@@ -34,8 +34,9 @@ public:
 	// 0 when no answer came.
 	int status() const { return m_status; }
 	bool isUnauthorized() const { return m_status == 401; }
-	// The server hasn't answered, or only a gateway in its place: it may or may not have done what was asked.
-	bool isUnanswered() const { return m_status == 0 || m_status >= 502; }
+	// The server hasn't answered, or only a gateway in its place, or its answer broke off: it may or may not have done
+	// what was asked.
+	bool isUnanswered() const { return m_status < 400 ? !succeeded() : m_status >= 502; }
 	// This computer doesn't trust the server's certificate, so nothing was sent.
 	bool isUntrusted() const { return m_isUntrusted; }
 	const std::string& body() const { return m_answer; }

@@ -16,6 +16,7 @@
 #include "tests/play/online/FarServer.h"
 
 #include <gtest/gtest.h>
+#include <nlohmann/json.hpp>
 
 namespace {
 constexpr const char* uploadPath = "/tarnwick/upload";
@@ -40,11 +41,16 @@ void writeFromElsewhere(Player& player) {
 // As if the upload were all that the account has.
 void emptySlot() { FarServer::store().saves.writeSlot(FarServer::account(), "", 0, ""); }
 
-// Half a minute of the game's time in few frames.
-void waitForNextUploadCheck(Play& play) {
-	Time::setScale(20);
-	play.wait(1.5);
+// In few frames.
+void waitLong(Play& play, double seconds) {
+	constexpr double scale = 20;
+	Time::setScale(scale);
+	play.wait(seconds / scale);
 	Time::setScale(1);
+}
+
+void waitForNextUploadCheck(Play& play) {
+	waitLong(play, 30);
 	play.wait(3.2); // a question waits for a player who rests
 }
 
@@ -122,6 +128,13 @@ void openCloudSettings(Play& play) {
 	play.picture("settings-game");
 	play.tap("Cloud/Choose");
 	play.wait(0.4);
+}
+
+// A later one has taken its place, and the question didn't show it.
+void expectTheSlotsOwnStateToBeKept() {
+	EXPECT_EQ(levelInSlot(), 14);
+	const auto isThatOfTheSlot = [](const KeptGames::Game& game) { return game.state.garrisonLevel == 12; };
+	EXPECT_TRUE(std::ranges::any_of(KeptGames::all(), isThatOfTheSlot));
 }
 
 std::string saveByHand(Play& play) {
@@ -588,7 +601,8 @@ PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {
 	    {{""}, true},
 	    {{"[1]"}, true},
 	    {{R"({"status": "error"})"}, true},
-	    {{"<html>Welcome</html>"}, true, "<color=red>Error: Server save data is corrupted</color>"},
+	    {{"\n<html>Welcome</html>"}, false},
+	    {{"Welcome"}, true, "<color=red>Error: Server save data is corrupted</color>"},
 	    {{Player::instance().getSave()}, true, "<color=green>Local save is up to date</color>"},
 	    {{better.substr(0, better.size() / 2)}, true, "<color=red>Error: Server save data is corrupted</color>"}};
 	play.wait(3); // the game looks at an answer while the player rests
@@ -609,6 +623,66 @@ PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {
 	EXPECT_EQ(Player::instance().garrison.Level(), 2);
 	EXPECT_TRUE(play.logged("Server response: no\n  error: forged"));
 	EXPECT_FALSE(play.logged("_level")) << "nothing of a saved game belongs in the log";
+}
+
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, OffersNoAccountsGarrisonToTheNextOne) {
+	FarServer server;
+	signInFromTheHall(play);
+	Player other;
+	other.garrison.overwriteLevel(30);
+	ServerSaveManager& uploads = ServerSaveManager::instance();
+	bool success = false;
+	server.misbehave(uploadPath, {other.getSave()});
+	// Nobody has looked at the first answer yet, since the player has only just come to rest.
+	for (const bool isAnswerLate : {false, true}) {
+		if (isAnswerLate) server.holdAnswersTo(uploadPath);
+		play.setWaitsForServer(!isAnswerLate);
+		uploads.start(uploads.UploadCurrentSave(success));
+		play.wait(0.3);
+		GPGManager::signOut();
+		GPGManager::signInOrTell();
+		typePassword(play, isAnswerLate ? "Quentin" : "Pia");
+		server.holdAnswersTo("");
+		play.setWaitsForServer(true);
+		play.wait(4);
+		EXPECT_FALSE(play.sees("CompareServerSavePopup")) << isAnswerLate;
+	}
+}
+
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, CopiesOnByItselfWhateverStandsBetweenItAndTheServer) {
+	FarServer server;
+	signInFromTheHall(play);
+	const std::string slot = "/slots/game_save_name";
+	const auto saveAtLevel = [&play](int level) {
+		Player::instance().garrison.overwriteLevel(level);
+		Player::SaveNow();
+		play.wait(0.5);
+	};
+	server.misbehave(slot, {"who are you?", "text/plain", 401}, 1);
+	saveAtLevel(13);
+	EXPECT_TRUE(GPGManager::IsLoggedIn()) << "only a gateway didn't know the player";
+	EXPECT_EQ(levelInSlot(), 13);
+
+	server.misbehave(slot, {"", "text/plain", 503});
+	saveAtLevel(14);
+	server.misbehave("");
+	waitLong(play, 61);
+	EXPECT_EQ(levelInSlot(), 14) << "without another save";
+
+	// A gateway repeats what the slot held before another computer wrote to it.
+	const std::string earlier = FarServer::store().saves.readSlot(FarServer::account());
+	server.misbehave("GET " + slot,
+	                 {nlohmann::json{{"data", earlier}, {"version", server::Saves::versionOf(earlier)}}.dump()});
+	FarServer::store().saves.writeSlot(FarServer::account(), earlier + '\n', 0, "");
+	const std::size_t before = server.callsTo(slot).size();
+	saveAtLevel(15);
+	play.wait(4); // it is compared only while the player rests
+	waitLong(play, 110);
+	EXPECT_LE(server.callsTo(slot).size() - before, 6);
+	EXPECT_TRUE(play.sees("NoCopies"));
+	server.misbehave("");
+	waitLong(play, 200);
+	EXPECT_EQ(levelInSlot(), 15);
 }
 
 PLAY(BeginsAGameWithoutAServer) {
@@ -702,13 +776,14 @@ PLAY(LosesNobodysGarrisonWhereThreePeopleShareAComputer) {
 	}
 }
 
-PLAY_AFTER(LeavesTwoCopiesOnTheServer, OffersTheStateInWhichAGarrisonWasLeftHere) {
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, GoesOnSignedOutAndMakesWayForSomebodyElse) {
 	const FarServer server;
 	server::Store& store = FarServer::store();
 	Player other;
 	other.m_startTime = Clock::now().addDays(-14);
 	other.tutManager.m_isTutorial = false;
 	other.garrison.overwriteLevel(20);
+	other.sessionCount = 9;
 	store.saves.writeSlot(store.accounts.setPassword("Quentin", FarServer::password, server::Effort::ForRandomText),
 	                      other.getSave(), 0, "");
 
@@ -719,17 +794,34 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, OffersTheStateInWhichAGarrisonWasLeftHere
 	play.waitFor("CompareCloudSavePopup");
 	takeGarrisonOfLevel(play, 20);
 	EXPECT_EQ(levelInSlot(), 12);
-
 	GPGManager::signOut();
-	GPGManager::signInOrTell();
-	typePassword(play);
+}
+
+PLAY_AFTER(GoesOnSignedOutAndMakesWayForSomebodyElse, OffersTheStateInWhichAGarrisonWasLeftHere) {
+	const FarServer server;
+	signInFromTheHall(play);
 	play.waitFor("CompareReplacedSavePopup");
 	play.wait(0.4);
 	play.picture("compare-with-later-state");
 	takeGarrisonOfLevel(play, 14);
-	EXPECT_EQ(levelInSlot(), 14);
-	const auto isThatOfTheSlot = [](const KeptGames::Game& game) { return game.state.garrisonLevel == 12; };
-	EXPECT_TRUE(std::ranges::any_of(KeptGames::all(), isThatOfTheSlot)) << "which the question didn't show";
+	expectTheSlotsOwnStateToBeKept();
+}
+
+PLAY_AFTER(GoesOnSignedOutAndMakesWayForSomebodyElse, OffersThatStateOnTheTitleToo) {
+	const FarServer server;
+	openTitle(play);
+	play.tap("Account/Recover");
+	play.wait(0.4);
+	play.tap("Panel/Buttons/SignIn");
+	typePassword(play);
+	play.tap("Buttons/Load");
+	play.waitFor("Buttons/Use");
+	EXPECT_TRUE(play.label("Panel/Status").starts_with("Garrison level 14\n"));
+	play.picture("recover-later-state");
+	play.tap("Buttons/Use");
+	play.waitFor("CompareReplacedSavePopup");
+	takeGarrisonOfLevel(play, 14);
+	expectTheSlotsOwnStateToBeKept();
 }
 
 // Two computers and one garrison.

@@ -37,11 +37,13 @@ FarServer::FarServer() : Api(store(), Newcomers::Welcome) {
 
 void FarServer::stop() {
 	hangs = false;
+	holdAnswersTo("");
 	m_listener.stop();
 }
 
-void FarServer::misbehave(std::string words, server::Reply reply) {
+void FarServer::misbehave(std::string words, server::Reply reply, int times) {
 	const std::lock_guard lock(m_mutex);
+	m_timesLeft = times;
 	m_troubled = std::move(words);
 	m_wrongReply = std::move(reply);
 }
@@ -50,6 +52,16 @@ void FarServer::loseAnswersTo(std::string words) {
 	const std::lock_guard lock(m_mutex);
 	m_troubled = std::move(words);
 	m_wrongReply.reset();
+}
+
+void FarServer::holdAnswersTo(std::string words) {
+	const std::lock_guard lock(m_mutex);
+	m_held = std::move(words);
+}
+
+bool FarServer::isHeld(const std::string& call) {
+	const std::lock_guard lock(m_mutex);
+	return !m_held.empty() && call.find(m_held) != call.npos;
 }
 
 std::vector<server::Call> FarServer::callsTo(std::string_view path) {
@@ -61,14 +73,21 @@ std::vector<server::Call> FarServer::callsTo(std::string_view path) {
 
 server::Reply FarServer::answer(const server::Call& call) {
 	while (hangs) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+	const std::string words = call.method + ' ' + call.path;
+	server::Reply reply = answerNow(call, words);
+	while (isHeld(words)) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+	return reply;
+}
+
+server::Reply FarServer::answerNow(const server::Call& call, const std::string& words) {
 	const std::lock_guard lock(m_mutex);
 	m_calls.push_back(call);
-	const bool isTroubled = !m_troubled.empty() && call.path.find(m_troubled) != call.path.npos;
-	if (isTroubled && m_wrongReply) return *m_wrongReply;
+	const bool isTroubled = !m_troubled.empty() && words.find(m_troubled) != words.npos;
+	if (isTroubled && m_wrongReply && m_timesLeft-- > 0) return *m_wrongReply;
 	server::Call known = call;
 	known.account = Api::accountOf(call);
 	server::Reply reply = Api::answer(known);
-	return isTroubled ? server::Reply{"", "text/plain", 504} : reply;
+	return isTroubled && !m_wrongReply ? server::Reply{"", "text/plain", 504} : reply;
 }
 
 void moveToAnotherComputer() {

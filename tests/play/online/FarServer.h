@@ -14,10 +14,12 @@ public:
 	~FarServer() override { stop(); }
 	void stop();
 
-	// Answers in the server's place to all calls whose path holds the words; no words end that.
-	void misbehave(std::string words, server::Reply reply = {});
+	// Answers in the server's place to the next calls whose method and path hold the words; no words end that.
+	void misbehave(std::string words, server::Reply reply = {}, int times = 1'000'000);
 	// Does what is asked, but the answers to such calls never arrive.
 	void loseAnswersTo(std::string words);
+	// Does what is asked, but such calls get their answers only when there are no words any more.
+	void holdAnswersTo(std::string words);
 	void pass(std::chrono::minutes span) { s_ahead += span.count(); }
 	std::vector<server::Call> callsTo(std::string_view path);
 
@@ -32,10 +34,14 @@ private:
 	// Asked in the answer, after any trouble.
 	std::string accountOf(const server::Call& /*call*/) override { return {}; }
 	server::Reply answer(const server::Call& call) override;
+	server::Reply answerNow(const server::Call& call, const std::string& words);
 
 	static inline std::atomic<long> s_ahead = 0; // minutes
 	std::mutex m_mutex;
-	std::string m_troubled;
+	bool isHeld(const std::string& call);
+
+	std::string m_troubled, m_held;
+	int m_timesLeft = 0;                       // to give the wrong reply
 	std::optional<server::Reply> m_wrongReply; // none where only the answer is lost
 	std::vector<server::Call> m_calls;
 	server::Listener m_listener{{.threads = 4}, *this};

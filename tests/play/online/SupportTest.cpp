@@ -171,6 +171,16 @@ PLAY(RepairsAGameByEachKindOfCode) {
 	leaveSettings(play);
 	EXPECT_TRUE(Player::instance().specialMissionManager.m_completedSpecialMissionGroups.empty());
 
+	const std::string shared = FarServer::store().support.make("time", "", server::SupportCases::Use::ByEveryone);
+	FarServer::store().support.attachSave(shared, "another player's");
+	openConsole(play);
+	play.tap("Send/Switch");
+	enterCode(play, shared);
+	play.wait(2);
+	EXPECT_TRUE(globalMessage(play).starts_with("Your saved game wasn't kept")) << globalMessage(play);
+	play.picture("support-not-kept");
+	leaveSettings(play);
+
 	openConsole(play);
 	enterCode(play, codeFor("save", otherGame));
 	waitForTheHallAnew(play);

@@ -190,9 +190,10 @@ PLAY(FollowsATalkThatOutgrowsItsWindow) {
 	EXPECT_EQ(chatLine(play, 47), read) << "the oldest three have made way";
 	EXPECT_NEAR(place(47), before, 0.01f);
 
+	sayInChat(play, "Who was that?");
 	FarServer::store().remove("osric");
 	play.wait(7);
-	EXPECT_EQ(chatLine(play, 1), "Who is there?");
+	EXPECT_EQ(chatLine(play, 1), "Who was that?");
 	EXPECT_FALSE(play.sees("GlobalChatElement2")) << "the keeper has removed the other player";
 }
 

@@ -3,14 +3,17 @@
 #include "app/startup/LoadNewPlayerManager.h"
 #include "app/startup/Loader.h"
 #include "app/startup/RetryPromptUI.h"
+#include "app/startup/StartLoading.h"
 #include "core/Player.h"
 #include "core/scenes/SceneMessenger.h"
 #include "core/settings/GDPRManager.h"
 #include "core/settings/GarrisonSettings.h"
+#include "core/texts/ReadXML.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/World.h"
 #include "quests/results/QuestClaim.h"
 #include "quests/tasks/Quest.h"
+#include "services/online/OnlineServer.h"
 #include "shop/Purchaser.h"
 #include "tests/WebServer.h"
 #include "tests/play/Play.h"
@@ -64,6 +67,24 @@ PLAY(StartsANewGame) {
 	EXPECT_FALSE(play.sees("SceneLoading/Overlay"));
 	EXPECT_EQ(Player::instance().sessionCount, 1);
 	play.quit();
+}
+
+PLAY(OnlyWithAServerAHintSendsToOtherPlayers) {
+	play.open("Start");
+	const Ref<StartLoading> title = World::findAll<StartLoading>().front();
+	const auto mayRead = [&](const std::string& hint) {
+		for (int drawn = 0; drawn < 100; ++drawn) {
+			title->read();
+			play.wait(0.05);
+			if (title->object()->find("Waiting/Hint")->find<Label>()->text() == hint) return true;
+		}
+		return false;
+	};
+	const std::string tavern = ReadXML::getString(ReadXML::Game, "tip_chat");
+	EXPECT_FALSE(mayRead(tavern));
+	OnlineServer::setAddress("https://example.org");
+	EXPECT_TRUE(mayRead(tavern));
+	OnlineServer::setAddress("");
 }
 
 PLAY(LeavesWhoDoesNotAgree) {

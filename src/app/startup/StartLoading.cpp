@@ -9,6 +9,9 @@
 #include "frame/sound/MusicController.h"
 #include "frame/texts/LocalizeText.h"
 #include "online/saves/CloudRecoverDataPopup.h"
+#include "services/online/OnlineServer.h"
+
+#include <span>
 
 LISTED(StartLoading)
 
@@ -16,7 +19,12 @@ namespace {
 const std::vector<std::string> hints{"tip_changeName", "tip_upgradeMat",  "tip_tapHero", "tip_questEvolve",
                                      "tip_exchange",   "tip_fullyEvolve", "tip_daily",   "tip_dailyReset",
                                      "tip_embers",     "tip_embersGet",   "tip_chat"};
+
+// The last one is about other players, whom nobody meets without a server.
+const std::string& drawHint() {
+	return Random::shared().pick(std::span(hints).first(hints.size() - (OnlineServer::isOwn() ? 1 : 0)));
 }
+} // namespace
 
 void StartLoading::created() {
 	m_loader->OnLoadingComplete.add(this, &StartLoading::showButtons);
@@ -49,7 +57,7 @@ Task StartLoading::randomHints() {
 	// The question before leaving may have been written in another language.
 	LocalizeText::ReadAllAgain();
 	while (true) {
-		m_hintText->setText(ReadXML::getString(ReadXML::Game, Random::shared().pick(hints)));
+		m_hintText->setText(ReadXML::getString(ReadXML::Game, drawHint()));
 		co_await seconds(3);
 	}
 }

@@ -61,7 +61,7 @@ SDL_Window* openWindow(const std::string& title, int width, int height) {
 	return window;
 }
 
-// A display that is turned may have become narrower than the window.
+// A display that is turned may have become narrower than the window. No desktop tells of it in time.
 void followDisplay(SDL_Window* window) {
 	if (isFullScreen(window)) return;
 	const SDL_Rect before = s_room;
@@ -183,12 +183,12 @@ void Screen::clear(Color color) {
 }
 
 // Desktops take a moment to follow what they have told of.
-void Screen::renew() {
-	m_framesToRenew = 5;
-	if (m_place == Place::Window) followDisplay(m_window);
-}
+void Screen::renew() { m_framesToRenew = 5; }
 
 void Screen::present() {
+	constexpr int framesBetweenLooks = 30;
+	static int s_frames = 0;
+	if (m_place == Place::Window && ++s_frames % framesBetweenLooks == 0) followDisplay(m_window);
 	const bool isNew = std::exchange(m_isNew, false);
 	if (!isNew && !isLost()) return;
 	if (isNew && isLost()) --m_framesToRenew;

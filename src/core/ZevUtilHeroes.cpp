@@ -7,6 +7,7 @@
 #include "heroes/book/CateDexSettings.h"
 #include "heroes/evolve/EvolveCost.h"
 #include "shop/ShopDatabase.h"
+#include "story/tutorial/TutorialMissionManagerIngame.h"
 
 #include <algorithm>
 #include <ranges>
@@ -45,7 +46,7 @@ bool isUnlocked(const CatOutfit& outfit, bool showEvents) {
 std::vector<std::string> idsInShop(TabType tab, bool (*isWanted)(const ShopItem&)) {
 	std::vector<std::string> ids;
 	for (const Ref<ShopItem>& item : ShopDatabase::LoadItemsByTabType(tab)) {
-		if (isWanted(*item)) ids.push_back(item->id());
+		if (isWanted(*item) && !TutorialMissionManagerIngame::holdsBack(*item)) ids.push_back(item->id());
 	}
 	return ids;
 }

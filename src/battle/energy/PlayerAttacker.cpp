@@ -35,9 +35,12 @@ Task PlayerAttacker::outofEnergyCo() {
 	m_outOfEnergy->setActive(false);
 }
 
-// The hint comes and goes by the second, or stays where the player wants nothing that blinks.
+// The hint comes and goes by the second, or stays where the player wants nothing that blinks. A lesson's sign says it
+// already.
 void PlayerAttacker::addTime() {
 	const Player& player = Player::instance();
-	const bool isIdle = ++time > 5 && player.battleEnergy > 50 && m_battleController->battlePlaying();
+	const bool isTold = std::ranges::any_of(TutorialMissionGuide::listening(),
+	                                        [this](auto guide) { return guide->object()->isUnder(*object()); });
+	const bool isIdle = ++time > 5 && player.battleEnergy > 50 && m_battleController->battlePlaying() && !isTold;
 	m_tutorialMarker->setActive(isIdle && (player.m_hideFlashingImages || !m_tutorialMarker->active()));
 }

@@ -12,11 +12,14 @@
 
 #include <SDL.h>
 
+#include <algorithm>
 #include <chrono>
 #include <limits>
 #include <thread>
 
 namespace {
+constexpr int fewestPictures = 3; // a second, at which the game still keeps its speed
+
 bool asksForFullScreen(const SDL_Event& event) {
 	if (event.type != SDL_KEYDOWN || event.key.repeat) return false;
 	const SDL_Keysym& key = event.key.keysym;
@@ -27,7 +30,7 @@ bool asksForFullScreen(const SDL_Event& event) {
 // desktop telling, 30 pictures a second do.
 int mostUndrawn(const Screen& screen, bool isLate) {
 	const bool hasFocus = SDL_GetWindowFlags(screen.window()) & SDL_WINDOW_INPUT_FOCUS;
-	return isLate ? 4 : !hasFocus && Time::framesPerSecond() > 30 ? 1 : 0;
+	return isLate ? Time::framesPerSecond() / fewestPictures - 1 : !hasFocus && Time::framesPerSecond() > 30 ? 1 : 0;
 }
 } // namespace
 
@@ -65,7 +68,7 @@ void Application::run() {
 		undrawn = undrawn < mostUndrawn(m_screen, isLate) ? undrawn + 1 : 0;
 		frame(undrawn == 0 && m_screen.isShown());
 		// After a long halt, such as a machine that slept, the game goes on from where it was.
-		if (Clock::now() > due + std::chrono::milliseconds(250)) due = Clock::now();
+		due = std::max(due, Clock::now() - std::chrono::milliseconds(1000 / fewestPictures));
 		std::this_thread::sleep_until(due);
 	}
 	World::quit();

@@ -45,19 +45,43 @@ bool startVideo() {
 
 bool isFullScreen(SDL_Window* window) { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN; }
 
-// One that the display can't hold, with a title above it, fills the display instead.
-SDL_Window* openWindow(const std::string& title, int width, int height) {
-	constexpr int titleHeight = 40, centred = SDL_WINDOWPOS_CENTERED;
+// What the display has for windows.
+SDL_Rect s_room{0, 0, 1920, 1080};
+
+// Whether it holds one of that size, with a title above it.
+bool hasRoom(int width, int height) {
+	constexpr int titleHeight = 40;
+	return s_room.w >= width && s_room.h >= height + titleHeight;
+}
+
+void setSmallestSize(SDL_Window* window) {
 	constexpr int readableWidth = 960, readableHeight = 540; // the smallest in which names can be read
-	SDL_Rect room{0, 0, width, height + titleHeight};
-	SDL_GetDisplayUsableBounds(0, &room);
-	const auto holds = [&](int across, int high) { return room.w >= across && room.h >= high + titleHeight; };
-	SDL_Window* window = SDL_CreateWindow(title.c_str(), centred, centred, std::min(width, room.w),
-	                                      std::min(height, room.h), SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE);
+	const bool isReadable = hasRoom(readableWidth, readableHeight);
+	SDL_SetWindowMinimumSize(window, isReadable ? readableWidth : 1, isReadable ? readableHeight : 1);
+}
+
+// One that the display can't hold fills the display instead.
+SDL_Window* openWindow(const std::string& title, int width, int height) {
+	constexpr int centred = SDL_WINDOWPOS_CENTERED;
+	SDL_GetDisplayUsableBounds(0, &s_room);
+	SDL_Window* window = SDL_CreateWindow(title.c_str(), centred, centred, std::min(width, s_room.w),
+	                                      std::min(height, s_room.h), SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE);
 	// Not yet while it is made: Wayland ends a program whose first picture has another size than the display left it.
-	if (window && !holds(width, height)) SDL_MaximizeWindow(window);
-	if (window && holds(readableWidth, readableHeight)) SDL_SetWindowMinimumSize(window, readableWidth, readableHeight);
+	if (window && !hasRoom(width, height)) SDL_MaximizeWindow(window);
+	if (window) setSmallestSize(window);
 	return window;
+}
+
+// A display that is turned may have become narrower than the window. No desktop tells of it in time.
+void followDisplay(SDL_Window* window) {
+	if (isFullScreen(window)) return;
+	const SDL_Rect before = s_room;
+	SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &s_room);
+	if (SDL_RectEquals(&before, &s_room)) return;
+	setSmallestSize(window);
+	int width;
+	SDL_GetWindowSize(window, &width, nullptr);
+	if (width > s_room.w) SDL_MaximizeWindow(window);
 }
 
 // The surface holds colours multiplied by their opacity.
@@ -138,8 +162,8 @@ void Screen::resize(int width, int height) {
 	if (width == m_width && height == m_height) return;
 	m_width = width;
 	m_height = height;
-	// A screen that fills the display remembers how large its window was.
-	if (!isFullScreen(m_window)) SDL_SetWindowSize(m_window, width, height);
+	// A window has its size already, which the desktop may have made smaller than the game would ask for.
+	if (m_place == Place::Memory) SDL_SetWindowSize(m_window, width, height);
 	makeSurface();
 }
 
@@ -176,6 +200,9 @@ void Screen::clear(Color color) {
 void Screen::renew() { m_framesToRenew = 5; }
 
 void Screen::present() {
+	constexpr int framesBetweenLooks = 30;
+	static int s_frames = 0;
+	if (m_place == Place::Window && ++s_frames % framesBetweenLooks == 0) followDisplay(m_window);
 	const bool isNew = std::exchange(m_isNew, false);
 	if (!isNew && !isLost()) return;
 	if (isNew && isLost()) --m_framesToRenew;

@@ -1,6 +1,7 @@
 #include "engine/interface/Interface.h"
 
 #include "engine/application/Input.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
@@ -40,9 +41,11 @@ Ref<PointerTarget> s_hovered;
 Ref<Control> s_answering;
 Click s_click;
 bool s_isDoubleClick = false;
-double s_pressed = 0; // when the player last pressed anything
+// In real time, since people see no faster in a game that runs slowly.
+double s_pressed = 0; // when the player's last press was answered
 double s_noticed = 0; // when what last came to the front by itself will have been seen
-double s_stirred = 0; // when the player last did anything
+
+double s_stirred = 0; // when the player last did anything, in game time: none passes while nobody is heard
 
 bool isOperable(const Ref<Control>& control) { return control && control->isInteractable(); }
 
@@ -118,9 +121,10 @@ std::string meaningOf(const Ref<PointerTarget>& target) {
 // first was made on, not for what lies there by now, and so are the rest of three or four.
 bool isMeant(const Ref<PointerTarget>& target, Vec2 point, bool isSamePlace, const Ref<PointerTarget>& liesThere) {
 	constexpr double manyClicks = 1.2; // seconds
-	const double now = Time::unscaledNow(), pause = now - std::exchange(s_pressed, now);
+	const double now = Clock::secondsSinceLaunch(), pause = Interface::timeOfInput() - std::exchange(s_pressed, now);
 	if (Interface::isInterrupted()) return false;
-	s_isDoubleClick = isSamePlace && pause < Interface::timeToSee && now - s_click.time < manyClicks;
+	s_isDoubleClick =
+	    isSamePlace && pause < Interface::timeToSee && Interface::timeOfInput() - s_click.time < manyClicks;
 	if (s_isDoubleClick && meaningOf(liesThere) != s_click.meaning) return false;
 	s_click = {now, point, meaningOf(target)};
 	return true;
@@ -191,7 +195,16 @@ void stepPointer() {
 
 } // namespace
 
+// A frame shows at most one press, and others may wait.
+void Interface::keepTime() {
+	static double s_lastFrame = 0;
+	static bool s_hasMore = false;
+	const double lastFrame = std::exchange(s_lastFrame, Clock::secondsSinceLaunch());
+	if (!std::exchange(s_hasMore, !Input::isIdle())) s_timeOfInput = lastFrame;
+}
+
 void Interface::step() {
+	keepTime();
 	Focus::replaceLost();
 	if (acts() || Input::held() || Input::pointerMove() != Vec2()) s_stirred = Time::unscaledNow();
 	stepPointer();
@@ -232,11 +245,11 @@ bool Interface::isDoubleClick() { return s_isDoubleClick; }
 void Interface::interrupt() {
 	constexpr double longestWait = 1, timeToNotice = 0.5, timeToNoticeSurprise = 1;
 	if (acts()) return;
-	const double now = Time::unscaledNow();
+	const double now = Clock::secondsSinceLaunch();
 	s_noticed = now + (now - s_pressed < longestWait ? timeToNotice : timeToNoticeSurprise);
 }
 
-bool Interface::isInterrupted() { return Time::unscaledNow() < s_noticed; }
+bool Interface::isInterrupted() { return timeOfInput() < s_noticed; }
 
 double Interface::restedFor() { return Time::unscaledNow() - s_stirred; }
 

@@ -32,9 +32,16 @@ public:
 	// still meant for what it covers, and lost.
 	static void interrupt();
 	static bool isInterrupted();
+	// When the player did what this frame shows, in real seconds since the launch. What came while a picture took its
+	// time counts from before it: nobody who did that had seen it.
+	static double timeOfInput() { return s_timeOfInput; }
 	// Seconds since the player has last pressed, held, turned, typed or moved anything.
 	static double restedFor();
 
 	// Forgets everything, such as a press that never ended.
 	static void reset();
+
+private:
+	static void keepTime();
+	static inline double s_timeOfInput = 0;
 };

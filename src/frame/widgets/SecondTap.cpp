@@ -1,6 +1,7 @@
 #include "frame/widgets/SecondTap.h"
 
 #include "core/texts/ReadXML.h"
+#include "engine/base/Clock.h"
 #include "engine/interface/Interface.h"
 #include "frame/tooltips/ErrorTooltip.h"
 
@@ -8,7 +9,7 @@ LISTED(SecondTap)
 
 bool SecondTap::tapped(const std::string& subject) {
 	constexpr float patience = 2; // seconds
-	const double now = Time::unscaledNow(), pause = now - std::exchange(m_lastTap, now);
+	const double pause = Interface::timeOfInput() - std::exchange(m_lastTap, Clock::secondsSinceLaunch());
 	if (isArmed() && subject == m_subject && pause >= Interface::timeToSee) {
 		disarm();
 		return true;

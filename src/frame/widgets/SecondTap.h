@@ -38,7 +38,7 @@ private:
 
 	std::string m_subject;
 	double m_deadline = 0; // in game time
-	double m_lastTap = 0;  // in unscaled time
+	double m_lastTap = 0;  // in real time
 	Ref<Object> m_paws;    // on the button that was tapped
 
 	FIELDS(SecondTap, m_question, m_tooltip, m_pawsPrefab)

@@ -1,5 +1,6 @@
 #include "heroes/life/CatGrip.h"
 
+#include "engine/base/Clock.h"
 #include "engine/interface/Focus.h"
 #include "hall/MainHall.h"
 #include "heroes/life/CheckTouch.h"
@@ -20,7 +21,8 @@ void CatGrip::pressed(Vec2) { start(pickUpSoon()); }
 void CatGrip::released(Vec2) { stopTasks(); }
 
 Task CatGrip::pickUpSoon() {
-	co_await seconds(0.25);
+	// In real time: after a picture that took long, a tap's end may wait to be heard while the game makes up its steps.
+	co_await until([end = Clock::secondsSinceLaunch() + 0.25] { return Clock::secondsSinceLaunch() >= end; });
 	pickUp();
 }
 

@@ -3,6 +3,7 @@
 #include "engine/application/Input.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
+#include "engine/interface/Interface.h"
 #include "engine/scene/Object.h"
 
 LISTED(MatchThreeInputController)
@@ -17,7 +18,8 @@ void MatchThreeInputController::pressed(Vec2 point) {
 	m_firstPos.reset();
 	m_cursor->setActive(false);
 	if (!acceptsMoves() || Input::touches() > 1) return;
-	const bool isDoublePress = Time::now() < std::exchange(m_doublePressEnd, Time::now() + m_doublePressCooldown);
+	const double now = Interface::timeOfInput();
+	const bool isDoublePress = now < std::exchange(m_doublePressEnd, now + m_doublePressCooldown);
 	if (isDoublePress && !m_board->selected()) return;
 	m_firstPos = point;
 	const Vec2 onBoard = m_board->object()->placement().inverse().apply(Camera::main()->screenToWorld(point));

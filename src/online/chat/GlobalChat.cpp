@@ -43,9 +43,12 @@ Task GlobalChat::poll() {
 		std::optional<std::vector<Message>> messages;
 		co_await ZevrinFirebaseDatabase::getChatMessages(messages);
 		const bool followsTheTalk = isAtTheEnd();
+		const std::string latest = m_chatList.empty() ? "" : m_chatList.rbegin()->first;
+		const float before = heightOf(latest);
 		if (messages) GetMessagesCallback(*messages);
 		if (Time::now() - m_takenAt > patienceWithOwnMessage) m_sending.reset();
 		showMessages(followsTheTalk);
+		if (!followsTheTalk && m_chatList.contains(latest)) keepInPlace(before - heightOf(latest));
 		co_await seconds(secondsBetweenReads);
 	}
 }
@@ -87,6 +90,18 @@ void GlobalChat::showMessages(bool toTheEnd) {
 	m_emptyNote->setActive(messages.empty());
 	m_button->setInteractable(!m_sending);
 	if (toTheEnd) m_scrollRect->setVerticalPosition(0);
+}
+
+float GlobalChat::heightOf(const std::string& timestamp) const {
+	const auto message = m_chatList.find(timestamp);
+	if (message == m_chatList.end()) return 0;
+	return m_content->rows<Object>().at(std::distance(m_chatList.begin(), message))->anchoredPosition().y;
+}
+
+// The oldest messages make way for new ones, and those that follow them move up in the list.
+void GlobalChat::keepInPlace(float shift) {
+	Object& list = *m_content->object();
+	list.setAnchoredPosition(list.anchoredPosition() + Vec2{0, shift});
 }
 
 bool GlobalChat::isAtTheEnd() const {

@@ -32,6 +32,9 @@ private:
 	void noteSaid();
 	static void FirstComment();
 	void showMessages(bool toTheEnd);
+	// Where a message stands in the list, counted upward.
+	float heightOf(const std::string& timestamp) const;
+	void keepInPlace(float shift);
 	// The reader has not gone back to older messages.
 	bool isAtTheEnd() const;
 

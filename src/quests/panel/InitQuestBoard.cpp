@@ -6,6 +6,7 @@
 #include "frame/sound/SoundManager.h"
 #include "quests/panel/QuestBoard.h"
 #include "quests/tasks/Quest.h"
+#include "story/tutorial/guides/TutorialMissionGuideButton.h"
 
 LISTED(InitQuestBoard)
 
@@ -60,5 +61,7 @@ void InitQuestBoard::showNotification() {
 	for (const Ref<Label>& number : m_questNotifs) {
 		number->setText(joined(finished));
 		number->object()->parent()->setActive(finished > 0);
+		TutorialMissionGuideButton::SetKey(*number->object()->findAbove<Button>()->object(),
+		                                   finished > 0 ? "back" : "");
 	}
 }

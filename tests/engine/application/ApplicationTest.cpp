@@ -1,10 +1,14 @@
 #include "engine/application/Application.h"
+#include "engine/base/Clock.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphic.h"
+#include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 
 #include <SDL.h>
 #include <gtest/gtest.h>
+
+#include <thread>
 
 namespace {
 constexpr int stretch = 20; // in frames, of which a late one may go undrawn
@@ -28,7 +32,33 @@ private:
 	FIELDS(PutAway)
 };
 LISTED(PutAway)
+
+// Takes as long as a slow computer does, and quits after some steps.
+class SlowToDraw : public Graphic {
+public:
+	void draw(Batcher&) override { std::this_thread::sleep_for(std::chrono::milliseconds(300)); }
+	Rect area() const override { return {}; }
+
+private:
+	void update() override {
+		if (++m_steps == 90) Application::quit();
+	}
+	int m_steps = 0;
+	FIELDS(SlowToDraw)
+};
+LISTED(SlowToDraw)
 } // namespace
+
+TEST(Application, KeepsItsSpeedDownToThreePicturesASecond) {
+	World::clear();
+	Application game("test", 300, 200, Screen::Place::Memory);
+	Object::make("Camera")->add<Camera>();
+	Object::make("Slow")->add<SlowToDraw>();
+	const double began = Clock::secondsSinceLaunch(), beganInGame = Time::unscaledNow();
+	game.run();
+	EXPECT_LT(Clock::secondsSinceLaunch() - began, 1.5 * (Time::unscaledNow() - beganInGame));
+	World::clear();
+}
 
 TEST(Application, DrawsNothingWhileItsWindowIsPutAwayButGoesOn) {
 	World::clear();

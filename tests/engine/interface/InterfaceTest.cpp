@@ -1,6 +1,7 @@
 #include "engine/interface/Interface.h"
 #include "engine/interface/Focus.h"
 
+#include "engine/base/Clock.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/ClipArea.h"
@@ -47,9 +48,13 @@ protected:
 		m_canvas->add<Canvas>();
 		m_canvas->add<Raycaster>();
 	}
-	void TearDown() override { World::clear(); }
+	void TearDown() override {
+		World::clear();
+		Clock::release();
+	}
 
-	static void frame() {
+	static void frame(double seconds = 1.0 / 60) {
+		Clock::advance(TimeSpan::fromSeconds(seconds));
 		Input::startFrame();
 		Interface::step();
 		World::step();
@@ -230,6 +235,24 @@ TEST_F(InterfaceTest, NothingIsPressedBeforeItCouldBeSeen) {
 	wait(0.2);
 	click({50, 50});
 	EXPECT_EQ(told(), "Next ");
+}
+
+TEST_F(InterfaceTest, ASlowComputerTakesWhatItsPlayerMeans) {
+	const auto first = button("First", {0, 0, 100, 100}, m_canvas), next = button("Next", {0, 0, 100, 100}, m_canvas);
+	next->object()->setActive(false);
+	first->OnClick.add([&] { next->object()->setActive(true); });
+	const auto clickDuringPicture = [](double seconds) {
+		Input::pressPointer();
+		Input::releasePointer();
+		frame(seconds);
+		settle();
+	};
+	tap({50, 50});
+	clickDuringPicture(0.9);
+	EXPECT_EQ(told(), "First ") << "the second half of a double click, made before the next button was drawn";
+	frame(0.9);
+	clickDuringPicture(0.9);
+	EXPECT_EQ(told(), "Next ") << "few frames have passed, but time enough";
 }
 
 TEST_F(InterfaceTest, ADragIsNeverASecondClick) {

@@ -173,19 +173,27 @@ PLAY(FollowsATalkThatOutgrowsItsWindow) {
 	server::Chat& chat = FarServer::store().chat;
 	chat.introduce("osric", "ENG", "Osric", 3);
 	const auto hear = [&](int messages) {
-		for (; messages > 0; --messages) chat.say("osric", "Me!");
+		static int said = 0;
+		for (; messages > 0; --messages) chat.say("osric", joined(++said));
 		play.wait(7);
 	};
 	const Ref<ScrollView> view = play.find("GlobalChat/Panel/Messages/View")->find<ScrollView>();
-	hear(20);
+	hear(server::Chat::messagesKept - 2);
 	EXPECT_LT(view->verticalPosition(), 0.01f);
 	view->setVerticalPosition(0.5f);
+	const auto place = [&](int number) { return play.find(joined("GlobalChatElement", number))->position().y; };
+	const float before = place(50);
 	hear(1);
-	EXPECT_GT(view->verticalPosition(), 0.4f) << "whoever reads older messages is left alone";
+	EXPECT_NEAR(place(50), before, 0.01f) << "whoever reads older messages is left alone";
+	const std::string read = chatLine(play, 50);
+	hear(3);
+	EXPECT_EQ(chatLine(play, 47), read) << "the oldest three have made way";
+	EXPECT_NEAR(place(47), before, 0.01f);
 
+	sayInChat(play, "Who was that?");
 	FarServer::store().remove("osric");
 	play.wait(7);
-	EXPECT_EQ(chatLine(play, 1), "Who is there?");
+	EXPECT_EQ(chatLine(play, 1), "Who was that?");
 	EXPECT_FALSE(play.sees("GlobalChatElement2")) << "the keeper has removed the other player";
 }
 

@@ -160,10 +160,14 @@ PLAY(KeysLeadThroughTheYardFromLeftToRight) {
 	play.open("Game");
 	play.wait(1);
 	std::vector<std::string> places, left{"Stall", "House", "Honor", "Board", "Fortress", "Wood", "Metal", "Cloth"};
+	const auto middle = [](const Object& thing) { return thing.placement().apply(thing.rect().centre()).x; };
 	for (int presses = 0; presses < 60 && std::ranges::count(places, left.back()) == 0; ++presses) {
+		const Ref<Control> before = Focus::control();
 		play.press(Key::Tab);
-		play.wait(0.5);
 		const Ref<Object> thing = Focus::control()->object();
+		constexpr float walked = 0.1f; // by heroes, meanwhile
+		EXPECT_TRUE(places.empty() || middle(*thing) > middle(*before->object()) - walked) << thing->described();
+		play.wait(0.5);
 		if (std::ranges::count(left, thing->name()) == 0) continue;
 		places.push_back(thing->name());
 		EXPECT_TRUE(Camera::main()->sight().contains(thing->position().xy())) << thing->name();

@@ -1,6 +1,7 @@
 #include "app/popups/NewsPopup.h"
 #include "app/popups/NewsShopifyLinkText.h"
 #include "core/Player.h"
+#include "engine/interface/Focus.h"
 #include "engine/scene/Scenes.h"
 #include "frame/StateManager.h"
 #include "frame/screens/ScreenStack.h"
@@ -81,6 +82,15 @@ PLAY(ShopShowsEveryTab) {
 
 	play.tap("Tabs/Heroes");
 	EXPECT_EQ(play.label(tileOf(play, "Elite Box") + "/Buy/Amount"), "2") << "the tickets in hand";
+	for (const char* tab : {"Heroes", "Tokens"}) {
+		play.tap(joined("Tabs/", tab));
+		play.wait(0.3);
+		Focus::set(play.find(joined("Tabs/", tab))->find<Control>(), true);
+		play.press(Key::Right);
+		EXPECT_TRUE(Focus::control()->object()->isUnder(*play.find("Counter"))) << tab;
+		Focus::set({});
+	}
+	play.tap("Tabs/Heroes");
 	play.press(Key::Left);
 	EXPECT_TRUE(isOnSale(play, "Whiskers Tokens"));
 	play.tap("Bar/Gold/More");

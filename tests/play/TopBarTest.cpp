@@ -1,4 +1,6 @@
 #include "core/Player.h"
+#include "engine/draw/Camera.h"
+#include "engine/interface/Focus.h"
 #include "engine/interface/Slider.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/menus/HideInTutorialHolder.h"
@@ -38,6 +40,13 @@ PLAY(CountsWhatThePlayerGains) {
 	play.tap("Shelf/Board");
 	play.wait(0.6);
 	play.picture("top-bar-season");
+	play.wait(5);
+	const Ref<Object> shelf = play.find("Shelf/Board");
+	EXPECT_FALSE(Camera::main()->sight().contains(shelf->position().xy()));
+	Focus::set(shelf->find<Control>(), true);
+	play.wait(6);
+	EXPECT_TRUE(Camera::main()->sight().contains(shelf->position().xy())) << "keys fetch it";
+	play.picture("top-bar-keys");
 }
 
 PLAY(APurseLeadsToTheShop) {

@@ -93,8 +93,8 @@ void Unlockable::setOwned(bool owned) const {
 
 bool Unlockable::matches(std::string_view search) const {
 	std::string text;
-	for (const std::string& term : m_terms) text += Unicode::lowerCase(term);
-	std::istringstream words(Unicode::lowerCase(search));
+	for (const std::string& term : m_terms) text += Unicode::searchable(term);
+	std::istringstream words(Unicode::searchable(search));
 	for (std::string word; words >> word;) {
 		if (text.find(word) == text.npos) return false;
 	}

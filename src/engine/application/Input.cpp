@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <deque>
+#include <optional>
 #include <set>
 
 namespace {
@@ -19,6 +20,12 @@ std::deque<Happening> s_waiting;
 std::set<Key> s_heldKeys;
 std::set<SDL_FingerID> s_fingers;
 bool s_keysAreTaken = false;
+
+std::optional<int> padDigit(const SDL_Keysym& sym) {
+	if (sym.sym == SDLK_KP_0) return 0;
+	if (sym.sym >= SDLK_KP_1 && sym.sym <= SDLK_KP_9) return sym.sym - SDLK_KP_1 + 1;
+	return {};
+}
 
 Key keyOf(const SDL_Keysym& sym) {
 	static constexpr std::pair<SDL_Keycode, Key> named[] = {
@@ -37,12 +44,32 @@ Key keyOf(const SDL_Keysym& sym) {
 	const auto digit = [](int distance) { return static_cast<Key>(static_cast<int>(Key::Digit0) + distance); };
 	if (sym.sym >= SDLK_a && sym.sym <= SDLK_z) return letter(sym.sym - SDLK_a);
 	if (sym.sym >= SDLK_0 && sym.sym <= SDLK_9) return digit(sym.sym - SDLK_0);
+	if (const auto pad = padDigit(sym)) return digit(*pad);
 	// Keyboards without Latin letters or plain digits still have these keys in their places.
-	if (sym.scancode >= SDL_SCANCODE_A && sym.scancode <= SDL_SCANCODE_Z) return letter(sym.scancode - SDL_SCANCODE_A);
+	if (sym.scancode >= SDL_SCANCODE_A && sym.scancode <= SDL_SCANCODE_Z) {
+		const int place = sym.scancode - SDL_SCANCODE_A;
+		const bool isElsewhere = SDL_GetScancodeFromKey(SDLK_a + place) != SDL_SCANCODE_UNKNOWN;
+		return isElsewhere ? Key::None : letter(place);
+	}
 	if (sym.scancode == SDL_SCANCODE_0) return Key::Digit0;
 	if (sym.scancode >= SDL_SCANCODE_1 && sym.scancode < SDL_SCANCODE_0)
 		return digit(sym.scancode - SDL_SCANCODE_1 + 1);
 	return Key::None;
+}
+
+// With these keys held, a letter or a digit is a command to the desktop. With Control it is one for a text field.
+bool isForOthers(const SDL_Keysym& sym) {
+	const int commands = KMOD_ALT | KMOD_MODE | KMOD_GUI | (SDL_IsTextInputActive() ? 0 : KMOD_CTRL);
+	return (sym.mod & commands) && keyOf(sym) >= Key::A;
+}
+
+void pressKeyOf(const SDL_KeyboardEvent& event) {
+	const SDL_Keysym& sym = event.keysym;
+	if (isForOthers(sym)) return;
+	Input::pressKey(keyOf(sym), event.repeat != 0);
+	// Without Num Lock the pad's digits come as keys only.
+	const auto pad = sym.mod & (KMOD_NUM | KMOD_SHIFT) ? std::nullopt : padDigit(sym);
+	if (pad && SDL_IsTextInputActive()) Input::type(std::to_string(*pad));
 }
 
 // From the window's own units, which count from the upper left.
@@ -177,7 +204,7 @@ void Input::take(const SDL_Event& event) {
 		s_fingers.erase(event.tfinger.fingerId);
 		return;
 	case SDL_KEYDOWN:
-		return pressKey(keyOf(event.key.keysym), event.key.repeat != 0);
+		return pressKeyOf(event.key);
 	case SDL_KEYUP:
 		return releaseKey(keyOf(event.key.keysym));
 	case SDL_TEXTINPUT:

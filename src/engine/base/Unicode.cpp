@@ -92,10 +92,26 @@ std::string Unicode::lowerCase(std::string_view text) {
 	return encode(letters);
 }
 
+namespace {
+// Letters of their own, which no accent parts from those that people type in their place.
+std::u32string_view typedFor(char32_t letter) {
+	static constexpr std::pair<char32_t, std::u32string_view> stand[] = {
+	    {U'ł', U"l"}, {U'ø', U"o"},  {U'đ', U"d"},  {U'ð', U"d"},  {U'ħ', U"h"},
+	    {U'ı', U"i"}, {U'ß', U"ss"}, {U'œ', U"oe"}, {U'æ', U"ae"}, {U'þ', U"th"},
+	};
+	const auto found = std::ranges::find(stand, letter, &std::pair<char32_t, std::u32string_view>::first);
+	return found == std::end(stand) ? std::u32string_view() : found->second;
+}
+} // namespace
+
 std::string Unicode::searchable(std::string_view text) {
 	std::u32string plain;
 	int boundary = 0;
 	for (const char32_t letter : decode(lowerCase(trimmed(text)))) {
+		if (const std::u32string_view typed = typedFor(letter); !typed.empty()) {
+			plain += typed;
+			continue;
+		}
 		std::array<utf8proc_int32_t, 8> parts{};
 		const auto count =
 		    utf8proc_decompose_char(static_cast<utf8proc_int32_t>(letter), parts.data(), parts.size(),

@@ -25,6 +25,6 @@ std::string firstLetters(std::string_view text, std::size_t count);
 
 // Letter by letter, in every script that has capitals.
 std::string lowerCase(std::string_view text);
-// Trimmed, in lower case and without accents: who looks for "perola" finds "Pérola".
+// Trimmed, in lower case and without accents: who looks for "perola" finds "Pérola", and "strasse" finds "Straße".
 std::string searchable(std::string_view text);
 } // namespace Unicode

@@ -1,5 +1,6 @@
 #include "engine/interface/Focus.h"
 
+#include "engine/base/Clock.h"
 #include "engine/draw/Camera.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/FocusFrame.h"
@@ -11,28 +12,44 @@
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
 
+#include <limits>
+
 namespace {
 Ref<Control> s_focus;
 Ref<Control> s_left; // where the keys go on once what covers it has gone
 Ref<Object> s_start;
-bool s_keepsSpace = false; // the screen in front has a use of its own for the space bar
+std::vector<Key> s_kept; // the keys for which the screen in front has a use of its own
 bool s_isShown = false;
 bool s_choosesByKeys = false; // the player last chose something by keys, not by the pointer
 bool s_isChosen = false;      // the player has led the focus to where it is, and not pressed it yet
+// In real seconds since the launch.
+constexpr double never = -std::numeric_limits<double>::infinity();
+double s_arrived = never; // when the player was last taken to another screen, or to another place on it
+double s_entered = never; // when Enter was last struck, whoever has answered
 
-Vec2 centre(const Object& object) {
+bool keeps(Key key) { return std::ranges::count(s_kept, key) > 0; }
+
+// Whoever presses a key twice means what was there at first.
+bool isRecent(double time) { return Clock::secondsSinceLaunch() - time < Interface::timeToSee; }
+
+Rect areaOf(const Object& object) {
 	const auto corners = object.worldCorners();
-	return (corners[0] + corners[2]) * 0.5f;
+	const auto [left, right] = std::minmax(corners[0].x, corners[2].x);
+	const auto [low, high] = std::minmax(corners[0].y, corners[2].y);
+	return {left, low, right - left, high - low};
 }
+
+Vec2 centre(const Object& object) { return areaOf(object).centre(); }
 
 bool hasTurn(const Control& control, KeyTurn::Turn turn) {
 	const auto own = control.find<KeyTurn>();
 	return own && own->turn() == turn;
 }
 
+// As heroes do, who lie on no sheet at all.
 bool standsInWorld(const Control& control) {
 	const auto canvas = control.object()->findAbove<Canvas>();
-	return canvas && canvas->isInWorld();
+	return !canvas || canvas->isInWorld();
 }
 
 // Keys lead where the pointer could, to what a list has scrolled out of sight, and to what stands in the world behind a
@@ -46,8 +63,12 @@ bool isReachable(const Control& control) {
 	const auto list = control.object()->findAbove<ScrollView>();
 	const Ref<Object> seen = list ? list->object() : control.object();
 	const auto hits = Raycaster::hits(camera->worldToScreen(centre(*seen)));
-	return hits.empty() || hits.front()->object()->isUnder(*seen) ||
-	       (standsInWorld(control) && hits.front()->object()->findAbove<Control>());
+	if (!standsInWorld(control)) return hits.empty() || hits.front()->object()->isUnder(*seen);
+	// A window's panel covers what a button of the main screen doesn't.
+	const auto blocking = std::ranges::find_if(hits, [&](const Ref<RectGraphic>& hit) {
+		return hit->object()->isUnder(*seen) || !hit->object()->findAbove<Control>();
+	});
+	return blocking == hits.end() || (*blocking)->object()->isUnder(*seen);
 }
 
 // In the order in which Tab leads through them: the world from left to right, then the rest as the screen was made.
@@ -69,13 +90,39 @@ void moveFocus(Ref<Control> to) {
 	if (const auto list = to->object()->findAbove<ScrollView>()) list->reveal(*to->object());
 }
 
+bool isInFront(const Ref<Control>& control) { return s_start && control->object()->isUnder(*s_start); }
+
 Ref<Control> firstOf(std::vector<Ref<Control>> controls) {
-	const auto rest = std::ranges::stable_partition(
-	    controls, [](const Ref<Control>& control) { return s_start && control->object()->isUnder(*s_start); });
+	const auto rest = std::ranges::stable_partition(controls, isInFront);
 	const auto next = std::find_if(controls.begin(), rest.begin(), [](const auto& control) {
-		return hasTurn(*control, KeyTurn::Turn::First) && control->isWithinReach();
+		return (hasTurn(*control, KeyTurn::Turn::First) || hasTurn(*control, KeyTurn::Turn::Onward)) &&
+		       control->isWithinReach();
 	});
 	return next == rest.begin() ? controls.front() : *next;
+}
+
+// What there is to press on the screen in front, where that is one thing which costs nothing. What leads back counts
+// only where there is nothing else.
+Ref<Control> onlyThing() {
+	std::vector<Ref<Control>> controls = reachableControls();
+	std::erase_if(controls, [](const Ref<Control>& control) { return !isInFront(control); });
+	if (controls.empty()) return {};
+	const Ref<Control> first = controls.front();
+	const auto leadsBack = [](const Ref<Control>& control) { return hasTurn(*control, KeyTurn::Turn::Last); };
+	if (leadsBack(first)) return controls.size() == 1 ? first : nullptr;
+	const bool isAlone = std::all_of(controls.begin() + 1, controls.end(), leadsBack);
+	return isAlone && hasTurn(*first, KeyTurn::Turn::Onward) ? first : nullptr;
+}
+
+// What has taken the place of one that can't be pressed any more, as a last page's button does where an arrow led to
+// it.
+Ref<Control> successorOf(const Control& control) {
+	const Ref<Camera> camera = Camera::main();
+	if (control.isInteractable() || !camera) return {};
+	const auto hits = Raycaster::hits(camera->worldToScreen(centre(*control.object())));
+	const auto there = hits.empty() ? Ref<Control>() : hits.front()->object()->findAbove<Control>();
+	return there && !there->object()->isUnder(*control.object()) && isInFront(there) && isReachable(*there) ? there
+	                                                                                                        : nullptr;
 }
 
 void focusNext(int step) {
@@ -87,17 +134,25 @@ void focusNext(int step) {
 	moveFocus(controls[(now - controls.begin() + step + count) % count]);
 }
 
-// The nearest in a direction, where what lies off to the side counts as further away. False where nothing lies.
+// The nearest in a direction, where what lies off to the side counts as further away, and what reaches across the way
+// doesn't. False where nothing lies.
 bool focusToward(Vec2 direction) {
-	const float sideways = direction.x != 0 ? 4 : 2; // a row leads on to what lies beside it, however far
-	const Vec2 from = centre(*s_focus->object());
+	const bool isLevel = direction.x != 0;
+	const float sideways = isLevel ? 4 : 2; // a row leads on to what lies beside it, however far
+	const auto along = [&](const Rect& area) { return isLevel ? area.width : area.height; };
+	const auto across = [&](const Rect& area) { return isLevel ? area.height : area.width; };
+	const Rect own = areaOf(*s_focus->object());
 	Ref<Control> best;
 	float least = std::numeric_limits<float>::max();
 	for (const Ref<Control>& control : reachableControls()) {
-		const Vec2 way = centre(*control->object()) - from;
+		if (best && hasTurn(*control, KeyTurn::Turn::Last)) break; // only where nothing else lies
+		const Rect area = areaOf(*control->object());
+		const Vec2 way = area.centre() - own.centre();
 		const float ahead = way.x * direction.x + way.y * direction.y;
-		const float aside = std::abs(way.x * direction.y - way.y * direction.x);
-		if (control == s_focus || ahead <= 0 || aside > 3 * ahead) continue;
+		const float off = std::abs(way.x * direction.y - way.y * direction.x);
+		const bool isBeside = ahead < along(own) / 2 && off > (across(own) + across(area)) / 2;
+		const float aside = std::max(off - across(area) / 2, 0.0f);
+		if (control == s_focus || ahead <= 0 || isBeside || aside > 3 * ahead) continue;
 		if (ahead + sideways * aside >= least) continue;
 		least = ahead + sideways * aside;
 		best = control;
@@ -120,14 +175,30 @@ bool takeWithFocus(const Input::Stroke& stroke) {
 		return focusToward({0, -1});
 	case Key::Enter:
 	case Key::Space:
-		if (stroke.key == Key::Space && s_keepsSpace) return false;
+		if (stroke.key == Key::Space && keeps(Key::Space)) return false;
 		// A repeated stroke presses nothing, and is left to those who ask how long the key has been held.
 		if (stroke.repeats || !isReachable(*s_focus)) return false;
+		if (!s_isChosen && isRecent(s_arrived)) return true;
 		Interface::submit(s_focus, std::exchange(s_isChosen, false));
 		return true;
 	default:
 		return false;
 	}
+}
+
+// Enter needs no Tab before it where there is nothing to choose. If it comes too soon, it only shows the thing.
+bool pressOnlyThing(bool isHasty) {
+	const Ref<Control> thing = keeps(Key::Enter) ? nullptr : onlyThing();
+	if (!thing) return false;
+	Focus::set(thing, true);
+	s_isChosen = false;
+	if (isRecent(s_arrived)) return true;
+	if (isHasty) {
+		s_arrived = Clock::secondsSinceLaunch();
+	} else {
+		Interface::submit(thing, false);
+	}
+	return true;
 }
 
 // The list that holds the focus, or else the one in the foremost window.
@@ -160,31 +231,45 @@ void Focus::returnTo(Ref<Control> control) {
 	if (s_choosesByKeys && control) s_left = control;
 }
 
-void Focus::setStart(Ref<Object> object, bool keepsSpace) {
-	s_keepsSpace = keepsSpace;
-	if (std::exchange(s_start, object) != object && !s_focus) s_isShown = false; // it went with its screen
+void Focus::leadTo(Ref<Control> control) {
+	if (!s_choosesByKeys || (isShown() && s_isChosen)) return;
+	set({});
+	returnTo(control);
+}
+
+void Focus::setStart(Ref<Object> object, std::vector<Key> kept) {
+	s_kept = std::move(kept);
+	if (std::exchange(s_start, object) == object) return;
+	s_arrived = Clock::secondsSinceLaunch();
+	if (!s_focus) s_isShown = false; // it went with its screen
 }
 
 void Focus::followPointer() { s_choosesByKeys = false; }
 
 void Focus::replaceLost() {
-	if ((s_focus && s_focus->isLive()) || Time::frameCount() % 8 != 0) return;
+	if (Time::frameCount() % 8 != 0) return;
+	const bool isThere = s_focus && s_focus->isLive();
+	const Ref<Control> successor = isThere ? successorOf(*s_focus) : nullptr;
+	if (isThere && !successor) return;
 	if (s_left && isReachable(*s_left)) {
 		set(s_left, true);
+		s_arrived = Clock::secondsSinceLaunch();
 	} else if (s_isShown) {
 		const auto controls = reachableControls();
-		if (!controls.empty()) moveFocus(firstOf(controls));
+		if (!controls.empty()) moveFocus(successor ? successor : firstOf(controls));
 	}
 	s_isChosen = false;
 }
 
 bool Focus::take(const Input::Stroke& stroke) {
+	const bool enters = stroke.key == Key::Enter && !stroke.repeats;
+	const bool isHasty = enters && isRecent(std::exchange(s_entered, Clock::secondsSinceLaunch()));
 	if (s_focus && s_focus->isLive() && s_focus->isInteractable() && s_focus->take(stroke)) return true;
 	if (stroke.key == Key::Tab) {
 		focusNext(stroke.shift ? -1 : 1);
 		return true;
 	}
-	if (isShown() && takeWithFocus(stroke)) return true;
+	if (isShown() ? takeWithFocus(stroke) : enters && pressOnlyThing(isHasty)) return true;
 	const Ref<ScrollView> list = listForKeys();
 	return list && list->take(stroke.key);
 }
@@ -193,7 +278,8 @@ void Focus::reset() {
 	s_focus = {};
 	s_left = {};
 	s_start = {};
-	s_keepsSpace = false;
+	s_kept = {};
+	s_arrived = s_entered = never;
 	s_isShown = false;
 	s_choosesByKeys = false;
 	s_isChosen = false;

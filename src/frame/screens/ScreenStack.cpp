@@ -68,8 +68,10 @@ void ScreenStack::apply() {
 	}
 	chooseLayers();
 	takeFocusFromCovered();
-	const bool keepsSpace = top() && std::ranges::count(top()->m_keys, Key::Space, &Shortcut::key) > 0;
-	Focus::setStart(top() ? top()->object() : nullptr, keepsSpace);
+	std::vector<Key> ownKeys;
+	if (top()) std::ranges::transform(top()->m_keys, std::back_inserter(ownKeys), &Shortcut::key);
+	if (isBaseOnTop()) ownKeys.push_back(Key::Enter); // a scene's own screen waits for a choice
+	Focus::setStart(top() ? top()->object() : nullptr, ownKeys);
 	StateManager::instance().setState(top() ? top()->m_state : StateEnum::Mainhall);
 	OnChanged();
 	returnFocus();

@@ -2,6 +2,7 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
+#include "engine/interface/Focus.h"
 #include "events/ZevrinEventManager.h"
 #include "rewards/ResourceInventoryItem.h"
 
@@ -39,7 +40,6 @@ void ResourceDisplay::changeShow(int index) {
 
 Task ResourceDisplay::ShowPage() {
 	constexpr double turning = 0.5, reading = 4;
-	m_animator->setBool("Show", true);
 	const float contentSize = m_content->child(0)->size().y;
 	const Vec2 from = m_content->anchoredPosition(), to{from.x, contentSize * static_cast<float>(m_currentIndex)};
 	for (double time = 0; time < turning; time += Time::frame()) {
@@ -48,5 +48,10 @@ Task ResourceDisplay::ShowPage() {
 	}
 	m_content->setAnchoredPosition(to);
 	co_await seconds(reading);
-	hideAll();
+}
+
+void ResourceDisplay::update() { m_animator->setBool("Show", m_showing || isReachedByKeys()); }
+
+bool ResourceDisplay::isReachedByKeys() const {
+	return Focus::isShown() && Focus::control()->object()->isUnder(*object());
 }

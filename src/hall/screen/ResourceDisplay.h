@@ -5,7 +5,7 @@
 #include "frame/widgets/RowList.h"
 
 // A shelf with what the player has in store. It slides in for a while when one of these amounts changes, open at that
-// amount's page, and a tap turns it to the next page.
+// amount's page, and a tap turns it to the next page. While the keys' focus is on it, it stays.
 class ResourceDisplay : public Component {
 public:
 	void showNext() { changeShow((m_currentIndex + 1) % m_pageCount); }
@@ -19,7 +19,8 @@ private:
 	void showEvent();
 	void changeShow(int index);
 	Task ShowPage();
-	void hideAll() { m_animator->setBool("Show", false); }
+	void update() override;
+	bool isReachedByKeys() const;
 
 	Ref<Animator> m_animator;
 	Ref<Object> m_content;     // its pages, one below the other

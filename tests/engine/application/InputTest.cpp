@@ -71,6 +71,41 @@ TEST(Input, KeysEndWithTheWindowsFocus) {
 	EXPECT_FALSE(Input::held(Key::Q));
 }
 
+TEST(Input, OnlyItsOwnKeyIsALettersShortcut) {
+	const auto pressed = [](SDL_Scancode place, SDL_Keycode sign, int held = KMOD_NONE) {
+		Input::reset();
+		SDL_Event event{};
+		event.type = SDL_KEYDOWN;
+		event.key.keysym = {place, sign, static_cast<Uint16>(held)};
+		Input::take(event);
+		Input::startFrame();
+		return Input::strokes().empty() ? Key::None : Input::strokes().front().key;
+	};
+	SDL_SetHint(SDL_HINT_VIDEODRIVER, "dummy"); // which has a keyboard with Latin letters
+	ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_VIDEO), 0) << SDL_GetError();
+	SDL_StopTextInput();
+	EXPECT_EQ(pressed(SDL_SCANCODE_SEMICOLON, SDLK_m), Key::M);
+	EXPECT_EQ(pressed(SDL_SCANCODE_M, SDLK_COMMA), Key::None) << "on a French keyboard";
+	EXPECT_EQ(pressed(SDL_SCANCODE_Q, SDLK_QUOTE), Key::None) << "on a Dvorak one";
+	EXPECT_EQ(pressed(SDL_SCANCODE_1, SDLK_AMPERSAND), Key::Digit1) << "a French digit takes Shift";
+	EXPECT_EQ(pressed(SDL_SCANCODE_KP_3, SDLK_KP_3), Key::Digit3);
+	EXPECT_EQ(pressed(SDL_SCANCODE_KP_0, SDLK_KP_0), Key::Digit0);
+	for (const int held : {KMOD_LALT, KMOD_RALT, KMOD_LGUI, KMOD_LCTRL})
+		EXPECT_EQ(pressed(SDL_SCANCODE_S, SDLK_s, held), Key::None) << held;
+	EXPECT_EQ(pressed(SDL_SCANCODE_S, SDLK_s, KMOD_NUM | KMOD_CAPS), Key::S);
+
+	SDL_StartTextInput();
+	EXPECT_EQ(pressed(SDL_SCANCODE_V, SDLK_v, KMOD_LCTRL), Key::V) << "a field pastes";
+	EXPECT_EQ(pressed(SDL_SCANCODE_KP_7, SDLK_KP_7), Key::Digit7);
+	ASSERT_EQ(Input::strokes().size(), 2u);
+	EXPECT_EQ(Input::strokes().back().text, "7") << "without Num Lock the desktop writes nothing";
+	pressed(SDL_SCANCODE_KP_7, SDLK_KP_7, KMOD_NUM);
+	EXPECT_EQ(Input::strokes().size(), 1u) << "with it, the text comes by itself";
+	Input::reset();
+	SDL_QuitSubSystem(SDL_INIT_VIDEO);
+	SDL_SetHint(SDL_HINT_VIDEODRIVER, nullptr);
+}
+
 // The display says that the mouse has left, and names no window when the finger is lifted.
 TEST(Input, AFingerTapsWhereTheMouseWas) {
 	Input::reset();

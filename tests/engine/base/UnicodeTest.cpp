@@ -16,6 +16,7 @@ TEST(Unicode, TrimsWhatCannotBeSeen) {
 }
 
 TEST(Unicode, FindsNamesWithoutTheirAccents) {
-	EXPECT_EQ(Unicode::searchable(" PÉROLA Gogó ёж ø 猫 \xFF\u3000"), "perola gogo еж ø 猫 \uFFFD");
+	EXPECT_EQ(Unicode::searchable(" PÉROLA Gogó ёж ø 猫 \xFF\u3000"), "perola gogo еж o 猫 \uFFFD");
+	EXPECT_EQ(Unicode::searchable("Łódź Straße ŒUVRE Ærø Þór İı Đ"), "lodz strasse oeuvre aero thor ii d");
 	EXPECT_EQ(Unicode::searchable("e\u0301"), "e") << "an accent of its own";
 }

@@ -486,6 +486,51 @@ TEST_F(InterfaceTest, KeysBeginAtWhatOneWouldPressNext) {
 	EXPECT_EQ(told(), "Yes ");
 }
 
+TEST_F(InterfaceTest, EnterPressesWhatStandsAlone) {
+	const auto window = Object::make("Window", m_canvas);
+	window->addRect();
+	const auto add = [&](const char* name, float x, const char* turn) {
+		const auto added = button(name, {x, 0, 100, 100}, window);
+		setFields(*added->object()->add<KeyTurn>(), joined(R"({"m_turn": ")", turn, "\"}"));
+		return added;
+	};
+	const auto yes = add("Yes", 0, "Onward");
+	add("Close", 200, "Last");
+	const auto pressed = [&](std::vector<Key> kept = {}) {
+		Focus::set({});
+		Focus::setStart(nullptr);
+		Focus::setStart(window, kept);
+		press({Key::Enter});
+		EXPECT_EQ(told(), "") << "struck twice, it is meant for what was there before";
+		wait(0.7);
+		press({Key::Enter});
+		return told();
+	};
+	EXPECT_EQ(pressed(), "Yes ");
+	EXPECT_EQ(pressed({Key::Enter}), "") << "the window has a use for the key";
+	yes->object()->setActive(false);
+	EXPECT_EQ(pressed(), "Close ");
+	add("Buy", -200, "First");
+	EXPECT_EQ(pressed(), "") << "it may cost something";
+	yes->object()->setActive(true);
+	EXPECT_EQ(pressed(), "") << "there is a choice";
+}
+
+TEST_F(InterfaceTest, KeysGoOnToWhatTakesAButtonsPlace) {
+	const auto arrow = button("Arrow", {0, 0, 100, 100}, m_canvas),
+	           done = button("Done", {-200, 0, 300, 100}, m_canvas);
+	button("First", {-400, 0, 100, 100}, m_canvas);
+	done->object()->setActive(false);
+	Focus::setStart(m_canvas);
+	Focus::set(arrow, true);
+	arrow->setInteractable(false);
+	wait(0.2);
+	EXPECT_EQ(Focus::control()->object(), arrow->object()) << "it may come back";
+	done->object()->setActive(true);
+	wait(0.2);
+	EXPECT_EQ(Focus::control()->object(), done->object());
+}
+
 TEST_F(InterfaceTest, KeysScrollTheForemostPage) {
 	const Ref<ScrollView> page = list(1000);
 	const auto reach = [&](Key key) { // roughly

@@ -1,4 +1,5 @@
 #include "core/Player.h"
+#include "engine/interface/Focus.h"
 #include "story/tutorial/PopupTutorialStrings.h"
 #include "story/tutorial/popups/InstantiatorPopupTutorial.h"
 #include "tests/play/Play.h"
@@ -22,9 +23,17 @@ PLAY(TheBoardExplainsItselfOnce) {
 	play.wait(0.5);
 	EXPECT_EQ(play.label("PopupTutorial_Event/Panel/Index"), "1/4");
 	EXPECT_FALSE(play.sees("Panel/Done"));
-	for (int page = 1; page < 4; ++page) play.tap("PopupTutorial_Event/Panel/Next");
+	for (int page = 1; page < 4; ++page) {
+		play.wait(0.7);
+		play.press(Key::Enter);
+	}
+	play.wait(0.2);
 	EXPECT_EQ(play.label("Panel/Done"), "Claim");
-	play.tap("Panel/Done");
+	EXPECT_EQ(Focus::control()->object(), play.find("Panel/Done"));
+	play.press(Key::Enter);
+	EXPECT_EQ(Player::instance().garrison.Gems(), 0) << "struck too soon to be meant for it";
+	play.wait(0.7);
+	play.press(Key::Enter);
 	EXPECT_EQ(Player::instance().garrison.Gems(), 3);
 
 	play.press(Key::Escape);

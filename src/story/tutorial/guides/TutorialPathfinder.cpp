@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/texts/ReadXML.h"
+#include "engine/interface/Focus.h"
 #include "frame/scenes/SceneLoading.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/widgets/SecondTap.h"
@@ -36,6 +37,7 @@ TutorialPathfinder::Advice adviceOf(TutorialSignpost::Kind kind) {
 void TutorialPathfinder::lateUpdate() {
 	const bool isTaught = bool(TutorialMissionManagerIngame::tutorialInstance());
 	const bool isBusy = !isTaught || DialogControl::isRunning() || SceneLoading::instance().isLoading();
+	m_hasTalked |= isTaught && DialogControl::isRunning();
 	const Advice advice = isBusy ? Advice{} : think();
 	if (isBusy || advice.target) m_lastAdvised = Time::now();
 	show(Time::now() - m_lastAdvised > patience ? escapeKey() : advice);
@@ -120,4 +122,10 @@ void TutorialPathfinder::show(Advice advice) {
 	                                   {.words = advice.hint.empty() ? "" : ReadXML::getString(advice.hint),
 	                                    .spared = advice.spared,
 	                                    .isForWaiting = advice.isForWaiting});
+	if (std::exchange(m_hasTalked, false) && !advice.isForWaiting) leadKeys();
+}
+
+// Whoever has read on by keys finds them where the talk has led.
+void TutorialPathfinder::leadKeys() {
+	if (const auto control = m_advice.target->findAbove<Control>()) Focus::leadTo(control);
 }

@@ -29,10 +29,12 @@ private:
 	static Advice wayOut();
 	static Advice escapeKey();
 	void show(Advice advice);
+	void leadKeys();
 
 	Lazy<ObjectHolder> m_overlay;
 	Advice m_advice;
 	double m_lastAdvised = Time::now(), m_changed = Time::now();
+	bool m_hasTalked = false; // since it last pointed at something
 
 	FIELDS(TutorialPathfinder, m_overlay)
 };

@@ -63,6 +63,5 @@ void benchLateGame() {
 	// Of which a castle, an event's decorations and ten heroes are a third.
 	std::printf("%-58s %5.2f times that in a new one\n", "the same", times["late hall"] / times["new hall"]);
 	limit("a frame of the shop, where nothing moves", times["shop"] / times["late hall"], "one of the hall", 0.1);
-	limit("the work of a save in a late game", times["save's work"] / times["late hall's work"], "that of a frame",
-	      2.5);
+	limit("the work of a save in a late game", times["save's work"] / times["late hall's work"], "that of a frame", 2);
 }

@@ -5,43 +5,28 @@
 #include <SDL.h>
 #include <vorbis/vorbisfile.h>
 
+#include <algorithm>
 #include <array>
 #include <bit>
 #include <memory>
+#include <span>
 #include <stdexcept>
-#include <utility>
 
 namespace {
-// Takes a recording piece by piece, of whatever rate and number of channels.
-class Converter {
-public:
-	Converter(SDL_AudioFormat format, int channels, int rate)
-	    : m_stream(SDL_NewAudioStream(format, static_cast<Uint8>(channels), rate, AUDIO_S16SYS, 2, Mixer::rate),
-	               SDL_FreeAudioStream) {
-		if (!m_stream) throw std::runtime_error(SDL_GetError());
-	}
-
-	void put(const void* piece, int bytes) {
-		if (SDL_AudioStreamPut(m_stream.get(), piece, bytes) != 0) throw std::runtime_error(SDL_GetError());
-		takeWhatIsReady();
-	}
-	Samples all() {
-		SDL_AudioStreamFlush(m_stream.get());
-		takeWhatIsReady();
-		return std::move(m_samples);
-	}
-
-private:
-	void takeWhatIsReady() {
-		const int bytes = SDL_AudioStreamAvailable(m_stream.get());
-		const std::size_t before = m_samples.size();
-		m_samples.resize(before + static_cast<std::size_t>(bytes) / sizeof(std::int16_t));
-		SDL_AudioStreamGet(m_stream.get(), m_samples.data() + before, bytes);
-	}
-
-	std::unique_ptr<SDL_AudioStream, decltype(&SDL_FreeAudioStream)> m_stream;
-	Samples m_samples;
-};
+// From whatever format, rate and number of channels.
+Samples converted(std::span<const Uint8> recording, SDL_AudioFormat format, int channels, int rate) {
+	SDL_AudioCVT change;
+	if (SDL_BuildAudioCVT(&change, format, static_cast<Uint8>(channels), rate, AUDIO_S16SYS, 2, Mixer::rate) < 0)
+		throw std::runtime_error(SDL_GetError());
+	// It happens in place, and needs room for its steps.
+	Samples samples((recording.size() * static_cast<std::size_t>(change.len_mult) + 1) / sizeof(std::int16_t));
+	change.buf = reinterpret_cast<Uint8*>(samples.data());
+	change.len = static_cast<int>(recording.size());
+	std::ranges::copy(recording, change.buf);
+	if (SDL_ConvertAudio(&change) != 0) throw std::runtime_error(SDL_GetError());
+	samples.resize(static_cast<std::size_t>(change.len_cvt) / sizeof(std::int16_t));
+	return samples;
+}
 
 Samples decodedWav(const std::string& file) {
 	SDL_AudioSpec spec{};
@@ -50,9 +35,7 @@ Samples decodedWav(const std::string& file) {
 	if (!SDL_LoadWAV_RW(SDL_RWFromConstMem(file.data(), static_cast<int>(file.size())), 1, &spec, &read, &bytes))
 		throw std::runtime_error(SDL_GetError());
 	const std::unique_ptr<Uint8, decltype(&SDL_FreeWAV)> recording(read, SDL_FreeWAV);
-	Converter converter(spec.format, spec.channels, spec.freq);
-	converter.put(recording.get(), static_cast<int>(bytes));
-	return converter.all();
+	return converted({recording.get(), bytes}, spec.format, spec.channels, spec.freq);
 }
 
 Samples decodedVorbis(const std::string& file) {
@@ -63,17 +46,17 @@ Samples decodedVorbis(const std::string& file) {
 		throw std::runtime_error("it doesn't begin as Ogg Vorbis does");
 	const std::unique_ptr<OggVorbis_File, decltype(&ov_clear)> recording(&opened, ov_clear);
 
-	const vorbis_info& info = *ov_info(&opened, -1);
-	Converter converter(AUDIO_S16SYS, info.channels, static_cast<int>(info.rate));
 	constexpr int isBigEndian = std::endian::native == std::endian::big, bytesEach = 2, isSigned = 1;
-	std::array<char, 16'384> piece;
+	std::array<char, 4096> piece;
+	std::vector<Uint8> all;
 	int part = 0;
 	while (const long bytes = ov_read(&opened, piece.data(), static_cast<int>(piece.size()), isBigEndian, bytesEach,
 	                                  isSigned, &part)) {
 		if (bytes < 0) throw std::runtime_error("a part of it is damaged");
-		converter.put(piece.data(), static_cast<int>(bytes));
+		all.insert(all.end(), piece.data(), piece.data() + bytes);
 	}
-	return converter.all();
+	const vorbis_info& info = *ov_info(&opened, -1);
+	return converted(all, AUDIO_S16SYS, info.channels, static_cast<int>(info.rate));
 }
 } // namespace
 

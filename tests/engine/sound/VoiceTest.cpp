@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Files.h"
 #include "engine/sound/Mixer.h"
+#include "engine/sound/Samples.h"
 #include "engine/sound/SoundClip.h"
 #include "tests/ScratchFolder.h"
 #include "tests/engine/sound/Wav.h"
@@ -87,6 +88,11 @@ TEST_F(VoiceTest, IsHeardOnTheDevice) {
 	EXPECT_GT(std::ranges::count(samples, 8000), 2 * 4410);
 	const auto last = std::ranges::find_if(samples.rbegin(), samples.rend(), [](int sample) { return sample != 0; });
 	EXPECT_LT(*last, 100) << "it stopped with a click";
+}
+
+TEST_F(VoiceTest, NoEndIsLostAtOtherRates) {
+	for (const int rate : {8000, 22'050, 48'000})
+		EXPECT_EQ(decoded(wav(rate, steady(0, rate))).size(), 2 * Mixer::rate) << rate;
 }
 
 TEST_F(VoiceTest, PlaysOnUnheardWhileTheMixerIsMuted) {

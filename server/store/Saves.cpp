@@ -106,7 +106,9 @@ bool Saves::writeSlot(const std::string& account, std::string_view data, std::in
                       std::string_view description, std::string_view replacedVersion) {
 	bool isExpected = true;
 	m_database.together([&] {
-		isExpected = replacedVersion.empty() || replacedVersion == versionOf(readSlot(account));
+		const std::string kept = readSlot(account);
+		// The same data again may be a gateway's doing, or the game's own after a lost answer.
+		isExpected = replacedVersion.empty() || replacedVersion == versionOf(kept) || data == kept;
 		if (isExpected)
 			m_database.change("REPLACE INTO slots VALUES (?, ?, ?, ?)", {account, playedSeconds, description, data});
 	});

@@ -234,6 +234,15 @@ TEST_F(ServerTest, KeepsPlayersApart) {
 	EXPECT_EQ(get("/slots/game_save_name", ann.session).json()["data"], gameAt(9, 0, 0));
 }
 
+TEST_F(ServerTest, WritesOverNoOtherComputersCopy) {
+	server::Saves& saves = m_server.store().saves;
+	const std::string before = server::Saves::versionOf("");
+	EXPECT_TRUE(saves.writeSlot("ann", "one", 0, "", before));
+	EXPECT_FALSE(saves.writeSlot("ann", "two", 0, "", before));
+	EXPECT_TRUE(saves.writeSlot("ann", "one", 0, "", before)) << "a gateway has repeated the first call";
+	EXPECT_EQ(saves.readSlot("ann"), "one");
+}
+
 TEST_F(ServerTest, KeepsTheGameThatHasComeFurthest) {
 	const Member ann = member("ann");
 	const std::string kept = gameAt(8, 10, 0.5);

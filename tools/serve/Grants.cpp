@@ -1,8 +1,11 @@
 #include "serve/Grants.h"
 
+#include <algorithm>
 #include <ctime>
+#include <iterator>
 #include <ranges>
 #include <regex>
+#include <sstream>
 #include <stdexcept>
 
 namespace {
@@ -15,7 +18,6 @@ constexpr const char* currencies = R"(
       Anni_Cake Anni_Hat Anni_Present Chari_Jade Chari_Mushroom Chari_PearlBranch Halloween_Bat Halloween_Bones
       Halloween_Pumpkin Prewinter_Dragonscale Prewinter_Snowflake Winter_Gingerbread Winter_Polkagris Winter_Snowball
       Winter_ChristmasGift)";
-// Each of these ends with an empty choice.
 constexpr const char* heroes =
 #include "heroes.inc"
     ;
@@ -23,18 +25,20 @@ constexpr const char* seasons =
 #include "seasons.inc"
     ;
 
-std::string anyOf(const std::string& words) {
-	static const std::regex gap("\\s+");
-	return "(" + std::regex_replace(words, gap, "|") + ")";
+bool isAmong(const char* words, const std::string& name) {
+	std::istringstream list(words);
+	return std::count(std::istream_iterator<std::string>(list), {}, name) > 0;
 }
 
-std::regex whatCanBeGranted() {
-	const std::string number = "[0-9]{1,8}";
-	return std::regex(
-	    "Currency:(?=\\w)" + anyOf(currencies) + ":-?" + number + "|Cat:(?=[a-z])" + anyOf(heroes) +
-	    "(_(common|rare)1?|_epic)?" + "|(VIPTokens|VIPTickets|LevelBoosters|ReferredUsers|IAPCatBuff):-?" + number +
-	    "|(Guild|Mighty|Zen|Whiskers)Level:" + number + "|(StoryProgress|CalendarDay|FortressLimit):" + number +
-	    "|(BoxOutfit|Alchemy|Challenge|ReputationItem|ShopItem):[^:|]+");
+bool canBeGranted(const std::string& grant) {
+	static const std::regex forms(
+	    "Currency:(\\w+):-?[0-9]{1,8}|Cat:([a-z]+)(_(common|rare)1?|_epic)?|"
+	    "(VIPTokens|VIPTickets|LevelBoosters|ReferredUsers|IAPCatBuff):-?[0-9]{1,8}|"
+	    "((Guild|Mighty|Zen|Whiskers)Level|StoryProgress|CalendarDay|FortressLimit):[0-9]{1,8}|"
+	    "(BoxOutfit|Alchemy|Challenge|ReputationItem|ShopItem):[^:|]+");
+	std::smatch parts;
+	return std::regex_match(grant, parts, forms) && (!parts[1].matched || isAmong(currencies, parts[1])) &&
+	       (!parts[2].matched || isAmong(heroes, parts[2]));
 }
 } // namespace
 
@@ -52,10 +56,9 @@ std::string Grants::list() {
 }
 
 void Grants::check(const std::string& grants) {
-	static const std::regex known = whatCanBeGranted();
 	for (const auto part : std::views::split(grants, '|')) {
 		const std::string grant(part.begin(), part.end());
-		if (!std::regex_match(grant, known))
+		if (!canBeGranted(grant))
 			throw std::runtime_error("\"" + grant + "\" is nothing that the game could grant; --help lists what is");
 	}
 }
@@ -63,13 +66,10 @@ void Grants::check(const std::string& grants) {
 void Grants::checkPass(const std::string& season) {
 	const std::time_t now = std::time(nullptr);
 	const int year = 1900 + std::localtime(&now)->tm_year;
-	const std::string name = "(?=[A-Z])" + anyOf(seasons) + "_";
 	for (const int begun : {year, year - 1}) { // some last into the next year
-		if (std::regex_match(season, std::regex(name + std::to_string(begun)))) return;
+		const std::string ending = '_' + std::to_string(begun);
+		if (season.ends_with(ending) && isAmong(seasons, season.substr(0, season.size() - ending.size()))) return;
 	}
-	std::string known = seasons;
-	for (std::size_t end; (end = known.find('|')) != known.npos;)
-		known.replace(end, 1, end + 1 < known.size() ? ", " : "");
 	throw std::runtime_error("a pass is named by its season and the year in which that began, such as Winter_" +
-	                         std::to_string(year) + "; the seasons are " + known);
+	                         std::to_string(year) + "; the seasons are " + seasons);
 }

@@ -53,10 +53,9 @@ Task ZevrinFirebaseDatabase::SetChatMsgCo(std::string msg, std::string number, A
 }
 
 ZevrinFirebaseDatabase::Outcome ZevrinFirebaseDatabase::outcomeOf(const ServerCall& call) {
-	constexpr int tooOften = 429;
 	if (call.isConfirmed()) return Outcome::Said;
 	if (!ZevrinFirebaseManager::ServicesLoggedIn()) return Outcome::SignedOut;
-	if (call.status() == tooOften) return Outcome::TooOften;
+	if (call.isTooOften()) return Outcome::TooOften;
 	// Something else has answered in its place, or the proof for the chat could not be renewed.
 	const bool isServerAway = call.isUnanswered() || call.succeeded() || call.isUnauthorized();
 	return isServerAway ? Outcome::NoAnswer : Outcome::Refused;

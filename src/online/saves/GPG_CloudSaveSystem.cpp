@@ -84,7 +84,7 @@ void GPG_CloudSaveSystem::judge(CloudSlot::Outcome outcome) {
 	m_hasFailed = outcome == CloudSlot::Outcome::Failed;
 	if (m_hasFailed && !m_retrying) m_retrying = start(copyAgain());
 	if (outcome == CloudSlot::Outcome::Written) {
-		m_rest = 0;
+		m_rest = m_restsUntil = 0;
 		if (m_retrying) m_retrying->stop();
 	}
 	if (outcome != CloudSlot::Outcome::Overrun) return;

@@ -58,6 +58,8 @@ Task Zevrin_DebugConsole::lookUp(std::string code, const RequestNumber& number, 
 		failure = nullptr;
 	} else if (shared.isUnauthorized() || own.isUnauthorized()) {
 		failure = "support_signIn";
+	} else if (shared.isTooOften() || own.isTooOften()) {
+		failure = "signin_TooOften";
 	} else {
 		const bool isAnswered = !shared.isUnanswered() && isRefused(own);
 		failure = isAnswered ? "support_refused" : "signin_NoAnswer";

@@ -34,6 +34,7 @@ public:
 	// 0 when no answer came.
 	int status() const { return m_status; }
 	bool isUnauthorized() const { return m_status == 401; }
+	bool isTooOften() const { return m_status == 429; }
 	// The server hasn't answered, or only a gateway in its place, or its answer broke off: it may or may not have done
 	// what was asked.
 	bool isUnanswered() const { return m_status < 400 ? !succeeded() : m_status >= 502; }

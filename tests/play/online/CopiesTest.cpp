@@ -669,20 +669,33 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, CopiesOnByItselfWhateverStandsBetweenItAn
 	waitLong(play, 61);
 	EXPECT_EQ(levelInSlot(), 14) << "without another save";
 
-	// A gateway repeats what the slot held before another computer wrote to it.
-	const std::string earlier = FarServer::store().saves.readSlot(FarServer::account());
-	server.misbehave("GET " + slot,
-	                 {nlohmann::json{{"data", earlier}, {"version", server::Saves::versionOf(earlier)}}.dump()});
-	FarServer::store().saves.writeSlot(FarServer::account(), earlier + '\n', 0, "");
-	const std::size_t before = server.callsTo(slot).size();
-	saveAtLevel(15);
-	play.wait(4); // it is compared only while the player rests
-	waitLong(play, 110);
-	EXPECT_LE(server.callsTo(slot).size() - before, 6);
-	EXPECT_TRUE(play.sees("NoCopies"));
-	server.misbehave("");
-	waitLong(play, 200);
-	EXPECT_EQ(levelInSlot(), 15);
+	for (const bool isSavedByHand : {false, true}) {
+		// A gateway repeats what the slot held before another computer wrote to it.
+		const std::string earlier = FarServer::store().saves.readSlot(FarServer::account());
+		server.misbehave("GET " + slot,
+		                 {nlohmann::json{{"data", earlier}, {"version", server::Saves::versionOf(earlier)}}.dump()});
+		FarServer::store().saves.writeSlot(FarServer::account(), earlier + '\n', 0, "");
+		const std::size_t before = server.callsTo(slot).size();
+		const int level = levelInSlot() + 1;
+		saveAtLevel(level);
+		play.wait(4); // it is compared only while the player rests
+		waitLong(play, 110);
+		EXPECT_LE(server.callsTo(slot).size() - before, 6);
+		EXPECT_TRUE(play.sees("NoCopies"));
+		server.misbehave("");
+		if (isSavedByHand) {
+			openCloudSettings(play);
+			EXPECT_EQ(saveByHand(play), "ONLINE");
+			play.press(Key::Escape);
+			play.wait(0.4);
+			play.press(Key::Escape);
+			play.wait(0.4);
+		} else {
+			waitLong(play, 200);
+		}
+		EXPECT_EQ(levelInSlot(), level);
+		EXPECT_FALSE(play.sees("NoCopies")) << isSavedByHand;
+	}
 }
 
 PLAY(BeginsAGameWithoutAServer) {

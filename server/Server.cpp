@@ -31,9 +31,7 @@ void Server::prepareThenStart() {
 
 void Server::prepare() {
 	const std::lock_guard lock(m_preparing);
-	if (!m_prepare) return;
-	m_prepare(m_store);
-	m_prepare = nullptr;
+	if (m_prepare) m_prepare(m_store);
 }
 
 std::string Server::accountOf(const Call& call) {

@@ -13,8 +13,7 @@ public:
 		Listener::Place place;
 		Api::Newcomers newcomers = Api::Newcomers::Welcome;
 		Clock clock = systemTime;
-		// Runs on a thread of its own before the first call is answered. What fails, as on a full disk, is tried again
-		// for each later call, which fails with it.
+		// Runs before each call, which fails with it, as on a full disk. The first time it has a thread of its own.
 		std::function<void(Store&)> prepare;
 	};
 
@@ -35,7 +34,7 @@ private:
 	Store m_store;
 	Api m_api;
 	std::mutex m_preparing;
-	std::function<void(Store&)> m_prepare; // empty when that is done
+	const std::function<void(Store&)> m_prepare;
 	Listener m_listener;
 	std::jthread m_thread;
 };

@@ -69,6 +69,11 @@ std::string Accounts::setPassword(const std::string& name, const std::string& pa
 	return id;
 }
 
+bool Accounts::hasPassword(const std::string& name, const std::string& password) {
+	const auto hash = m_database.text("SELECT password_hash FROM accounts WHERE name = ?", {name});
+	return hash && fitsHash(password, *hash);
+}
+
 void Accounts::remove(const std::string& account) {
 	m_database.change("DELETE FROM accounts WHERE id = ?", {account});
 	m_database.change("DELETE FROM tokens WHERE account = ?", {account});

@@ -26,6 +26,7 @@ public:
 	std::string signIn(const std::string& name, const std::string& password);
 	// For the server's keeper: makes the account where there is none, and ends its tokens where there is. Gives its id.
 	std::string setPassword(const std::string& name, const std::string& password, Effort effort);
+	bool hasPassword(const std::string& name, const std::string& password);
 	void remove(const std::string& account);
 	std::optional<std::string> find(const std::string& name);
 	// Empty for an account that was removed.

@@ -110,6 +110,13 @@ bool Database::replaceIfDamaged() {
 	return true;
 }
 
+void Database::followName() {
+	const std::lock_guard lock(m_mutex);
+	int hasMoved = 0;
+	if (m_connection) sqlite3_file_control(m_connection, nullptr, SQLITE_FCNTL_HAS_MOVED, &hasMoved);
+	if (hasMoved) close();
+}
+
 void Database::open() {
 	std::filesystem::create_directories(std::filesystem::absolute(m_file).parent_path());
 	// SQLite gives the files beside it the same rights.

@@ -41,6 +41,8 @@ public:
 	bool isDamaged();
 	// Puts a damaged file aside, where its keeper finds it, and begins anew. True when that was needed.
 	bool replaceIfDamaged();
+	// Goes over to the file that has the name now, where it was put in the old one's place.
+	void followName();
 	// How many rows it changed.
 	int change(Sql sql, Values values);
 	void forEach(Sql sql, Values values, const std::function<void(const Row&)>& read);

@@ -1,5 +1,6 @@
 #include "core/save/KeptGames.h"
 
+#include "core/save/SavedGame.h"
 #include "tests/GameTest.h"
 
 namespace {
@@ -72,6 +73,17 @@ TEST_F(KeptGamesTest, GamesUnderOtherNamesAreOfferedToo) {
 
 	for (const int level : {5, 6, 7, 8, 10}) ASSERT_TRUE(keep(gameOf("Pia", level)));
 	EXPECT_NE(kept().find("Pia 9 0"), std::string::npos) << "only what the game has kept is deleted";
+}
+
+// A sync tool has brought one state after the other before the player closes the notice.
+TEST_F(KeptGamesTest, TheNoticeNamesAFileThatIsStillThere) {
+	Clock::advance(TimeSpan::fromSeconds(7200)); // another notice may just have been told
+	for (int level = 1; level < 9; ++level) {
+		ASSERT_TRUE(keep(gameOf("Pia", level)));
+		SavedGame::noteReplaced(KeptGames::all().front().file);
+	}
+	ASSERT_TRUE(SavedGame::untoldDamage());
+	EXPECT_TRUE(std::filesystem::exists(SavedGame::untoldDamage()->keptFile));
 }
 
 // Signed out, the player regrets what came of a copy, and goes back to it. Then somebody else plays here.

@@ -567,7 +567,6 @@ TEST(Server, PreparesAgainWhatFailedAtTheStart) {
 	EXPECT_EQ(signIn(), 500);
 	EXPECT_EQ(signIn(), 200);
 	EXPECT_EQ(signIn(), 200);
-	EXPECT_EQ(tries, 3);
 }
 
 TEST_F(ServerTest, SpendsNoMemoryOnTheBodiesOfStrangers) {

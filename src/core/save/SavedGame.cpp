@@ -149,8 +149,11 @@ DateTime SavedGame::lastPlayed() {
 
 void SavedGame::noteReplaced(std::filesystem::path keptFile) {
 	KeptGames::makeRoom(keptFile);
-	if (preferences().has(outcomeKey) || wasToldLately()) return;
-	preferences().set(outcomeKey, static_cast<int>(Damage::Outcome::Replaced));
+	// The file that the player is yet to be told of may just have made room for this one.
+	const auto untold = untoldDamage();
+	const bool isGone = untold && untold->outcome == Outcome::Replaced && !std::filesystem::exists(untold->keptFile);
+	if (untold ? !isGone : wasToldLately()) return;
+	preferences().set(outcomeKey, static_cast<int>(Outcome::Replaced));
 	preferences().set(keptFileKey, keptFile.native());
 }
 

@@ -260,8 +260,8 @@ void Preferences::replace(bool waits) {
 			m_former = m_last;
 		}
 	};
+	m_known.insert(checkSum(written)); // it may get there even if the write then fails
 	Files::write(m_file, written, {m_access, waits, keepWhatIsThere});
-	m_known.insert(checkSum(written));
 	m_identity = Files::identity(m_file);
 	m_last = std::move(written);
 	m_isSafe = waits;

@@ -12,12 +12,16 @@ std::string s_serverAddress;
 std::atomic<bool> s_hasLostCopies = false; // which the server's thread sets
 
 std::string startOwnServer() {
-	const auto admitPlayer = [password = OnlineServer::ownPassword()](server::Store& store) {
-		if (store.database.replaceIfDamaged()) s_hasLostCopies = true;
+	// The player, or a sync tool, may put another store in its place at any time, which doesn't know this game.
+	const auto admitPlayer = [password = OnlineServer::ownPassword(), isFirst = true](server::Store& store) mutable {
+		store.database.followName();
+		if (!isFirst && store.accounts.hasPassword(OnlineServer::ownName, password)) return;
+		if (isFirst && store.database.replaceIfDamaged()) s_hasLostCopies = true;
 		// A log beside the file would be taken for the log of whatever file the player, or a sync tool, puts in its
 		// place.
 		store.database.change("PRAGMA journal_mode = DELETE", {});
 		store.accounts.setPassword(OnlineServer::ownName, password, server::Effort::ForRandomText);
+		isFirst = false;
 	};
 	Log::info("[ZFM] Checking Dependencies");
 	try {

@@ -262,6 +262,33 @@ TEST_F(PreferencesTest, NoLeftoverStopsSaving) {
 	EXPECT_EQ(Files::read(m_folder / "important"), "the player's own");
 }
 
+// The folder can't be opened, so nobody can tell whether the new file has reached the disk. Each try is a failed one.
+TEST_F(PreferencesTest, TakeWhatAFailedWriteHasLeftForTheirOwn) {
+	if (geteuid() != 0) GTEST_SKIP() << "only root can become another user";
+	constexpr uid_t stranger = 65'534;
+	namespace fs = std::filesystem;
+	const fs::path folder = m_folder / "closed";
+	fs::create_directory(folder);
+	ASSERT_EQ(chown(folder.c_str(), stranger, stranger), 0);
+	fs::permissions(folder, fs::perms::owner_write | fs::perms::owner_exec);
+	fs::permissions(m_folder.path(), fs::perms::all);
+	const pid_t child = fork();
+	if (child == 0) {
+		bool hasFailed = seteuid(stranger) == 0;
+		Preferences preferences(folder / "preferences.json");
+		for (int number = 1; number <= 3; ++number) {
+			preferences.set("number", number);
+			hasFailed = hasFailed && !preferences.flush();
+		}
+		_exit(hasFailed ? 0 : 1);
+	}
+	int status = -1;
+	waitpid(child, &status, 0);
+	EXPECT_EQ(status, 0);
+	EXPECT_EQ(Preferences(folder / "preferences.json").number("number"), 3);
+	EXPECT_EQ(std::distance(fs::directory_iterator(folder), fs::directory_iterator()), 1);
+}
+
 // As after a first game that was started with sudo.
 TEST_F(PreferencesTest, SayWhoseAFolderIsThatKeepsThePlayerOut) {
 	if (geteuid() != 0) GTEST_SKIP() << "only root can become another user";

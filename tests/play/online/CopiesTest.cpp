@@ -713,6 +713,44 @@ PLAY_AFTER(BeginsAGameWithoutAServer, KeepsItsCopyOnThisComputerAndSaysSo) {
 	EXPECT_FALSE(play.sees("Talk/SignIn"));
 }
 
+// While the title stands open, the player copies the old folder, or a sync tool brings another computer's.
+PLAY_AFTER(KeepsItsCopyOnThisComputerAndSaysSo, FindsTheCopiesInAnotherStoreThatIsPutInPlaceOfItsOwn) {
+	openTitle(play);
+	Player::instance().garrison.overwriteLevel(96);
+	Player::SaveNow();
+	play.tap("Account/Recover");
+	for (const bool isRenamed : {false, true}) {
+		play.wait(0.4);
+		play.tap("Buttons/Load");
+		play.waitFor("Buttons/Use");
+
+		const auto elsewhere = Files::dataFolder() / "elsewhere", here = Files::dataFolder() / "server";
+		{
+			server::Store store(elsewhere);
+			Player player;
+			player.garrison.overwriteLevel(isRenamed ? 41 : 40);
+			const auto account =
+			    store.accounts.setPassword(OnlineServer::ownName, "of another start", server::Effort::ForRandomText);
+			store.saves.writeSlot(account, player.getSave(), 0, "");
+		}
+		const auto from = server::Store::fileIn(elsewhere), to = server::Store::fileIn(here);
+		if (isRenamed)
+			std::filesystem::rename(from, to);
+		else
+			std::filesystem::copy_file(from, to, std::filesystem::copy_options::overwrite_existing);
+
+		play.tap("Buttons/Load");
+		play.waitFor("Buttons/SignIn");
+		play.wait(0.4);
+		play.tap("Buttons/SignIn");
+		play.waitFor("Buttons/Load");
+		play.wait(0.4);
+		play.tap("Buttons/Load");
+		play.waitFor("Buttons/Use");
+		EXPECT_NE(play.label("Panel/Status").find(isRenamed ? "41" : "40"), std::string::npos);
+	}
+}
+
 PLAY_AFTER(BeginsAGameWithoutAServer, PlaysOnWhileItsServerIsAway) {
 	FarServer().stop();
 	openTitle(play);

@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "goals/honor/HonorSettings.h"
 #include "heroes/CatTypeDatabase.h"
+#include "heroes/book/CateDexSettings.h"
 #include "heroes/definitions/CatType.h"
 
 #include <algorithm>
@@ -18,6 +19,14 @@ bool isOfTheKind(const CatData& hero, const HonorMission& mission) {
 bool isFreeToGo(const CatData& hero, const HonorMission& mission) {
 	return hero.Level() >= mission.minCatLevel && Player::instance().cats.reasonToStay(hero).empty();
 }
+
+// Saved batches may name a legend, who can't leave. Any hero of the grade does then.
+void askForNoLegend(std::vector<std::unique_ptr<HonorMission>>& missions) {
+	for (const auto& mission : missions) {
+		if (!mission->isCompleted && CateDexSettings::instance().isLegend(mission->catBaseType))
+			mission->catBaseType.clear();
+	}
+}
 } // namespace
 
 bool HonorBatch::isUnlocked() {
@@ -28,6 +37,7 @@ bool HonorBatch::isUnlocked() {
 void HonorBatch::CheckReset() {
 	constexpr int week = 7;
 	Player& player = Player::instance();
+	askForNoLegend(player.m_currentHonorMissions);
 	const DateTime now = ZevrinTimeWrapper::Now();
 	DateTime& nextReset = player.m_nextHonorMissionReset;
 	while (nextReset > now.addDays(week)) nextReset = nextReset.addDays(-week); // the clock was set back

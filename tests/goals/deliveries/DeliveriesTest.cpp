@@ -252,6 +252,16 @@ TEST_F(Honor, ListsTheRightHeroesWithTheFreeOnesFirst) {
 	for (const int unfit : {tooYoung, favourite, mythic, lowRank}) EXPECT_FALSE(HonorBatch::deliver(mission, unfit));
 }
 
+TEST_F(Honor, AnybodyMayGoWhereASavedBatchNamesALegend) {
+	const Ref<HonorMission> mission = HonorBatch::missions().front();
+	mission->catBaseType = "cassio";
+	mission->minCatGrade = CatSettings::Grade::Mythic;
+	const int legend = recruit("cassio_epic 10"), other = recruit("nyx_epic 10");
+	HonorBatch::CheckReset();
+	EXPECT_FALSE(HonorBatch::deliver(mission, legend));
+	EXPECT_TRUE(HonorBatch::deliver(mission, other));
+}
+
 TEST_F(Honor, EverySeasonAddsGoodsThatHonorBuys) {
 	const std::size_t always = HonorSettings::instance().shopItems().size();
 	for (const int month : {2, 4, 6, 7, 9, 11, 12}) {

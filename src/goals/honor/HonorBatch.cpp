@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "goals/honor/HonorSettings.h"
 #include "heroes/CatTypeDatabase.h"
+#include "heroes/book/CateDexSettings.h"
 #include "heroes/definitions/CatType.h"
 
 #include <algorithm>
@@ -42,6 +43,13 @@ void HonorBatch::CheckReset() {
 	Player::Save(false);
 	Log::info("HONOR MISSIONS RESET!");
 	OnReset();
+}
+
+void HonorBatch::replaceLegends() {
+	for (const Ref<HonorMission>& mission : missions()) {
+		if (!mission->isCompleted && CateDexSettings::instance().isLegend(mission->catBaseType))
+			mission->catBaseType = HonorSettings::drawKnownHero(mission->minCatGrade);
+	}
 }
 
 std::vector<Ref<HonorMission>> HonorBatch::missions() {

@@ -14,6 +14,8 @@ public:
 	// Draws the new batch when it is due, once however many weeks have passed. Handles to the old missions go empty.
 	static void CheckReset();
 	static inline Event<> OnReset;
+	// Earlier versions asked for legends, too, and legends stay: somebody else takes the place of each.
+	static void replaceLegends();
 
 	static std::vector<Ref<HonorMission>> missions();
 	static int completedCount();

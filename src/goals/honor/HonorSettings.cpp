@@ -16,8 +16,24 @@ template<class Value> Value drawBetween(Value least, Value most) {
 	return static_cast<Value>(Random::shared().range(static_cast<int>(least), static_cast<int>(most) + 1));
 }
 
-// One whom the player has met, of a lower grade if need be. Empty when there is nobody, or only legends, who stay.
-std::string drawKnownHero(CatSettings::Grade grade) {
+std::unique_ptr<HonorMission> CreateMissionFromTemplate(const HonorMissionTemplate& ranges, int missionID) {
+	auto mission = std::make_unique<HonorMission>();
+	mission->missionID = missionID;
+	mission->minCatLevel = drawBetween(ranges.minCatLevel, ranges.maxCatLevel);
+	mission->minCatGrade = drawBetween(ranges.minCatGrade, ranges.maxCatGrade);
+	mission->minCatEvolution = drawBetween(ranges.minCatEvolution, ranges.maxCatEvolution);
+	if (Random::shared().range(0, 100) < ranges.specificCatChance)
+		mission->catBaseType = HonorSettings::drawKnownHero(mission->minCatGrade);
+	return mission;
+}
+
+std::vector<Ref<ShopItem>> dearestFirst(std::vector<Ref<ShopItem>> items) {
+	std::ranges::stable_sort(items, std::greater(), [](const Ref<ShopItem>& item) { return item->price; });
+	return items;
+}
+} // namespace
+
+std::string HonorSettings::drawKnownHero(CatSettings::Grade grade) {
 	constexpr int mostDraws = 10;
 	CatTypeDatabase& heroes = CatTypeDatabase::instance();
 	Ref<CatType> type = heroes.getRandomCollectedByGrade(grade);
@@ -32,23 +48,6 @@ std::string drawKnownHero(CatSettings::Grade grade) {
 	Log::warning("No collected cats available for Honor mission, skipping specific cat requirement");
 	return "";
 }
-
-std::unique_ptr<HonorMission> CreateMissionFromTemplate(const HonorMissionTemplate& ranges, int missionID) {
-	auto mission = std::make_unique<HonorMission>();
-	mission->missionID = missionID;
-	mission->minCatLevel = drawBetween(ranges.minCatLevel, ranges.maxCatLevel);
-	mission->minCatGrade = drawBetween(ranges.minCatGrade, ranges.maxCatGrade);
-	mission->minCatEvolution = drawBetween(ranges.minCatEvolution, ranges.maxCatEvolution);
-	if (Random::shared().range(0, 100) < ranges.specificCatChance)
-		mission->catBaseType = drawKnownHero(mission->minCatGrade);
-	return mission;
-}
-
-std::vector<Ref<ShopItem>> dearestFirst(std::vector<Ref<ShopItem>> items) {
-	std::ranges::stable_sort(items, std::greater(), [](const Ref<ShopItem>& item) { return item->price; });
-	return items;
-}
-} // namespace
 
 std::vector<std::unique_ptr<HonorMission>> HonorSettings::CreateMissionBatch() const {
 	using enum HonorMissionDifficulty;

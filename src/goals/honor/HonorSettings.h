@@ -27,6 +27,8 @@ public:
 
 	// The best paid first.
 	std::vector<std::unique_ptr<HonorMission>> CreateMissionBatch() const;
+	// One whom the player has met, of a lower grade if need be. Empty when there is nobody, or only legends, who stay.
+	static std::string drawKnownHero(CatSettings::Grade grade);
 	int RewardFromMission(const HonorMission& mission) const;
 	// The bonuses of the thresholds that are passed on the way from one count of completed missions to another.
 	int bonusBetween(int completedBefore, int completed) const;

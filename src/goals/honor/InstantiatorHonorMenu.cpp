@@ -28,6 +28,7 @@ void InstantiatorHonorMenu::started() {
 }
 
 void InstantiatorHonorMenu::bindToPlayer() {
+	HonorBatch::replaceLegends();
 	Player::instance().garrison.OnLevelUp.add(this, &InstantiatorHonorMenu::GuildLevelUpCallback);
 	updateLook();
 }

@@ -236,6 +236,16 @@ TEST_F(Honor, PaysEachMissionAndEachBonusOnce) {
 	EXPECT_EQ(bonuses, (std::vector{0, 0, 50, 0, 0, 100, 0, 0, 0, 200}));
 }
 
+TEST_F(Honor, NoOpenMissionAsksForALegend) {
+	recruit("cassio_common 10");
+	const Ref<HonorMission> done = HonorBatch::missions().front(), open = HonorBatch::missions().back();
+	done->catBaseType = open->catBaseType = "cassio"; // as earlier versions drew
+	done->CompleteMission();
+	HonorBatch::replaceLegends();
+	EXPECT_EQ(done->catBaseType, "cassio");
+	EXPECT_NE(open->catBaseType, "cassio");
+}
+
 TEST_F(Honor, ListsTheRightHeroesWithTheFreeOnesFirst) {
 	const Ref<HonorMission> mission = HonorBatch::missions().front();
 	mission->catBaseType.clear();

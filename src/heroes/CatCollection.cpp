@@ -20,16 +20,12 @@ int idOf(const std::unique_ptr<CatData>& cat) { return cat->id; }
 // They have the skills without which no chapter of the main story can begin.
 constexpr std::string_view heroesOfStory[] = {"knight", "archer", "mage"};
 
-// Of several of a kind, the story needs the one who came first.
-bool isNeededByStory(const CatData& cat, const std::vector<Ref<CatData>>& roster) {
+// Of several of a kind, the one who came first is needed.
+bool isFirstOfKind(const CatData& cat, const std::vector<Ref<CatData>>& roster) {
 	const std::string kind = ZevUtil::getStartString(cat.catTypeID);
 	const auto first = std::ranges::find_if(
 	    roster, [&](const Ref<CatData>& other) { return ZevUtil::getStartString(other->catTypeID) == kind; });
-	return std::ranges::count(heroesOfStory, kind) > 0 && first != roster.end() && (*first)->id == cat.id;
-}
-
-bool isLegend(const CatData& cat) {
-	return CateDexSettings::instance().isLegend(ZevUtil::getStartString(cat.catTypeID));
+	return first != roster.end() && (*first)->id == cat.id;
 }
 } // namespace
 
@@ -134,11 +130,14 @@ void CatCollection::removeCat(int id) {
 
 std::string CatCollection::reasonToStay(const CatData& cat) const {
 	constexpr int firstHeroes = 3;
-	return cat.id < firstHeroes || isNeededByStory(cat, getAllCats()) ? "tooltip_error_dismissmain"
-	       : isLegend(cat)                                            ? "menu_icebox_legendary_tooltip"
-	       : isFavorite(cat.id)                                       ? "error_selectFavorite"
-	       : cat.taskId != 0                                          ? "tooltip_error_herobusy"
-	                                                                  : "";
+	const std::string kind = ZevUtil::getStartString(cat.catTypeID);
+	const bool isFirst = isFirstOfKind(cat, getAllCats());
+	return cat.id < firstHeroes || (isFirst && std::ranges::count(heroesOfStory, kind) > 0)
+	           ? "tooltip_error_dismissmain"
+	       : isFirst && CateDexSettings::instance().isLegend(kind) ? "menu_icebox_legendary_tooltip"
+	       : isFavorite(cat.id)                                    ? "error_selectFavorite"
+	       : cat.taskId != 0                                       ? "tooltip_error_herobusy"
+	                                                               : "";
 }
 
 Ref<CatData> CatCollection::getCat(int id) const {

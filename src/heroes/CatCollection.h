@@ -44,7 +44,7 @@ public:
 	void removeFavorite(int id) { std::erase(favoriteCats, id); }
 	void removeCat(int id);
 	// Why the player can't give a hero up, as an id in the sheet Game; empty when it may go. The first three stay, and
-	// so do legends, favourites and whoever is on a quest.
+	// so do the first of each legend, favourites and whoever is on a quest.
 	std::string reasonToStay(const CatData& cat) const;
 
 	Ref<CatData> getCat(int id) const;

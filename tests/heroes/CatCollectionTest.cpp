@@ -57,8 +57,9 @@ TEST_F(HeroesTest, LegendsStayAndSoDoesWhomTheStoryNeedsWheneverTheyCame) {
 	EXPECT_TRUE(mayGo(5) && mayGo(6));
 	roster().removeCat(3); // as earlier versions allowed
 	EXPECT_FALSE(mayGo(6)) << "the second archer is needed now";
-	const Ref<CatData> legend = roster().GenerateNewCat("sif_common");
+	const Ref<CatData> legend = roster().GenerateNewCat("cassio_common");
 	roster().removeFavorite(legend->id);
+	EXPECT_TRUE(mayGo(roster().GenerateNewCat("cassio_common")->id)) << "boxes bring him again";
 	EXPECT_FALSE(mayGo(legend->id));
 }
 

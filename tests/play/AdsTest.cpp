@@ -51,6 +51,9 @@ PLAY(AnAdPaysOnceItIsWatched) {
 	EXPECT_EQ(kept->garrison.amount(RewardEnum::Wood), 77) << "a save that was due waits for no ad";
 	play.picture("ad-waiting");
 	const std::string first = play.label("AdScreen/Board/Headline");
+	play.press(Key::Enter);
+	play.wait(0.2);
+	EXPECT_TRUE(play.sees("AdScreen")) << "a stray Enter loses no reward";
 	play.press(Key::Escape);
 	play.wait(9);
 	EXPECT_EQ(watcher.told(), "") << "left early";

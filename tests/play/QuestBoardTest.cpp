@@ -419,8 +419,13 @@ PLAY(TabsLeadAlongAFullBoardToTheQuestsOfTheirLevel) {
 	play.wait(0.3);
 	EXPECT_TRUE(play.sees("Cards/" + cards.back()));
 	play.picture("board-tabs-end");
-	play.tap(joined("Below/Tabs/", hardest));
+	Focus::set(play.find(joined("Below/Tabs/", hardest))->find<Control>(), true);
+	play.press(Key::Enter);
 	play.wait(0.3);
+	EXPECT_TRUE(Focus::control()->object()->isUnder(*play.find("Cards/" + cards.front())));
+	play.press(Key::Enter);
+	play.wait(0.3);
+	EXPECT_FALSE(play.sees("QuestBoardPopup")) << "a quick second stroke is meant for the tab";
 	play.tap("Cards/" + cards.front());
 	play.wait(0.5);
 	EXPECT_TRUE(play.sees("QuestBoardPopup"));

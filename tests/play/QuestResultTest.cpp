@@ -98,7 +98,7 @@ PLAY(KeysLeadFromTheChestToTheClaimAndBack) {
 		play.wait(0.4);
 	}
 	play.waitFor("RewardPopup/Claim");
-	play.wait(0.3);
+	play.wait(0.8); // to see where the focus has gone
 	ASSERT_TRUE(Focus::isShown());
 	EXPECT_EQ(Focus::control()->object(), play.find("RewardPopup/Claim"));
 	play.press(Key::Enter);

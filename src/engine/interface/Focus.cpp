@@ -30,7 +30,14 @@ double s_entered = never; // when Enter was last struck, whoever has answered
 bool keeps(Key key) { return std::ranges::count(s_kept, key) > 0; }
 
 // Whoever presses a key twice means what was there at first.
-bool isRecent(double time) { return Clock::secondsSinceLaunch() - time < Interface::timeToSee; }
+bool isRecent(double time) { return Interface::timeOfInput() - time < Interface::timeToSee; }
+
+// Whether a stroke comes before the player has seen where they were taken. Whoever goes on striking hasn't looked yet.
+bool isTooSoon() {
+	if (!isRecent(s_arrived)) return false;
+	s_arrived = Clock::secondsSinceLaunch();
+	return true;
+}
 
 Rect areaOf(const Object& object) {
 	const auto corners = object.worldCorners();
@@ -138,7 +145,7 @@ void focusNext(int step) {
 // doesn't. False where nothing lies.
 bool focusToward(Vec2 direction) {
 	const bool isLevel = direction.x != 0;
-	const float sideways = isLevel ? 4 : 2; // a row leads on to what lies beside it, however far
+	const float sideways = isLevel ? 8 : 2; // a row leads on to what lies beside it, however far
 	const auto along = [&](const Rect& area) { return isLevel ? area.width : area.height; };
 	const auto across = [&](const Rect& area) { return isLevel ? area.height : area.width; };
 	const Rect own = areaOf(*s_focus->object());
@@ -178,7 +185,7 @@ bool takeWithFocus(const Input::Stroke& stroke) {
 		if (stroke.key == Key::Space && keeps(Key::Space)) return false;
 		// A repeated stroke presses nothing, and is left to those who ask how long the key has been held.
 		if (stroke.repeats || !isReachable(*s_focus)) return false;
-		if (!s_isChosen && isRecent(s_arrived)) return true;
+		if (!s_isChosen && isTooSoon()) return true;
 		Interface::submit(s_focus, std::exchange(s_isChosen, false));
 		return true;
 	default:
@@ -192,12 +199,8 @@ bool pressOnlyThing(bool isHasty) {
 	if (!thing) return false;
 	Focus::set(thing, true);
 	s_isChosen = false;
-	if (isRecent(s_arrived)) return true;
-	if (isHasty) {
-		s_arrived = Clock::secondsSinceLaunch();
-	} else {
-		Interface::submit(thing, false);
-	}
+	if (isHasty) s_arrived = Clock::secondsSinceLaunch();
+	if (!isTooSoon()) Interface::submit(thing, false);
 	return true;
 }
 
@@ -253,12 +256,12 @@ void Focus::replaceLost() {
 	if (isThere && !successor) return;
 	if (s_left && isReachable(*s_left)) {
 		set(s_left, true);
-		s_arrived = Clock::secondsSinceLaunch();
 	} else if (s_isShown) {
 		const auto controls = reachableControls();
 		if (!controls.empty()) moveFocus(successor ? successor : firstOf(controls));
 	}
 	s_isChosen = false;
+	if (isShown()) s_arrived = Clock::secondsSinceLaunch();
 }
 
 bool Focus::take(const Input::Stroke& stroke) {

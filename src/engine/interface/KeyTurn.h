@@ -7,7 +7,7 @@ class KeyTurn : public Component {
 public:
 	CLASS_ENUM(Turn, First, // what a player would press next: where Tab begins
 	           Last,        // after all others, such as what leads back
-	           Never,       // where the keys play a game
+	           Never,       // where only Escape may leave a game or a reward, and no stray Enter
 	           Onward)      // first, and it costs nothing: where there is nothing else, Enter presses it at once
 
 	Turn turn() const { return m_turn; }

@@ -83,7 +83,7 @@ void QuestBoard::showLevel(int level) {
 	const Ref<Object> card = (*first)->object();
 	m_scrollRect->setHorizontalPosition(1); // from there, it is revealed on the left with those that follow it
 	m_scrollRect->reveal(*card);
-	if (Focus::isShown()) Focus::set(card->findBelow<Button>(), true);
+	Focus::leadTo(card->findBelow<Button>());
 }
 
 void QuestBoard::addCard(QuestSlot& slot) {

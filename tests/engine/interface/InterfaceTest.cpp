@@ -219,9 +219,11 @@ TEST_F(InterfaceTest, NothingIsPressedBeforeItCouldBeSeen) {
 
 	show(first);
 	press({Key::Tab, Key::Enter});
-	wait(0.2);
-	press({Key::Enter});
-	EXPECT_EQ(told(), "First ") << "the focus has come to the next one by itself";
+	for (int strokes = 0; strokes < 6; ++strokes) {
+		wait(0.3);
+		press({Key::Enter});
+	}
+	EXPECT_EQ(told(), "First ") << "the focus has come to the next one by itself, and nobody has looked yet";
 	wait(0.65);
 	press({Key::Enter});
 	EXPECT_EQ(told(), "Next ");
@@ -253,6 +255,20 @@ TEST_F(InterfaceTest, ASlowComputerTakesWhatItsPlayerMeans) {
 	frame(0.9);
 	clickDuringPicture(0.9);
 	EXPECT_EQ(told(), "Next ") << "few frames have passed, but time enough";
+
+	setFields(*next->object()->add<KeyTurn>(), R"({"m_turn": "Onward"})");
+	Focus::setStart(m_canvas);
+	Focus::setStart(next->object());
+	const auto strikeDuringPicture = [](double seconds) {
+		Input::pressKey(Key::Enter);
+		Input::releaseKey(Key::Enter);
+		frame(seconds);
+	};
+	strikeDuringPicture(0.9);
+	EXPECT_EQ(told(), "") << "Enter, struck before the window was drawn";
+	frame(0.9);
+	strikeDuringPicture(0.9);
+	EXPECT_EQ(told(), "Next ");
 }
 
 TEST_F(InterfaceTest, ADragIsNeverASecondClick) {

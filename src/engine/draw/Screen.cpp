@@ -56,8 +56,10 @@ bool hasRoom(int width, int height) {
 
 void setSmallestSize(SDL_Window* window) {
 	constexpr int readableWidth = 960, readableHeight = 540; // the smallest in which names can be read
-	const bool isReadable = hasRoom(readableWidth, readableHeight);
-	SDL_SetWindowMinimumSize(window, isReadable ? readableWidth : 1, isReadable ? readableHeight : 1);
+	// On Wayland the library would draw a smaller tile at this size, and the desktop cut off the rest.
+	const bool isWayland = SDL_GetCurrentVideoDriver() == std::string_view("wayland");
+	const bool isBounded = !isWayland && hasRoom(readableWidth, readableHeight);
+	SDL_SetWindowMinimumSize(window, isBounded ? readableWidth : 1, isBounded ? readableHeight : 1);
 }
 
 // One that the display can't hold fills the display instead.

@@ -74,16 +74,16 @@ SDL_Window* openWindow(const std::string& title, int width, int height) {
 	return window;
 }
 
-// A display that is turned may have become narrower than the window. No desktop tells of it in time.
+// A display that is turned may have become too small for the window. No desktop tells of it in time.
 void followDisplay(SDL_Window* window) {
 	if (isFullScreen(window)) return;
 	const SDL_Rect before = s_room;
 	SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &s_room);
 	if (SDL_RectEquals(&before, &s_room)) return;
 	setSmallestSize(window);
-	int width;
-	SDL_GetWindowSize(window, &width, nullptr);
-	if (width > s_room.w) SDL_MaximizeWindow(window);
+	int width, height;
+	SDL_GetWindowSize(window, &width, &height);
+	if (!hasRoom(width, height)) SDL_MaximizeWindow(window);
 }
 
 // The surface holds colours multiplied by their opacity.

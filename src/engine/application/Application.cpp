@@ -59,14 +59,18 @@ Picture Application::photograph(Rect part) {
 
 void Application::run() {
 	using Clock = std::chrono::steady_clock;
-	auto due = Clock::now();
+	constexpr std::chrono::milliseconds patience(100); // of who waits for an answer, after the last picture
+	auto due = Clock::now(), seen = due;
 	int undrawn = std::numeric_limits<int>::max(); // the first picture comes at once
 	while (!s_quits) {
 		takeEvents();
 		due += std::chrono::nanoseconds(1'000'000'000 / Time::framesPerSecond());
-		const bool isLate = Clock::now() > due;
+		// A computer that is too slow for the steps alone never catches up, and still draws.
+		const auto now = Clock::now();
+		const bool isLate = now > due && now < seen + patience;
 		undrawn = undrawn < mostUndrawn(m_screen, isLate) ? undrawn + 1 : 0;
 		frame(undrawn == 0 && m_screen.isShown());
+		if (undrawn == 0) seen = Clock::now();
 		// After a long halt, such as a machine that slept, the game goes on from where it was.
 		due = std::max(due, Clock::now() - std::chrono::milliseconds(1000 / fewestPictures));
 		std::this_thread::sleep_until(due);

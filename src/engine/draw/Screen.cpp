@@ -56,8 +56,10 @@ bool hasRoom(int width, int height) {
 
 void setSmallestSize(SDL_Window* window) {
 	constexpr int readableWidth = 960, readableHeight = 540; // the smallest in which names can be read
-	const bool isReadable = hasRoom(readableWidth, readableHeight);
-	SDL_SetWindowMinimumSize(window, isReadable ? readableWidth : 1, isReadable ? readableHeight : 1);
+	// On Wayland the library would draw a smaller tile at this size, and the desktop cut off the rest.
+	const bool isWayland = SDL_GetCurrentVideoDriver() == std::string_view("wayland");
+	const bool isBounded = !isWayland && hasRoom(readableWidth, readableHeight);
+	SDL_SetWindowMinimumSize(window, isBounded ? readableWidth : 1, isBounded ? readableHeight : 1);
 }
 
 // One that the display can't hold fills the display instead.
@@ -72,16 +74,16 @@ SDL_Window* openWindow(const std::string& title, int width, int height) {
 	return window;
 }
 
-// A display that is turned may have become narrower than the window. No desktop tells of it in time.
+// A display that is turned may have become too small for the window. No desktop tells of it in time.
 void followDisplay(SDL_Window* window) {
 	if (isFullScreen(window)) return;
 	const SDL_Rect before = s_room;
 	SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &s_room);
 	if (SDL_RectEquals(&before, &s_room)) return;
 	setSmallestSize(window);
-	int width;
-	SDL_GetWindowSize(window, &width, nullptr);
-	if (width > s_room.w) SDL_MaximizeWindow(window);
+	int width, height;
+	SDL_GetWindowSize(window, &width, &height);
+	if (!hasRoom(width, height)) SDL_MaximizeWindow(window);
 }
 
 // The surface holds colours multiplied by their opacity.

@@ -43,12 +43,11 @@ Task GlobalChat::poll() {
 		std::optional<std::vector<Message>> messages;
 		co_await ZevrinFirebaseDatabase::getChatMessages(messages);
 		const bool followsTheTalk = isAtTheEnd();
-		const std::string latest = m_chatList.empty() ? "" : m_chatList.rbegin()->first;
-		const float before = heightOf(latest);
+		const std::map<std::string, float> before = heights();
 		if (messages) GetMessagesCallback(*messages);
 		if (Time::now() - m_takenAt > patienceWithOwnMessage) m_sending.reset();
 		showMessages(followsTheTalk);
-		if (!followsTheTalk && m_chatList.contains(latest)) keepInPlace(before - heightOf(latest));
+		if (!followsTheTalk) keepInPlace(before);
 		co_await seconds(secondsBetweenReads);
 	}
 }
@@ -92,16 +91,23 @@ void GlobalChat::showMessages(bool toTheEnd) {
 	if (toTheEnd) m_scrollRect->setVerticalPosition(0);
 }
 
-float GlobalChat::heightOf(const std::string& timestamp) const {
-	const auto message = m_chatList.find(timestamp);
-	if (message == m_chatList.end()) return 0;
-	return m_content->rows<Object>().at(std::distance(m_chatList.begin(), message))->anchoredPosition().y;
+std::map<std::string, float> GlobalChat::heights() const {
+	std::map<std::string, float> heights;
+	const std::vector<Ref<Object>> rows = m_content->rows<Object>();
+	for (auto row = rows.begin(); const auto& [timestamp, message] : m_chatList)
+		heights[timestamp] = (*row++)->anchoredPosition().y;
+	return heights;
 }
 
-// The oldest messages make way for new ones, and those that follow them move up in the list.
-void GlobalChat::keepInPlace(float shift) {
+// The oldest messages make way for new ones, and the keeper may remove any.
+void GlobalChat::keepInPlace(const std::map<std::string, float>& before) {
 	Object& list = *m_content->object();
-	list.setAnchoredPosition(list.anchoredPosition() + Vec2{0, shift});
+	const Vec2 place = list.anchoredPosition();
+	const auto isRead = [&](const auto& message) {
+		return message.second + place.y < 0 && m_chatList.contains(message.first);
+	};
+	const auto read = std::ranges::find_if(before, isRead);
+	if (read != before.end()) list.setAnchoredPosition(place + Vec2{0, read->second - heights().at(read->first)});
 }
 
 bool GlobalChat::isAtTheEnd() const {

@@ -32,9 +32,10 @@ private:
 	void noteSaid();
 	static void FirstComment();
 	void showMessages(bool toTheEnd);
-	// Where a message stands in the list, counted upward.
-	float heightOf(const std::string& timestamp) const;
-	void keepInPlace(float shift);
+	// Where the messages stand in the list, by their timestamps, counted upward from its top.
+	std::map<std::string, float> heights() const;
+	// Leaves what the reader sees where it stood before the list changed.
+	void keepInPlace(const std::map<std::string, float>& before);
 	// The reader has not gone back to older messages.
 	bool isAtTheEnd() const;
 

@@ -34,29 +34,47 @@ private:
 LISTED(PutAway)
 
 // Takes as long as a slow computer does, and quits after some steps.
-class SlowToDraw : public Graphic {
+class Slow : public Graphic {
 public:
-	void draw(Batcher&) override { std::this_thread::sleep_for(std::chrono::milliseconds(300)); }
+	std::chrono::milliseconds toStep{0}, toDraw{0};
+	int steps = 90, drawn = 0;
+
+	void draw(Batcher&) override {
+		++drawn;
+		std::this_thread::sleep_for(toDraw);
+	}
 	Rect area() const override { return {}; }
 
 private:
 	void update() override {
-		if (++m_steps == 90) Application::quit();
+		std::this_thread::sleep_for(toStep);
+		if (--steps == 0) Application::quit();
 	}
-	int m_steps = 0;
-	FIELDS(SlowToDraw)
+	FIELDS(Slow)
 };
-LISTED(SlowToDraw)
+LISTED(Slow)
 } // namespace
 
 TEST(Application, KeepsItsSpeedDownToThreePicturesASecond) {
 	World::clear();
 	Application game("test", 300, 200, Screen::Place::Memory);
 	Object::make("Camera")->add<Camera>();
-	Object::make("Slow")->add<SlowToDraw>();
+	Object::make("Slow")->add<Slow>()->toDraw = std::chrono::milliseconds(300);
 	const double began = Clock::secondsSinceLaunch(), beganInGame = Time::unscaledNow();
 	game.run();
 	EXPECT_LT(Clock::secondsSinceLaunch() - began, 1.5 * (Time::unscaledNow() - beganInGame));
+	World::clear();
+}
+
+TEST(Application, ShowsWhatItDoesWhereItsStepsAreTooSlow) {
+	World::clear();
+	Application game("test", 300, 200, Screen::Place::Memory);
+	Object::make("Camera")->add<Camera>();
+	const auto slow = Object::make("Slow")->add<Slow>();
+	slow->toStep = std::chrono::milliseconds(50);
+	slow->steps = 20;
+	game.run();
+	EXPECT_GE(slow->drawn, 5);
 	World::clear();
 }
 

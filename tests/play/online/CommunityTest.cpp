@@ -172,9 +172,10 @@ PLAY(FollowsATalkThatOutgrowsItsWindow) {
 
 	server::Chat& chat = FarServer::store().chat;
 	chat.introduce("osric", "ENG", "Osric", 3);
-	const auto hear = [&](int messages) {
+	chat.introduce("wat", "ENG", "Wat", 3);
+	const auto hear = [&](int messages, const std::string& from = "osric") {
 		static int said = 0;
-		for (; messages > 0; --messages) chat.say("osric", joined(++said));
+		for (; messages > 0; --messages) chat.say(from, joined(++said));
 		play.wait(7);
 	};
 	const Ref<ScrollView> view = play.find("GlobalChat/Panel/Messages/View")->find<ScrollView>();
@@ -189,6 +190,12 @@ PLAY(FollowsATalkThatOutgrowsItsWindow) {
 	hear(3);
 	EXPECT_EQ(chatLine(play, 47), read) << "the oldest three have made way";
 	EXPECT_NEAR(place(47), before, 0.01f);
+	hear(2, "wat");
+	hear(1);
+	FarServer::store().remove("wat");
+	play.wait(7);
+	EXPECT_EQ(chatLine(play, 44), read);
+	EXPECT_NEAR(place(44), before, 0.01f) << "the keeper has removed what stands below";
 
 	sayInChat(play, "Who was that?");
 	FarServer::store().remove("osric");

@@ -93,7 +93,7 @@ PLAY(TheCalendarGreetsThePlayer) {
 	EXPECT_EQ(visitor(play), "toto_epic");
 	play.skip(TimeSpan::fromHours(12));
 	EXPECT_EQ(play.label("Guest/Sign/Time"), "I'm here!");
-	play.tap("Guest/Sign");
+	play.tap("Guest/Sign/Time/Icon");
 	EXPECT_TRUE(play.sees("Calendar/Collect"));
 	play.quit();
 }

@@ -633,6 +633,8 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, OffersNoAccountsGarrisonToTheNextOne) {
 	ServerSaveManager& uploads = ServerSaveManager::instance();
 	bool success = false;
 	server.misbehave(uploadPath, {other.getSave()});
+	// No frame waits for the server while an answer is held back, so it must know this player quickly.
+	FarServer::store().accounts.setPassword("Quentin", FarServer::password, server::Effort::ForRandomText);
 	// Nobody has looked at the first answer yet, since the player has only just come to rest.
 	for (const bool isAnswerLate : {false, true}) {
 		if (isAnswerLate) server.holdAnswersTo(uploadPath);

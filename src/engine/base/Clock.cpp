@@ -2,6 +2,7 @@
 
 #include "engine/base/HeldClock.h"
 
+#include <algorithm>
 #include <atomic>
 #include <chrono>
 
@@ -45,7 +46,7 @@ void Clock::set(DateTime local) { stopAt(local.withKind(DateTime::Kind::Local).t
 
 void Clock::advance(TimeSpan span) {
 	stopAt((utcNow() + span).ticks());
-	s_sinceLaunch += span.ticks();
+	s_sinceLaunch += std::max(span, TimeSpan()).ticks(); // only the device's date can be turned back
 }
 
 void Clock::release() { s_stopped = false; }

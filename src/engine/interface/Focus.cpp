@@ -109,14 +109,14 @@ Ref<Control> firstOf(std::vector<Ref<Control>> controls) {
 }
 
 // What there is to press on the screen in front, where that is one thing which costs nothing. What leads back counts
-// only where there is nothing else.
+// only where there is nothing else, and never where the screen leaves that to Escape.
 Ref<Control> onlyThing() {
 	std::vector<Ref<Control>> controls = reachableControls();
 	std::erase_if(controls, [](const Ref<Control>& control) { return !isInFront(control); });
 	if (controls.empty()) return {};
 	const Ref<Control> first = controls.front();
 	const auto leadsBack = [](const Ref<Control>& control) { return hasTurn(*control, KeyTurn::Turn::Last); };
-	if (leadsBack(first)) return controls.size() == 1 ? first : nullptr;
+	if (leadsBack(first)) return controls.size() == 1 && !keeps(Key::Escape) ? first : nullptr;
 	const bool isAlone = std::all_of(controls.begin() + 1, controls.end(), leadsBack);
 	return isAlone && hasTurn(*first, KeyTurn::Turn::Onward) ? first : nullptr;
 }

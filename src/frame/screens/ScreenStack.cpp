@@ -70,7 +70,7 @@ void ScreenStack::apply() {
 	takeFocusFromCovered();
 	std::vector<Key> ownKeys;
 	if (top()) std::ranges::transform(top()->m_keys, std::back_inserter(ownKeys), &Shortcut::key);
-	if (isBaseOnTop()) ownKeys.push_back(Key::Enter); // a scene's own screen waits for a choice
+	if (isBaseOnTop()) ownKeys.push_back(Key::Escape); // no other key leaves a scene unasked
 	Focus::setStart(top() ? top()->object() : nullptr, ownKeys);
 	StateManager::instance().setState(top() ? top()->m_state : StateEnum::Mainhall);
 	OnChanged();

@@ -526,6 +526,7 @@ TEST_F(InterfaceTest, EnterPressesWhatStandsAlone) {
 	EXPECT_EQ(pressed({Key::Enter}), "") << "the window has a use for the key";
 	yes->object()->setActive(false);
 	EXPECT_EQ(pressed(), "Close ");
+	EXPECT_EQ(pressed({Key::Escape}), "") << "only Escape leaves it";
 	add("Buy", -200, "First");
 	EXPECT_EQ(pressed(), "") << "it may cost something";
 	yes->object()->setActive(true);

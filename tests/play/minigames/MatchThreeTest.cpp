@@ -155,7 +155,13 @@ PLAY(MatchThreeSpecialTilesGoOff) {
 }
 
 PLAY(MatchThreeByKeys) {
-	beginMatchThree(play);
+	play.open("MatchThreeScene");
+	play.press(Key::Enter);
+	EXPECT_TRUE(play.sees("Start/Play")) << "it has only just appeared";
+	play.wait(0.7);
+	play.press(Key::Enter);
+	EXPECT_FALSE(play.sees("Start/Play"));
+	awaitRest(play);
 	for (const Key key : {Key::Tab, Key::Space, Key::A, Key::Left, Key::W, Key::Up, Key::D, Key::S, Key::Enter})
 		play.press(key);
 	EXPECT_EQ(board().selected(), (Cell{2, 4}));

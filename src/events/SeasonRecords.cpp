@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/save/OneSave.h"
 #include "core/save/SaveDocument.h"
+#include "events/LeftPrizes.h"
 #include "events/ZevrinEventManager.h"
 #include "events/checklist/EventBadges.h"
 #include "events/hall/SnowmanBuilder.h"

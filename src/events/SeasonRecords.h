@@ -1,17 +1,9 @@
 #pragma once
 
 #include "events/SeasonRecord.h"
-#include "events/pass/SeasonPrize.h"
 
 class Player;
-
-// What seasons that are over have still paid, each kind of thing once.
-struct LeftPrizes {
-	std::vector<std::string> seasons;
-	std::vector<SeasonPrize> prizes;
-
-	bool empty() const { return prizes.empty(); }
-};
+struct LeftPrizes;
 
 // What the player has done in a season stays under that season's name, which has its year, and is taken up again as it
 // stood whenever that season runs. So a wrong clock closes nothing, and nothing is earned twice.

@@ -2,6 +2,7 @@
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
 #include "core/save/SaveDocument.h"
+#include "events/LeftPrizes.h"
 #include "events/SeasonRecords.h"
 #include "events/checklist/EventBadges.h"
 #include "events/checklist/buff/EventCatBuff.h"

@@ -3,6 +3,7 @@
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
 #include "core/texts/ReadXML.h"
+#include "events/LeftPrizes.h"
 #include "events/SeasonRecords.h"
 #include "events/ZevrinEventManager.h"
 #include "events/checklist/EventBadges.h"

@@ -83,7 +83,7 @@ void followDisplay(SDL_Window* window) {
 	setSmallestSize(window);
 	int width, height;
 	SDL_GetWindowSize(window, &width, &height);
-	if (!hasRoom(width, height)) SDL_MaximizeWindow(window);
+	if (width > s_room.w || height > s_room.h) SDL_MaximizeWindow(window);
 }
 
 // The surface holds colours multiplied by their opacity.

@@ -15,7 +15,6 @@ constexpr int millisecondsForTheKeeper = 5000; // whose commands use the file wh
 
 // Times are milliseconds since 1970. Of tokens and support codes only the digests are kept.
 constexpr const char* layout = R"(
-PRAGMA journal_mode = WAL;
 PRAGMA synchronous = FULL;
 CREATE TABLE IF NOT EXISTS accounts (id TEXT PRIMARY KEY, name TEXT NOT NULL UNIQUE COLLATE NOCASE, password_hash TEXT NOT NULL);
 CREATE TABLE IF NOT EXISTS tokens (digest TEXT PRIMARY KEY, kind INTEGER NOT NULL, account TEXT NOT NULL, expires INTEGER NOT NULL);
@@ -120,7 +119,8 @@ void Database::followName() {
 void Database::open() {
 	std::filesystem::create_directories(std::filesystem::absolute(m_file).parent_path());
 	// SQLite gives the files beside it the same rights.
-	if (const int made = ::open(m_file.c_str(), O_CREAT | O_EXCL | O_CLOEXEC, 0600); made >= 0) ::close(made);
+	const int made = ::open(m_file.c_str(), O_CREAT | O_EXCL | O_CLOEXEC, 0600);
+	if (made >= 0) ::close(made);
 
 	sqlite3* opened = nullptr;
 	const int result = sqlite3_open(m_file.c_str(), &opened);
@@ -128,6 +128,8 @@ void Database::open() {
 	check(result);
 	sqlite3_busy_timeout(opened, millisecondsForTheKeeper);
 	leaveLogOnClose(opened, true);
+	// Faster where many write. Whoever wants no log beside the file ends that, and finds it so again.
+	if (made >= 0) check(sqlite3_exec(opened, "PRAGMA journal_mode = WAL", nullptr, nullptr, nullptr));
 	check(sqlite3_exec(opened, layout, nullptr, nullptr, nullptr));
 	leaveLogOnClose(opened, false);
 	m_connection = connection.release();

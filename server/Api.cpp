@@ -21,8 +21,8 @@ Reply json(const Json& value) { return {value.dump(-1, ' ', false, Json::error_h
 Reply done() { return json({{"status", "ok"}}); }
 
 // Half a text is a text, too, where a gateway cuts it: a game that asks for JSON sees where it ends. Older ones don't.
-Reply text(const Call& call, const std::string& text) {
-	return call.header("accept") == "application/json" ? json(text) : Reply{text, plainText};
+Reply text(const Call& call, const std::string& words) {
+	return call.header("accept") == "application/json" ? json(words) : Reply{words, plainText};
 }
 
 int countIn(std::string_view text) {

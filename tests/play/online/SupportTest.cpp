@@ -133,6 +133,7 @@ PLAY(RepairsAGameByEachKindOfCode) {
 	}
 
 	const std::string gift = codeFor("redeem", "Currency:Gem:50");
+	server.pass(std::chrono::minutes(5)); // or these would be too many tries
 	for (const std::size_t length : {0, 1, 15, 16}) {
 		server.cutAnswersTo("/support/lookup", length);
 		enterCode(play, gift);

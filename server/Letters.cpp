@@ -32,13 +32,14 @@ void append(std::string& text, utf8proc_int32_t letter) {
 	text.append(reinterpret_cast<char*>(bytes), utf8proc_encode_char(letter, bytes));
 }
 
-// Of the scripts that the game can draw. All are small letters, but compared by their capitals, too.
+// Each is a small letter, but may look like that as a capital. Then comes what could stand in its place.
 utf8proc_int32_t latinLike(utf8proc_int32_t letter) {
-	static constexpr std::u32string_view others = U"авекмнорстухіјѕһԁԛԝүαβεζηικμνορτυχıłøđ01l|",
-	                                     latin = U"abekmhopctyxijshdqwyabezhikmnoptyxilodoiii";
-	static_assert(others.size() == latin.size());
-	const std::size_t found = others.find(static_cast<char32_t>(letter));
-	return found == others.npos ? letter : static_cast<utf8proc_int32_t>(latin[found]);
+	constexpr std::u32string_view pairs = U"аa вb еe кk мm нh оo рp сc тt уy үy хx іi јj ѕs һh ӏi ԁd ԛq ԝw αa βb εe ζz "
+	                                      U"ηh ιi κk μm νn οo ρp τt υy χx ıi łi øo đd li 0o 1i |i ";
+	for (std::size_t at = 0; at < pairs.size(); at += 3) {
+		if (static_cast<utf8proc_int32_t>(pairs[at]) == letter) return static_cast<utf8proc_int32_t>(pairs[at + 1]);
+	}
+	return letter;
 }
 
 bool isMark(utf8proc_int32_t letter) {
@@ -46,7 +47,7 @@ bool isMark(utf8proc_int32_t letter) {
 	return kind == UTF8PROC_CATEGORY_MN || kind == UTF8PROC_CATEGORY_ME;
 }
 
-// Terminals agree on it, and write it from left to right.
+// Other letters may be wider than they seem, or turn the line around.
 bool isKnown(utf8proc_int32_t letter) {
 	const auto kind = utf8proc_category(letter);
 	const auto direction = utf8proc_get_property(letter)->bidi_class;
@@ -111,8 +112,13 @@ std::string printable(std::string_view text, const std::string& margin) {
 		}
 		const std::size_t width = widthOf(letter);
 		if (columns + width > room) {
-			columns -= gap > 0 ? columnsToGap : columns;
-			shown.replace(gap > 0 ? gap : shown.size(), gap > 0 ? 1 : 0, '\n' + margin);
+			if (gap > 0) {
+				shown.replace(gap, 1, '\n' + margin);
+				columns -= columnsToGap;
+			} else {
+				shown += '\n' + margin;
+				columns = 0;
+			}
 			gap = 0;
 		}
 		append(shown, isKnown(letter) ? letter : unreadable);

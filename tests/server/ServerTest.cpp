@@ -457,6 +457,8 @@ TEST_F(ServerTest, FindsWhoeverWroteAMessage) {
 		introduce(udo, impostor);
 		EXPECT_EQ(find("ann"), "bob ann udo ") << impostor;
 	}
+	introduce(udo, "Bi11");
+	for (const char* sought : {"Bill", "BIII", "Віłl"}) EXPECT_EQ(find(sought), "udo ") << sought;
 }
 
 TEST(Server, LetsNoMessageBeginALineOnTheKeepersTerminal) {

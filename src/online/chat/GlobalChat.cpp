@@ -28,7 +28,7 @@ void GlobalChat::opened() {
 	const int language = Preferences::instance().number("Language");
 	if (std::exchange(m_language, language) != language) {
 		m_chatList.clear();
-		m_isRead = m_isUpToDate = false;
+		m_isRead = false;
 	}
 	pollNow();
 }

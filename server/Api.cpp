@@ -20,6 +20,11 @@ constexpr const char* refusedCode = "400"; // what the support console takes for
 Reply json(const Json& value) { return {value.dump(-1, ' ', false, Json::error_handler_t::replace)}; }
 Reply done() { return json({{"status", "ok"}}); }
 
+// Half a text is a text, too, where a gateway cuts it: a game that asks for JSON sees where it ends. Older ones don't.
+Reply text(const Call& call, const std::string& words) {
+	return call.header("accept") == "application/json" ? json(words) : Reply{words, plainText};
+}
+
 int countIn(std::string_view text) {
 	int number = -1;
 	const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
@@ -289,19 +294,19 @@ Reply Api::takeSharedCase(const Visit& visit) {
 		return m_store.support.takeShared(code, visit.account) ? "taken" : "";
 	};
 	if (once(visit, take).empty()) throw Refusal(Refusal::NotFound, "it was taken before");
-	return {m_store.support.textOf(code).value_or(""), plainText};
+	return text(visit.call, m_store.support.textOf(code).value_or(""));
 }
 
 Reply Api::takeCase(const Visit& visit) {
 	m_supportCalls.count(visit.call.sender, m_store.clock());
 	const std::string code = visit.call.field("code");
 	const auto take = [&] { return m_store.support.take(code, visit.account) ? "taken" : ""; };
-	if (once(visit, take).empty()) return {refusedCode, plainText};
-	return {m_store.support.textOf(code).value_or(refusedCode), plainText};
+	if (once(visit, take).empty()) return text(visit.call, refusedCode);
+	return text(visit.call, m_store.support.textOf(code).value_or(refusedCode));
 }
 
 Reply Api::attachSave(const Visit& visit) {
 	const bool isKept = m_store.support.attachSave(bearerOf(visit.call), visit.call.field("content"));
-	return {isKept ? "200" : refusedCode, plainText};
+	return text(visit.call, isKept ? "200" : refusedCode);
 }
 } // namespace server

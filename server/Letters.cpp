@@ -2,6 +2,8 @@
 
 #include <utf8proc.h>
 
+#include <iterator>
+
 namespace server {
 namespace {
 constexpr utf8proc_int32_t unreadable = 0xFFFD, emptyBraille = 0x2800;
@@ -24,6 +26,41 @@ bool isSeen(utf8proc_int32_t letter) {
 	return letter != emptyBraille && utf8proc_category(letter) != UTF8PROC_CATEGORY_ZS &&
 	       !utf8proc_get_property(letter)->ignorable;
 }
+
+void append(std::string& text, utf8proc_int32_t letter) {
+	utf8proc_uint8_t bytes[4];
+	text.append(reinterpret_cast<char*>(bytes), utf8proc_encode_char(letter, bytes));
+}
+
+// Each is a small letter, but may look like that as a capital. Then comes what could stand in its place.
+utf8proc_int32_t latinLike(utf8proc_int32_t letter) {
+	constexpr std::u32string_view pairs = U"аa вb еe кk мm нh оo рp сc тt уy үy хx іi јj ѕs һh ӏi ԁd ԛq ԝw αa βb εe ζz "
+	                                      U"ηh ιi κk μm νn οo ρp τt υy χx ıi łi øo đd li 0o 1i |i ";
+	for (std::size_t at = 0; at < pairs.size(); at += 3) {
+		if (static_cast<utf8proc_int32_t>(pairs[at]) == letter) return static_cast<utf8proc_int32_t>(pairs[at + 1]);
+	}
+	return letter;
+}
+
+bool isMark(utf8proc_int32_t letter) {
+	const auto kind = utf8proc_category(letter);
+	return kind == UTF8PROC_CATEGORY_MN || kind == UTF8PROC_CATEGORY_ME;
+}
+
+// Other letters may be wider than they seem, or turn the line around.
+bool isKnown(utf8proc_int32_t letter) {
+	const auto kind = utf8proc_category(letter);
+	const auto direction = utf8proc_get_property(letter)->bidi_class;
+	return kind != UTF8PROC_CATEGORY_CN && kind != UTF8PROC_CATEGORY_CO && kind != UTF8PROC_CATEGORY_CF &&
+	       direction != UTF8PROC_BIDI_CLASS_R && direction != UTF8PROC_BIDI_CLASS_AL &&
+	       direction != UTF8PROC_BIDI_CLASS_AN;
+}
+
+// Some terminals take two columns for a picture that others show in one.
+std::size_t widthOf(utf8proc_int32_t letter) {
+	const bool isPicture = utf8proc_category(letter) == UTF8PROC_CATEGORY_SO;
+	return isPicture || utf8proc_charwidth(letter) > 1 ? 2 : 1;
+}
 } // namespace
 
 std::size_t countLetters(std::string_view text) {
@@ -43,14 +80,49 @@ bool isLine(std::string_view text, std::size_t mostLetters) {
 	return isAnythingSeen;
 }
 
-std::string printable(std::string_view text) {
-	std::string shown;
+std::string likeness(std::string_view text) {
+	constexpr auto apart = static_cast<utf8proc_option_t>(UTF8PROC_DECOMPOSE | UTF8PROC_COMPAT | UTF8PROC_CASEFOLD |
+	                                                      UTF8PROC_STRIPMARK | UTF8PROC_LUMP);
+	std::string folded;
 	while (!text.empty()) {
 		const utf8proc_int32_t letter = next(text);
-		utf8proc_uint8_t bytes[4] = {' '};
-		const bool isGap = isControl(letter) || !isSeen(letter);
-		if (isGap && shown.ends_with(' ')) continue;
-		shown.append(reinterpret_cast<const char*>(bytes), isGap ? 1 : utf8proc_encode_char(letter, bytes));
+		if (!isSeen(letter)) continue;
+		utf8proc_int32_t parts[32]; // none has more than 18
+		int boundary = 0;
+		const auto count = utf8proc_decompose_char(letter, parts, std::size(parts), apart, &boundary);
+		for (utf8proc_ssize_t part = 0; part < count; ++part) append(folded, latinLike(parts[part]));
+	}
+	return folded;
+}
+
+std::string printable(std::string_view text, const std::string& margin) {
+	constexpr std::size_t narrowestTerminal = 40;
+	const std::size_t room = narrowestTerminal - margin.size();
+	std::string shown;
+	std::size_t columns = 0, gap = 0, columnsToGap = 0; // of the last line, and where that can be broken
+	while (!text.empty()) {
+		const utf8proc_int32_t letter = next(text);
+		if (isMark(letter)) continue; // which could reach into other lines
+		if (isControl(letter) || !isSeen(letter)) {
+			if (columns == 0 || shown.ends_with(' ')) continue;
+			gap = shown.size();
+			columnsToGap = ++columns;
+			shown += ' ';
+			continue;
+		}
+		const std::size_t width = widthOf(letter);
+		if (columns + width > room) {
+			if (gap > 0) {
+				shown.replace(gap, 1, '\n' + margin);
+				columns -= columnsToGap;
+			} else {
+				shown += '\n' + margin;
+				columns = 0;
+			}
+			gap = 0;
+		}
+		append(shown, isKnown(letter) ? letter : unreadable);
+		columns += width;
 	}
 	return shown;
 }

@@ -30,13 +30,13 @@ constexpr const char* usage = R"(./serve [OPTION...]                       runs 
   code save < FILE                        one that replaces the player's game
   code passReset Winter_2026              or one that begins a season's pass anew, by the year in which the season began
   shared-code ...                         the same for all players who are signed in, once for each
-  sent CODE                               prints the game that a player has sent with a code
+  sent CODE > FILE                        gives the game that a player has sent with a code
   password NAME                           gives a player who forgot theirs a new one
   remove NAME                             removes a player's account for good, with all that is kept of it: copies of
                                           the game, messages, standings, codes
 
 A NAME is that of an account, what stands above a message in the tavern, or words of the message. Several players may
-fit, so both commands show them and ask which one is meant.
+fit, so both commands show them, and ask for the number and the account's name of the one who is meant.
 
 )";
 

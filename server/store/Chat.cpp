@@ -65,9 +65,11 @@ std::vector<Chat::Message> Chat::messages(const std::string& language) {
 std::vector<Chat::Person> Chat::find(const std::string& text) {
 	// Everybody is "Captain" at first. Of those who say nothing, only the best can be seen, on the leaderboard.
 	constexpr Database::Sql fitting =
-	    "SELECT id, name, d_name, lvl FROM accounts LEFT JOIN users ON account = id WHERE name = ?1 OR id = ?1 "
-	    "OR id IN (SELECT account FROM users WHERE d_name = ?1 COLLATE NOCASE ORDER BY lvl DESC LIMIT 20) "
-	    "OR id IN (SELECT account FROM chat WHERE d_name = ?1 COLLATE NOCASE OR instr(lower(msg), lower(?1))) "
+	    "SELECT id, name, d_name, lvl FROM accounts LEFT JOIN users ON account = id "
+	    "WHERE likeness(name) = likeness(?1) OR id = ?1 "
+	    "OR id IN (SELECT account FROM users WHERE likeness(d_name) = likeness(?1) ORDER BY lvl DESC LIMIT 20) "
+	    "OR id IN (SELECT account FROM chat WHERE likeness(d_name) = likeness(?1) "
+	    "OR instr(likeness(msg), likeness(?1))) "
 	    "ORDER BY (SELECT max(time) FROM chat WHERE account = id) DESC, name";
 	std::vector<Person> people;
 	m_database.forEach(fitting, {text}, [&people](const Database::Row& row) {

@@ -36,8 +36,8 @@ public:
 		std::int64_t level;
 		std::vector<Line> said;
 	};
-	// All whom this may mean: an account's name or id, an avatar's name, then or now, or words of a message. Whoever
-	// spoke last comes first.
+	// All whom this may mean: an account's name or id, an avatar's name, then or now, or words of a message, and what
+	// only looks the same. Whoever spoke last comes first.
 	std::vector<Person> find(const std::string& text);
 
 	void remove(const std::string& account);

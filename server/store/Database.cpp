@@ -1,5 +1,7 @@
 #include "server/store/Database.h"
 
+#include "server/Letters.h"
+
 #include <fcntl.h>
 #include <sqlite3.h>
 #include <unistd.h>
@@ -15,7 +17,6 @@ constexpr int millisecondsForTheKeeper = 5000; // whose commands use the file wh
 
 // Times are milliseconds since 1970. Of tokens and support codes only the digests are kept.
 constexpr const char* layout = R"(
-PRAGMA journal_mode = WAL;
 PRAGMA synchronous = FULL;
 CREATE TABLE IF NOT EXISTS accounts (id TEXT PRIMARY KEY, name TEXT NOT NULL UNIQUE COLLATE NOCASE, password_hash TEXT NOT NULL);
 CREATE TABLE IF NOT EXISTS tokens (digest TEXT PRIMARY KEY, kind INTEGER NOT NULL, account TEXT NOT NULL, expires INTEGER NOT NULL);
@@ -54,6 +55,13 @@ std::string nameForDamaged(const std::string& file) {
 // Else its changes go into the file, where nobody could part them from it again.
 void leaveLogOnClose(sqlite3* connection, bool leaves) {
 	sqlite3_db_config(connection, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, int{leaves}, nullptr);
+}
+
+// likeness(text) in a statement.
+void giveLikeness(sqlite3_context* context, int, sqlite3_value** values) {
+	const auto* const bytes = reinterpret_cast<const char*>(sqlite3_value_text(values[0]));
+	const std::string answer = likeness({bytes ? bytes : "", static_cast<std::size_t>(sqlite3_value_bytes(values[0]))});
+	sqlite3_result_text64(context, answer.data(), answer.size(), SQLITE_TRANSIENT, SQLITE_UTF8);
 }
 
 struct Binder {
@@ -120,14 +128,19 @@ void Database::followName() {
 void Database::open() {
 	std::filesystem::create_directories(std::filesystem::absolute(m_file).parent_path());
 	// SQLite gives the files beside it the same rights.
-	if (const int made = ::open(m_file.c_str(), O_CREAT | O_EXCL | O_CLOEXEC, 0600); made >= 0) ::close(made);
+	const int made = ::open(m_file.c_str(), O_CREAT | O_EXCL | O_CLOEXEC, 0600);
+	if (made >= 0) ::close(made);
 
 	sqlite3* opened = nullptr;
 	const int result = sqlite3_open(m_file.c_str(), &opened);
 	std::unique_ptr<sqlite3, decltype(&sqlite3_close)> connection(opened, sqlite3_close);
 	check(result);
 	sqlite3_busy_timeout(opened, millisecondsForTheKeeper);
+	check(sqlite3_create_function(opened, "likeness", 1, SQLITE_UTF8 | SQLITE_DETERMINISTIC, nullptr, giveLikeness,
+	                              nullptr, nullptr));
 	leaveLogOnClose(opened, true);
+	// Faster where many write. Whoever wants no log beside the file ends that, and finds it so again.
+	if (made >= 0) check(sqlite3_exec(opened, "PRAGMA journal_mode = WAL", nullptr, nullptr, nullptr));
 	check(sqlite3_exec(opened, layout, nullptr, nullptr, nullptr));
 	leaveLogOnClose(opened, false);
 	m_connection = connection.release();

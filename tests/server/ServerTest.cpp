@@ -3,6 +3,7 @@
 #include "engine/application/HttpRequest.h"
 #include "engine/base/Files.h"
 #include "engine/base/Text.h"
+#include "server/Letters.h"
 #include "services/online/OnlineServer.h"
 #include "tests/ScratchFolder.h"
 
@@ -414,9 +415,10 @@ TEST_F(ServerTest, RemovesAnAccountWithAllThatIsKeptOfIt) {
 
 	const std::string remove = serverProgram(m_folder) + " remove ";
 	EXPECT_NE(std::system(("echo | " + remove + "Ann 2>/dev/null").c_str()), 0) << "nobody was chosen";
-	EXPECT_NE(std::system(("echo 1 | " + remove + "Ann Bob 2>/dev/null").c_str()), 0);
+	EXPECT_NE(std::system(("printf '1\\nann\\n' | " + remove + "Ann Bob 2>/dev/null").c_str()), 0);
+	EXPECT_NE(std::system(("printf '1\\nbob\\n' | " + remove + "Ann 2>/dev/null").c_str()), 0) << "a mistyped number";
 	EXPECT_EQ(get("/session", ann.session).status, 200);
-	EXPECT_EQ(std::system(("echo 1 | " + remove + "Ann >/dev/null 2>&1").c_str()), 0);
+	EXPECT_EQ(std::system(("printf '1\\nann\\n' | " + remove + "Ann >/dev/null 2>&1").c_str()), 0);
 	EXPECT_EQ(get("/session", ann.session).status, 401);
 	EXPECT_EQ(say(ann, "still here").status, 401);
 	EXPECT_EQ(get("/db/global_chat/ENG/").json().size(), 1);
@@ -448,6 +450,28 @@ TEST_F(ServerTest, FindsWhoeverWroteAMessage) {
 	     {std::pair("ANN", "bob ann "), {"captain", "bob ann udo "}, {"HISS", "bob "}, {"udo", "udo "}, {"an", ""}})
 		EXPECT_EQ(find(text), names) << text;
 	EXPECT_EQ(find(udo.id), "udo ");
+
+	introduce(udo, "Вася");
+	EXPECT_EQ(find("вася"), "udo ");
+	for (const char* impostor : {"А\u200Bnn", "\uFF21nn ", "Ánn"}) { // a Cyrillic А, a wide A
+		introduce(udo, impostor);
+		EXPECT_EQ(find("ann"), "bob ann udo ") << impostor;
+	}
+	introduce(udo, "Bi11");
+	for (const char* sought : {"Bill", "BIII", "Віłl"}) EXPECT_EQ(find(sought), "udo ") << sought;
+}
+
+TEST(Server, LetsNoMessageBeginALineOnTheKeepersTerminal) {
+	const std::string margin(20, ' '), next = '\n' + margin;
+	const std::pair<std::string, std::string> messages[] = {
+	    {"hello \x1B[2K\r\n 2  ann", "hello [2K 2 ann"},
+	    {"hello there, kitten 2  ann, in the game", joined("hello there, kitten", next, "2 ann, in the game")},
+	    {"12345678901234567890123", joined("12345678901234567890", next, "123")},
+	    {"猫猫猫猫猫猫猫猫猫猫猫", joined("猫猫猫猫猫猫猫猫猫猫", next, "猫")},
+	    {"a\u0301\u0301\u0301b", "ab"},                       // marks that pile up
+	    {"a\u202E\u200B b \u05D0\u0661", "a b \uFFFD\uFFFD"}, // from right to left
+	};
+	for (const auto& [message, shown] : messages) EXPECT_EQ(server::printable(message, margin), shown);
 }
 
 TEST_F(ServerTest, MakesOnlyCodesThatWillWork) {
@@ -482,6 +506,18 @@ TEST(Server, RefusesACopyBesideTheLogOfAnotherTime) {
 	EXPECT_EQ(Files::read(copy), before);
 	std::filesystem::remove(copy.native() + "-wal");
 	EXPECT_EQ(server::Store(folder.path()).standings.places("player0", "level").size(), 50);
+}
+
+TEST(Server, KeepsAStoreWithoutALogSoWhenItComesBack) {
+	const ScratchFolder folder;
+	server::Store store(folder.path());
+	store.database.change("PRAGMA journal_mode = DELETE", {});
+	const std::filesystem::path file = folder.path() / "server.sqlite", copy = folder.path() / "copy";
+	std::filesystem::copy(file, copy);
+	std::filesystem::rename(copy, file);
+	store.database.followName();
+	store.standings.report("ann", "level", 3);
+	EXPECT_FALSE(exists(std::filesystem::path(file.native() + "-wal"))) << "it would spoil the next one put there";
 }
 
 TEST_F(ServerTest, SlowsDownGuessingAndFlooding) {
@@ -727,7 +763,8 @@ TEST_F(ServerTest, GivesANewPasswordOnlyToAPlayerWhoIsThere) {
 	const Member ann = member("ann");
 	const auto renew = [this](const char* name) {
 		return std::system(
-		           joined("echo 1 | ", serverProgram(m_folder), " password ", name, " >/dev/null 2>&1").c_str()) == 0;
+		           joined("printf '1\\nann\\n' | ", serverProgram(m_folder), " password ", name, " >/dev/null 2>&1")
+		               .c_str()) == 0;
 	};
 	EXPECT_FALSE(renew("anne")) << "its empty account would look like a lost game";
 	EXPECT_TRUE(renew("Ann"));

@@ -6,6 +6,8 @@
 #include <algorithm>
 #include <iostream>
 #include <iterator>
+#include <strings.h>
+#include <unistd.h>
 
 namespace {
 using Words = std::vector<std::string>;
@@ -17,31 +19,43 @@ std::string ageOf(server::Time written, server::Time now) {
 	return minutes < 24 * 60 ? std::to_string(minutes / 60) + "h" : std::to_string(minutes / (24 * 60)) + "d";
 }
 
+// A line for the list, with what a player wrote.
+std::string quote(const std::string& label, const std::string& words) {
+	constexpr std::size_t columns = 9;
+	const std::string gap = "  ", margin(columns + gap.size(), ' ');
+	return '\n' + std::string(columns - label.size(), ' ') + label + gap + server::printable(words, margin);
+}
+
 std::string describe(const Person& person, server::Time now) {
 	std::string text = person.accountName;
-	if (!person.avatar.empty())
-		text += ", in the game \"" + server::printable(person.avatar) + "\", level " + std::to_string(person.level);
-	if (person.said.empty()) text += ", has no messages";
-	for (const Person::Line& line : person.said) {
-		text += "\n       " + ageOf(line.time, now) + "  " + server::printable(line.name) + ": " +
-		        server::printable(line.text);
-	}
+	if (!person.avatar.empty()) text += quote("name", person.avatar + ", level " + std::to_string(person.level));
+	if (person.said.empty()) text += quote("", "no messages");
+	for (const Person::Line& line : person.said) text += quote(ageOf(line.time, now), line.name + ": " + line.text);
 	return text + "\n";
 }
 
-// A name alone says little: anybody's avatar may have that of another player's account.
+std::string ask(const char* question) {
+	std::cerr << question;
+	std::string answer;
+	std::getline(std::cin, answer);
+	return answer;
+}
+
+// A name alone says little: anybody's avatar may have that of another player's account. Nor does a number, which is
+// soon mistyped.
 Person choose(const std::string& text, server::Store& store) {
 	const std::vector<Person> people = store.chat.find(text);
 	if (people.empty())
 		throw std::runtime_error("nobody here has the name \"" + text + "\", or has written that in the tavern");
-	std::cerr << "These fit, each by the name of the account:\n";
+	std::cerr << "These fit, by the names of the accounts:\n";
 	for (std::size_t i = 0; i < people.size(); ++i)
 		std::cerr << "  " << i + 1 << "  " << describe(people[i], store.clock());
-	std::cerr << "Which number is meant? Enter for none: ";
-	std::string answer;
-	std::getline(std::cin, answer);
+	const std::string number = ask("Which number is meant? Enter for none: ");
 	for (std::size_t i = 0; i < people.size(); ++i) {
-		if (answer == std::to_string(i + 1)) return people[i];
+		if (number != std::to_string(i + 1)) continue;
+		if (strcasecmp(ask("And the name of that account? ").c_str(), people[i].accountName.c_str()) == 0)
+			return people[i];
+		throw std::runtime_error("number " + number + " has another name, and nothing was changed");
 	}
 	throw std::runtime_error("nobody was chosen, and nothing was changed");
 }
@@ -63,13 +77,15 @@ std::string makeCode(const Words& command, server::Store& store) {
 	if (kind == "save") {
 		text.assign(std::istreambuf_iterator(std::cin), {});
 		if (!server::Saves::isGame(text))
-			throw std::runtime_error("that is no saved game; \"sent CODE\" prints one that a player has sent");
+			throw std::runtime_error("that is no saved game; \"sent CODE > FILE\" gives one that a player has sent");
 	}
 	using enum server::SupportCases::Use;
 	return store.support.make(kind, text, command[0] == "code" ? Once : ByEveryone);
 }
 
 std::string printSent(const std::string& code, server::Store& store) {
+	if (isatty(STDOUT_FILENO)) // which would obey what the player wrote
+		throw std::runtime_error("a saved game is long, and belongs into a file: ./serve sent CODE > FILE");
 	if (auto document = store.support.sentSave(code)) return *document;
 	throw std::runtime_error("no game was sent with this code");
 }

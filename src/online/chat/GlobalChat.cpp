@@ -44,6 +44,7 @@ Task GlobalChat::poll() {
 		co_await ZevrinFirebaseDatabase::getChatMessages(messages);
 		const bool followsTheTalk = isAtTheEnd();
 		const std::map<std::string, float> before = heights();
+		m_isUpToDate = messages.has_value();
 		if (messages) GetMessagesCallback(*messages);
 		if (Time::now() - m_takenAt > patienceWithOwnMessage) m_sending.reset();
 		showMessages(followsTheTalk);
@@ -87,6 +88,8 @@ void GlobalChat::showMessages(bool toTheEnd) {
 	if (m_sending) messages.push_back(*m_sending);
 	m_content->show<GlobalChatElement>(messages, &GlobalChatElement::Init);
 	m_emptyNote->setActive(messages.empty());
+	m_emptyText->setText(m_isUpToDate ? ReadXML::getString(ReadXML::Game, "chat_empty")
+	                                  : ReadXML::getString(ReadXML::Splashscreen, "signin_NoAnswer"));
 	m_button->setInteractable(!m_sending);
 	if (toTheEnd) m_scrollRect->setVerticalPosition(0);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/interface/Button.h"
+#include "engine/interface/Label.h"
 #include "engine/interface/ScrollView.h"
 #include "engine/interface/TextField.h"
 #include "frame/screens/Window.h"
@@ -44,6 +45,7 @@ private:
 	Ref<ScrollView> m_scrollRect;
 	Ref<RowList> m_content;
 	Ref<Object> m_emptyNote;
+	Ref<Label> m_emptyText;
 
 	std::map<std::string, Message> m_chatList; // by their timestamps, and so by age
 	int m_language = 0;                        // in which they are
@@ -51,8 +53,9 @@ private:
 	double m_takenAt = 0;                      // by the server
 	std::string m_unsaid, m_number;            // the message that the server may not have yet, and its number
 	bool m_isRead = false;                     // the room, at least once
+	bool m_isUpToDate = false;                 // the last look into the room has worked
 	Ref<RunningTask> m_polling;
 
-	FIELDS(GlobalChat, m_inputField, m_button, m_scrollRect, m_content, m_emptyNote)
+	FIELDS(GlobalChat, m_inputField, m_button, m_scrollRect, m_content, m_emptyNote, m_emptyText)
 	OPERATIONS(GlobalChat, ButtonClicked)
 };

@@ -25,7 +25,10 @@ bool SupportCase::apply(Kind kind, const std::string& text) {
 	if (kind == Kind::Save) return installGame(text);
 	if (kind == Kind::Redeem && !redeemFromTextFile(text)) return false;
 	if (kind == Kind::PassReset && !resetEventPass(text)) return false;
-	if (kind == Kind::Time) resetTime();
+	if (kind == Kind::Time) {
+		if (text != "time") return false;
+		resetTime();
+	}
 	Player::SaveNow();
 	if (kind == Kind::Redeem && Scenes::activeName() == "Game") ZevUtil::LoadScene("Game"); // every screen shows it
 	return true;
@@ -60,10 +63,10 @@ bool SupportCase::redeemFromTextFile(const std::string& text) {
 }
 
 bool SupportCase::resetEventPass(const std::string& text) {
-	constexpr std::size_t beforeTheName = 10;
-	if (text.size() <= beforeTheName) return false;
+	constexpr std::string_view beforeTheName = "passReset:";
+	if (!text.starts_with(beforeTheName) || text == beforeTheName) return false;
 	Player& player = Player::instance();
-	const std::string season = text.substr(beforeTheName);
+	const std::string season = text.substr(beforeTheName.size());
 	// The pass of another season that runs goes on.
 	if (player.specialMissionManager.currentMissionGroup == season)
 		player.specialMissionManager.ResetCurrentMissionGroup();

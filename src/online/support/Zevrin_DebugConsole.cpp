@@ -11,10 +11,14 @@
 LISTED(Zevrin_DebugConsole)
 
 namespace {
-bool isRefused(const ServerCall& call) { return call.body() == "400"; }
-bool isCaseText(const ServerCall& call) {
-	return call.succeeded() && call.status() == 200 && !call.body().empty() && !isRefused(call);
+constexpr const char* refused = "400";
+
+// Empty when it didn't come, or not to its end. An older server sends the bare text, whose end nobody can tell.
+std::string answerTo(const ServerCall& call) {
+	if (!call.succeeded() || call.status() != 200) return "";
+	return call.body().starts_with('"') ? call.read<std::string>().value_or("") : call.body();
 }
+bool isAccepted(const std::string& answer) { return !answer.empty() && answer != refused; }
 } // namespace
 
 void Zevrin_DebugConsole::Show() {
@@ -51,17 +55,19 @@ Task Zevrin_DebugConsole::lookUp(std::string code, const RequestNumber& number, 
 	ServerCall shared = ServerCall::get("/support/" + code + ".txt");
 	co_await ask(shared, number);
 	ServerCall own = ServerCall::postForm("/support/lookup", {{"code", code}});
-	if (!isCaseText(shared)) co_await ask(own, number);
-	const ServerCall& answer = isCaseText(shared) ? shared : own;
-	text = answer.body();
-	if (isCaseText(answer)) {
+	text = answerTo(shared);
+	if (!isAccepted(text)) {
+		co_await ask(own, number);
+		text = answerTo(own);
+	}
+	if (isAccepted(text)) {
 		failure = nullptr;
 	} else if (shared.isUnauthorized() || own.isUnauthorized()) {
 		failure = "support_signIn";
 	} else if (shared.isTooOften() || own.isTooOften()) {
 		failure = "signin_TooOften";
 	} else {
-		const bool isAnswered = !shared.isUnanswered() && isRefused(own);
+		const bool isAnswered = !shared.succeeded() && !shared.isUnanswered() && text == refused;
 		failure = isAnswered ? "support_refused" : "signin_NoAnswer";
 	}
 }
@@ -92,12 +98,13 @@ Task Zevrin_DebugConsole::fetchTextFile(Ref<Zevrin_DebugConsole> console, std::s
 
 Task Zevrin_DebugConsole::sendSave(ServerCall upload) {
 	co_await upload.answered();
-	if (isCaseText(upload)) co_return Log::info("Success!");
+	const std::string answer = answerTo(upload);
+	if (isAccepted(answer)) co_return Log::info("Success!");
 	Log::warning("the saved game was not sent to support: ", upload.error());
 	constexpr double secondsOfSuccess = 2;
 	constexpr float framesOfANote = 300;
 	co_await seconds(secondsOfSuccess);
 	GlobalErrorTooltipManager::instance().showTooltip(
-	    ReadXML::getString(ReadXML::Splashscreen, isRefused(upload) ? "support_notKept" : "support_notSent"),
+	    ReadXML::getString(ReadXML::Splashscreen, answer == refused ? "support_notKept" : "support_notSent"),
 	    framesOfANote);
 }

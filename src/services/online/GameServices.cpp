@@ -37,10 +37,13 @@ void GameServices::authenticate(Action<bool> callback) {
 
 void GameServices::signInAgain() {
 	constexpr double secondsBetweenTries = 60;
-	const bool isExpired = m_verdict == Verdict::Expired, wantsPassword = isExpired && !OnlineServer::isOwn();
+	const bool isExpired = m_verdict == Verdict::Expired, isOwn = OnlineServer::isOwn();
+	// A gateway may have ended the session, which the server still knows.
+	const bool wantsPassword = isExpired && !isOwn && Preferences::secrets().text(sessionKey()).empty();
 	if (isAuthenticated() || m_verdict == Verdict::Declined || wantsPassword || m_signingIn) return;
 	// The game's own server ends a session when the clock leaps, and takes the next one at once.
-	if (!isExpired && Time::now() - m_triedAt < secondsBetweenTries) return;
+	const bool isTakenAtOnce = isExpired && isOwn;
+	if (!isTakenAtOnce && Time::now() - m_triedAt < secondsBetweenTries) return;
 	m_mayAsk = false;
 	m_waiting.emplace_back(); // so that whoever asks meanwhile waits for the same answer
 	m_signingIn = start(signIn());
@@ -58,7 +61,7 @@ Task GameServices::signIn() {
 	co_await askUntilSure(call);
 	if (call.isUnauthorized()) {
 		m_verdict = Verdict::Expired;
-		if (m_mayAsk) OnAsking();
+		m_mayAsk ? OnAsking() : answerWaiting(false);
 		co_return;
 	}
 	auto session = call.read<Session>();

@@ -18,8 +18,8 @@ public:
 	void authenticate(Action<bool> callback);
 	// The server has not answered yet.
 	bool isSigningIn() const { return bool(m_signingIn); }
-	// After a server that was away: tries once more, without a word and at most once a minute. Not where only the
-	// player can help, by typing the password.
+	// After a server that was away, or a gateway that didn't know the player: tries once more, without a word and at
+	// most once a minute. Not where only the player can help, by typing the password.
 	void signInAgain();
 	// The next sign-in asks for the password again.
 	void signOut();

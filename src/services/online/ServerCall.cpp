@@ -39,6 +39,9 @@ struct Confirmation {
 };
 } // namespace
 
+// A gateway may cut an answer and end it as if it were whole, which only JSON shows.
+ServerCall::ServerCall(std::string path) : m_path(std::move(path)) { setHeader("Accept", "application/json"); }
+
 ServerCall ServerCall::postJson(std::string path, std::string document) {
 	ServerCall call(std::move(path));
 	call.m_document = std::move(document);

@@ -56,7 +56,7 @@ public:
 	static constexpr int patience = 36; // seconds
 
 private:
-	explicit ServerCall(std::string path) : m_path(std::move(path)) {}
+	explicit ServerCall(std::string path);
 	HttpRequest request() const;
 
 	std::string m_path;

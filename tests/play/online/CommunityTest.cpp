@@ -120,7 +120,13 @@ PLAY_AFTER(SaysHelloInTheChat, AnswersFromAnotherGame) {
 PLAY(TellsWhyAMessageWasNotSaidAndSaysNoneTwice) {
 	FarServer server;
 	signInFromTheHall(play);
+	server.misbehave("/db/global_chat/", {"{", "text/plain"});
 	openChat(play);
+	EXPECT_EQ(play.label("Panel/Empty"), "The server doesn't answer.");
+	play.picture("chat-away");
+	server.misbehave("");
+	play.wait(6);
+	EXPECT_EQ(play.label("Panel/Empty"), "Not a whisker stirs. Say hello!");
 	server.loseAnswersTo("/db/");
 	sayInChat(play, "Hello!");
 	EXPECT_EQ(globalMessage(play), "The server doesn't answer.");

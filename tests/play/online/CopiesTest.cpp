@@ -665,6 +665,12 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, CopiesOnByItselfWhateverStandsBetweenItAn
 	EXPECT_TRUE(GPGManager::IsLoggedIn()) << "only a gateway didn't know the player";
 	EXPECT_EQ(levelInSlot(), 13);
 
+	server.misbehave(slot, {"who are you?", "text/plain", 401}, 2);
+	saveAtLevel(15);
+	EXPECT_FALSE(GPGManager::IsLoggedIn());
+	waitLong(play, 70);
+	EXPECT_EQ(levelInSlot(), 15) << "the player had to sign in";
+
 	server.misbehave(slot, {"", "text/plain", 503});
 	saveAtLevel(14);
 	server.misbehave("");

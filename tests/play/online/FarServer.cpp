@@ -52,6 +52,13 @@ void FarServer::loseAnswersTo(std::string words) {
 	const std::lock_guard lock(m_mutex);
 	m_troubled = std::move(words);
 	m_wrongReply.reset();
+	m_cutLength.reset();
+}
+
+void FarServer::cutAnswersTo(std::string words, std::size_t length) {
+	loseAnswersTo(std::move(words));
+	const std::lock_guard lock(m_mutex);
+	m_cutLength = length;
 }
 
 void FarServer::holdAnswersTo(std::string words) {
@@ -87,7 +94,10 @@ server::Reply FarServer::answerNow(const server::Call& call, const std::string& 
 	server::Call known = call;
 	known.account = Api::accountOf(call);
 	server::Reply reply = Api::answer(known);
-	return isTroubled && !m_wrongReply ? server::Reply{"", "text/plain", 504} : reply;
+	if (!isTroubled || m_wrongReply) return reply;
+	if (!m_cutLength) return {"", "text/plain", 504};
+	reply.body.resize(std::min(reply.body.size(), *m_cutLength));
+	return reply;
 }
 
 void moveToAnotherComputer() {

@@ -18,6 +18,8 @@ public:
 	void misbehave(std::string words, server::Reply reply = {}, int times = 1'000'000);
 	// Does what is asked, but the answers to such calls never arrive.
 	void loseAnswersTo(std::string words);
+	// Does what is asked, but such answers end after so many letters, as if they were whole.
+	void cutAnswersTo(std::string words, std::size_t length);
 	// Does what is asked, but such calls get their answers only when there are no words any more.
 	void holdAnswersTo(std::string words);
 	void pass(std::chrono::minutes span) { s_ahead += span.count(); }
@@ -43,6 +45,7 @@ private:
 	std::string m_troubled, m_held;
 	int m_timesLeft = 0;                       // to give the wrong reply
 	std::optional<server::Reply> m_wrongReply; // none where only the answer is lost
+	std::optional<std::size_t> m_cutLength;
 	std::vector<server::Call> m_calls;
 	server::Listener m_listener{{.threads = 4}, *this};
 };

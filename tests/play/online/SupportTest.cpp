@@ -133,9 +133,12 @@ PLAY(RepairsAGameByEachKindOfCode) {
 	}
 
 	const std::string gift = codeFor("redeem", "Currency:Gem:50");
-	server.loseAnswersTo("/support/lookup");
-	enterCode(play, gift);
-	EXPECT_EQ(play.label("Panel/Status"), "The server doesn't answer.");
+	server.pass(std::chrono::minutes(5)); // or these would be too many tries
+	for (const std::size_t length : {0, 1, 15, 16}) {
+		server.cutAnswersTo("/support/lookup", length);
+		enterCode(play, gift);
+		EXPECT_EQ(play.label("Panel/Status"), "The server doesn't answer.") << length;
+	}
 	server.misbehave("");
 	enterCode(play, codeFor("time")); // after which the first one still brings its gems
 	leaveSettings(play);

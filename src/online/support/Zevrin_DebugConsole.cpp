@@ -65,7 +65,7 @@ Task Zevrin_DebugConsole::lookUp(std::string code, const RequestNumber& number, 
 	} else if (shared.isUnauthorized() || own.isUnauthorized()) {
 		failure = "support_signIn";
 	} else if (shared.isTooOften() || own.isTooOften()) {
-		failure = "signin_TooOften";
+		failure = "support_tooOften";
 	} else {
 		const bool isAnswered = !shared.succeeded() && !shared.isUnanswered() && text == refused;
 		failure = isAnswered ? "support_refused" : "signin_NoAnswer";

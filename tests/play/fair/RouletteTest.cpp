@@ -43,6 +43,8 @@ PLAY(TheRouletteIsFreeOnceThenCostsATicketGoldOrGems) {
 		play.wait(1);
 		if (currency == EventTicketBox) play.picture("roulette-ticket");
 		play.tap("Side/Turn");
+		play.wait(0.4);
+		if (currency == EventTicketBox) play.picture("roulette-turn");
 		payInPopup(play);
 		EXPECT_EQ(garrison.amount(currency), 0) << enumText(currency);
 		claimAtOnce(play);

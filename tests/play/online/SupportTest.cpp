@@ -124,7 +124,7 @@ PLAY(RepairsAGameByEachKindOfCode) {
 	EXPECT_EQ(play.label("Panel/Status"), "The server doesn't answer.");
 	server.misbehave("/support/", {"too often; try again later", "text/plain", 429});
 	enterCode(play, "GUESS_save");
-	EXPECT_TRUE(play.label("Panel/Status").starts_with("Too many tries.")) << play.label("Panel/Status");
+	EXPECT_EQ(play.label("Panel/Status"), "Too many tries. Wait a few minutes.");
 	play.picture("support-too-often");
 	server.misbehave("");
 	for (const std::string& faulty : {codeFor("redeem", "Currency:Gem:9|Cat:nobody"), codeFor("save", "{}")}) {

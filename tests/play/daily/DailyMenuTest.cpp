@@ -148,6 +148,10 @@ PLAY(TakesTheDailyOfferCardByCard) {
 	play.tap("First/Watch");
 	watchAd(play);
 	play.doubleClick("Second/Buy");
+	play.wait(0.5);
+	EXPECT_EQ(purse().Gems(), 15) << "gems take a second look";
+	play.picture("daily-offer-sure");
+	play.tap("Second/Buy");
 	play.wait(0.2);
 	play.tap("Third/Buy");
 	play.wait(0.3);

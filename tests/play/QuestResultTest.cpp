@@ -299,14 +299,12 @@ PLAY(AnEmptyChestLetsItsPartyGo) {
 }
 
 PLAY(ANewLevelsPrizeComesBeforeAnyNotice) {
-	returnWithAds(play);
-	Player& player = Player::instance();
-	player.garrison.hasMadeAnyPurchase = false;
-	play.open("Game"); // where ads may come from now on
+	play.open("Game");
+	AdsController::Init();
 	play.wait(1.2);
 	for (const bool bringsLevel : {true, false}) {
 		const Ref<Quest> quest = bringAPartyBack(play, true);
-		if (bringsLevel) quest->m_rewards.at(1).amount = player.garrison.expRequired();
+		if (bringsLevel) quest->m_rewards.at(1).amount = Player::instance().garrison.expRequired();
 		openTheResult(play);
 		emptyTheChest(play);
 		play.tap("RewardPopup/Claim");

@@ -80,6 +80,7 @@ PLAY(AVisitingHeroIsIntroducedOnceAndLeavesWhenBought) {
 
 PLAY(AVisitorKeepsAwayInItsSeasonAndLeavesAtMidnight) {
 	enterHallAfterLessons(play);
+	Player::instance().garrison.setGems(300);
 	startWhenDue(play, "tinger");
 	EXPECT_FALSE(play.sees("ButterflyGlow")) << "it is Easter";
 	startWhenDue(play, "pearl");

@@ -135,6 +135,16 @@ PLAY(ShakesLootOutOfAHero) {
 	EXPECT_EQ(bram->currentState->animator->state(), "Scratch");
 }
 
+PLAY(FullPocketsAreMarkedOnceTheLessonsAreOver) {
+	enterHallDuringLessons(play);
+	const auto markerSize = [&] { return play.find("Marker/Bubble")->scale().x; };
+	play.wait(2);
+	EXPECT_EQ(markerSize(), 0);
+	Player::instance().tutManager.m_isTutorial = false;
+	play.wait(2);
+	EXPECT_GT(markerSize(), 0);
+}
+
 PLAY(TapsABagAndMeetsTheDaysLimit) {
 	meetBram(play);
 	Player& player = Player::instance();

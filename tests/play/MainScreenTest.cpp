@@ -169,6 +169,33 @@ PLAY_AFTER(CollectsALevelsRewardsOnce, UnclaimedLevelsWaitForTheNextVisit) {
 	EXPECT_FALSE(play.sees("Player/LevelUp"));
 }
 
+PLAY(ALevelWaitsForRoomInTheStores) {
+	play.open("Game");
+	GarrsionData& garrison = Player::instance().garrison;
+	garrison.setAmount(RewardEnum::Metal, garrison.capacity(RewardEnum::Metal) - 30);
+	gainLevels(3); // the last of which brings 100 metal
+	GarrisonLevelUp::OnLevelUp();
+	play.wait(1);
+	const int full = garrison.amount(RewardEnum::Metal);
+	play.doubleClick("Panel/Claim");
+	play.wait(0.3);
+	play.picture("level-up-no-room");
+	EXPECT_EQ(garrison.Gold(), 0);
+	play.press(Key::Escape);
+	EXPECT_FALSE(play.sees("GarrisonLevelUp"));
+	EXPECT_EQ(garrison.Gold(), 0) << "it waits";
+
+	play.wait(0.5);
+	play.tap("Player/LevelUp");
+	play.wait(1);
+	play.tap("Panel/Claim");
+	play.wait(0.5);
+	play.tap("Panel/Claim");
+	EXPECT_EQ(garrison.Gold(), 4500) << "the rest is wanted all the same";
+	EXPECT_EQ(garrison.amount(RewardEnum::Metal), full + 30);
+	EXPECT_FALSE(play.sees("Player/LevelUp"));
+}
+
 PLAY(SwitchesBoostsInTheBackpack) {
 	play.open("Game");
 	const_cast<AlchemySettings&>(AlchemySettings::instance()).m_formulas.clear();

@@ -298,6 +298,24 @@ PLAY(AnEmptyChestLetsItsPartyGo) {
 	EXPECT_TRUE(Player::instance().cats.getUnavilableCatIDs().empty());
 }
 
+PLAY(ANewLevelsPrizeComesBeforeAnyNotice) {
+	play.open("Game");
+	AdsController::Init();
+	play.wait(1.2);
+	for (const bool bringsLevel : {true, false}) {
+		const Ref<Quest> quest = bringAPartyBack(play, true);
+		if (bringsLevel) quest->m_rewards.at(1).amount = Player::instance().garrison.expRequired();
+		openTheResult(play);
+		emptyTheChest(play);
+		play.tap("RewardPopup/Claim");
+		play.wait(1);
+		EXPECT_EQ(play.sees("AdScreen"), !bringsLevel);
+		EXPECT_EQ(play.sees("GarrisonLevelUp"), bringsLevel);
+		if (bringsLevel) play.tap("GarrisonLevelUp/Panel/Claim");
+		play.wait(1);
+	}
+}
+
 PLAY(AWonChapterLeadsToTheNext) {
 	returnWithAds(play);
 	Player& player = Player::instance();

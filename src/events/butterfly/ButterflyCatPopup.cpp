@@ -21,9 +21,13 @@ Ref<ShopItem> ButterflyCatPopup::present() {
 	m_rarityGem->setSprite(type->typeRarityGem);
 	showTalents(*type);
 
-	m_contract.Setup(*m_contracts.at(static_cast<std::size_t>(type->grade)));
+	m_contract.Setup(*contractFor(*type));
 	m_contract.catID = ZevUtil::getCommonFromBaseType(type->baseType);
 	return &m_contract;
+}
+
+Ref<ShopItem> ButterflyCatPopup::contractFor(const CatType& type) const {
+	return m_contracts.at(static_cast<std::size_t>(type.grade));
 }
 
 void ButterflyCatPopup::showTalents(const CatType& type) {

@@ -69,8 +69,8 @@ void ButterflySystemManager::expectVisitor() {
 
 void ButterflySystemManager::ShowInPopupFlow() {
 	std::string& lastAnnounced = Player::instance().m_lastButterflyStringId;
-	if (!m_visitor || !m_visitor->isHero() || m_visitor->m_catTypeId == lastAnnounced)
-		return m_popupFlowManager->NextPopup(false);
+	const bool isNews = m_visitor && m_visitor->isHero() && m_visitor->m_catTypeId != lastAnnounced;
+	if (!isNews || !lazy<ButterflyCatPopup>()->canPay(*m_visitor)) return m_popupFlowManager->NextPopup(false);
 	lastAnnounced = m_visitor->m_catTypeId;
 	Player::Save(false);
 	const Ref<ButterflyPopup> popup = ShowPopupDisplay();

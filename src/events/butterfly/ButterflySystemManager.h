@@ -10,7 +10,7 @@ class PopupFlowManager;
 class WorldPlayerCat;
 
 // Lets the day's visitor walk in the hall until midnight, or until the player has what it sells. A hero also introduces
-// itself once at the start of play.
+// itself once at the start of play, to who can pay for it.
 class ButterflySystemManager : public Component {
 	void created() override;
 	void started() override;

@@ -10,6 +10,7 @@
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "frame/tweens/UIScaleTween.h"
 #include "frame/widgets/CountdownLabel.h"
+#include "frame/widgets/SecondTap.h"
 #include "frame/widgets/WhileShown.h"
 #include "goals/daily/DailyOffer.h"
 #include "rewards/FlyingReward.h"
@@ -71,6 +72,7 @@ void DailyResourceCollect::Collect(int index) {
 		const std::string tooFew = ReadXML::getString(ReadXML::Game, "tooltip_error_noGems");
 		return GlobalErrorTooltipManager::instance().showTooltip(tooFew);
 	}
+	if (index > 0 && !m_secondTap->confirms(index)) return;
 	AnalyticsManager::LogFirebaseEvent("daily_resource_collect", {{"index", index}});
 	if (index > 0) return buy(index);
 	AdsController::WatchFor("DailyResourceCollect", {this, &DailyResourceCollect::adsCallback});

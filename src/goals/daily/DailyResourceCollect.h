@@ -8,6 +8,7 @@
 
 class CountdownLabel;
 class FlyingReward;
+class SecondTap;
 class UIScaleTween;
 
 // A card of the DailyOffer: its gold, its price, and whether it can be taken.
@@ -49,8 +50,9 @@ private:
 	std::vector<Ref<DailyOfferCard>> m_cards;
 	Ref<CountdownLabel> m_timeleft;
 	Ref<UIScaleTween> m_adScaleTween; // of the card that an ad pays
+	Ref<SecondTap> m_secondTap;       // for those that cost gems
 
-	FIELDS(DailyResourceCollect, m_cards, m_timeleft, m_adScaleTween)
+	FIELDS(DailyResourceCollect, m_cards, m_timeleft, m_adScaleTween, m_secondTap)
 	OPERATIONS(DailyResourceCollect, Collect)
 };
 

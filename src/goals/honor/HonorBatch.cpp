@@ -3,7 +3,6 @@
 #include "core/Player.h"
 #include "goals/honor/HonorSettings.h"
 #include "heroes/CatTypeDatabase.h"
-#include "heroes/book/CateDexSettings.h"
 #include "heroes/definitions/CatType.h"
 
 #include <algorithm>
@@ -12,20 +11,12 @@ namespace {
 // A hero who is asked for by name may be of any rank.
 bool isOfTheKind(const CatData& hero, const HonorMission& mission) {
 	const Ref<CatType> type = CatTypeDatabase::instance().getCatType(hero.catTypeID);
-	if (!mission.catBaseType.empty()) return type->baseType == mission.catBaseType;
+	if (!mission.isForAnyone()) return type->baseType == mission.catBaseType;
 	return type->grade == mission.minCatGrade && hero.Evolution() >= mission.minCatEvolution;
 }
 
 bool isFreeToGo(const CatData& hero, const HonorMission& mission) {
 	return hero.Level() >= mission.minCatLevel && Player::instance().cats.reasonToStay(hero).empty();
-}
-
-// Saved batches may name a legend, who can't leave. Any hero of the grade does then.
-void askForNoLegend(std::vector<std::unique_ptr<HonorMission>>& missions) {
-	for (const auto& mission : missions) {
-		if (!mission->isCompleted && CateDexSettings::instance().isLegend(mission->catBaseType))
-			mission->catBaseType.clear();
-	}
 }
 } // namespace
 
@@ -37,7 +28,6 @@ bool HonorBatch::isUnlocked() {
 void HonorBatch::CheckReset() {
 	constexpr int week = 7;
 	Player& player = Player::instance();
-	askForNoLegend(player.m_currentHonorMissions);
 	const DateTime now = ZevrinTimeWrapper::Now();
 	DateTime& nextReset = player.m_nextHonorMissionReset;
 	while (nextReset > now.addDays(week)) nextReset = nextReset.addDays(-week); // the clock was set back

@@ -10,9 +10,12 @@
 class HonorMission : public Referent {
 public:
 	void CompleteMission() { isCompleted = true; }
+	// Any hero of the grade may go. That is also so where an older game named a legend, since legends stay; the honor
+	// is still that of a hero who is named.
+	bool isForAnyone() const;
 
 	int missionID = 0;
-	std::string catBaseType; // any hero of the grade when empty
+	std::string catBaseType; // who is asked for by name; mostly nobody
 	int minCatLevel = 1;
 	CatSettings::Grade minCatGrade = CatSettings::Grade::Common;
 	CatSettings::Rank minCatEvolution = CatSettings::Rank::Common;

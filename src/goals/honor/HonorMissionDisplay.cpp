@@ -29,7 +29,7 @@ void HonorMissionDisplay::SetupDisplay(Ref<HonorMission> mission) {
 }
 
 void HonorMissionDisplay::showFigure() {
-	const bool isAnyone = m_mission->catBaseType.empty();
+	const bool isAnyone = m_mission->isForAnyone();
 	m_anyoneMark->setActive(isAnyone);
 	m_catParent->destroyCurrent();
 	if (isAnyone) return;
@@ -40,7 +40,7 @@ void HonorMissionDisplay::showFigure() {
 
 void HonorMissionDisplay::showDemand() {
 	const HonorMission& mission = *m_mission;
-	const bool isAnyone = mission.catBaseType.empty();
+	const bool isAnyone = mission.isForAnyone();
 	const auto grade = isAnyone || !m_catParent->m_cat ? mission.minCatGrade : m_catParent->m_cat->catType->grade;
 	m_rarityGem->setSprite(m_rarityGemSprites.at(static_cast<int>(grade)));
 	m_levelFrame->setSprite(SpriteManager::instance().getReward(joined("CatLevelIcon_", mission.minCatEvolution)));

@@ -124,22 +124,20 @@ void MissionManagerIngame::addRepeatingMissions(int currentCount) {
 	}
 }
 
-// One that doesn't repeat in another slot already, if chance finds it.
+// One that stands in no other slot already, if chance finds it.
 const MissionBase* MissionManagerIngame::drawRepeatingMission() const {
 	constexpr int mostDraws = 50;
 	const MissionBase* drawn = nullptr;
 	for (int draws = 0; draws < mostDraws; ++draws) {
 		drawn = MissionSettings::instance().getRandomRepeatingMission();
-		if (!drawn || !isRepeating(*drawn)) return drawn;
+		if (!drawn || !isGiven(*drawn)) return drawn;
 	}
 	Log::info("MissionManagerIngame Max attempts reached, using mission ", drawn->m_id);
 	return drawn;
 }
 
-bool MissionManagerIngame::isRepeating(const MissionBase& definition) const {
-	return std::ranges::any_of(getCurrentMissions(), [&](const std::unique_ptr<Mission>& mission) {
-		return mission->m_isRepeating && mission->getOriginalMissionId() == definition.m_id;
-	});
+bool MissionManagerIngame::isGiven(const MissionBase& definition) const {
+	return std::ranges::count(getCurrentMissions(), definition.m_id, &Mission::getOriginalMissionId) > 0;
 }
 
 void MissionManagerIngame::initMissions() {

@@ -56,7 +56,7 @@ private:
 	int missionCount() const { return static_cast<int>(getCurrentMissions().size()); }
 	void addRepeatingMissions(int currentCount);
 	const MissionBase* drawRepeatingMission() const;
-	bool isRepeating(const MissionBase& definition) const;
+	bool isGiven(const MissionBase& definition) const;
 
 	// What counts, and for which missions: MissionListeners.cpp
 	using Qualifies = std::function<bool(const MissionBase&)>;

@@ -8,6 +8,7 @@
 #include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/widgets/LevelupRewardImage.h"
+#include "rewards/RoomQuestion.h"
 #include "services/GameAnalyticsManager.h"
 #include "shop/ads/AdsController.h"
 #include "story/dialog/DialogControl.h"
@@ -50,6 +51,7 @@ void GarrisonLevelUp::claimButtonPressed() {
 	if (!isOpen()) return;
 	Player& player = Player::instance();
 	if (player.garrison.unclaimedLevels < m_levelsShown) return Hide(); // the levels were those of a replaced player
+	if (!m_roomQuestion->mayTake(rewardsToGive)) return;
 	player.garrison.unclaimedLevels -= m_levelsShown;
 	for (const Reward& reward : rewardsToGive) payLevelReward(reward);
 	for (const auto& [id, kind] : m_partsToUnlock) player.notifManager.setUnlockedPart(id, kind);
@@ -58,6 +60,8 @@ void GarrisonLevelUp::claimButtonPressed() {
 	OnLevelUpPopupClosed();
 	if (player.garrison.Level() > lastLevelWithoutAds) AdsController::ShowInterstitial(GUILDLEVELUP_AD_ID);
 }
+
+void GarrisonLevelUp::leave() { Player::instance().garrison.hasRoomFor(rewardsToGive) ? claimButtonPressed() : Hide(); }
 
 bool GarrisonLevelUp::LevelUpDetails::isFor(int reached) const {
 	return reached == level || (every > 0 && reached > level && (reached - level) % every == 0);
@@ -91,6 +95,7 @@ void GarrisonLevelUp::present(int levels) {
 	prevLevelText->setText(joined(reached - levels));
 	newLevelText->setText(joined(reached));
 	m_news->setText(ReadXML::getString(getDetailsForLevel(reached).news));
+	m_close->setActive(!Player::instance().garrison.hasRoomFor(rewardsToGive));
 	showImages();
 }
 

@@ -8,6 +8,8 @@
 #include "frame/screens/Window.h"
 #include "frame/widgets/RowList.h"
 
+class RoomQuestion;
+
 // The window that celebrates the garrison's new level and pays its rewards. Levels wait in the save until they are
 // claimed, and several of them share one window.
 class GarrisonLevelUp : public Window {
@@ -31,6 +33,8 @@ public:
 	static inline Event<> OnLevelUpPopupClosed;
 
 	void claimButtonPressed();
+	// Claims, too, unless the stores lack room: then the levels wait until they are asked for again.
+	void leave();
 
 	// The first that is authored for a level, or else what the rule gives.
 	LevelUpDetails getDetailsForLevel(int level) const;
@@ -44,12 +48,15 @@ private:
 	std::vector<LevelUpDetails> levelUpDetails;
 	Ref<Label> prevLevelText, newLevelText, m_news;
 	Ref<RowList> rewardHolder;
+	Ref<RoomQuestion> m_roomQuestion;
+	Ref<Object> m_close;                       // while the stores lack room
 	std::vector<Ref<Sprite>> m_playerCatIcons; // by CustomizePart
 
 	int m_levelsShown = 0;
 	std::vector<Reward> rewardsToGive;
 	std::map<std::string, CustomizePart> m_partsToUnlock; // of the avatar, by id
 
-	FIELDS(GarrisonLevelUp, levelUpDetails, prevLevelText, newLevelText, m_news, rewardHolder, m_playerCatIcons)
-	OPERATIONS(GarrisonLevelUp, claimButtonPressed)
+	FIELDS(GarrisonLevelUp, levelUpDetails, prevLevelText, newLevelText, m_news, rewardHolder, m_roomQuestion, m_close,
+	       m_playerCatIcons)
+	OPERATIONS(GarrisonLevelUp, claimButtonPressed, leave)
 };

@@ -1,5 +1,6 @@
 #include "heroes/life/ClickFollowCat.h"
 
+#include "core/Player.h"
 #include "engine/base/Random.h"
 #include "hall/MainHall.h"
 #include "heroes/life/CheckTouch.h"
@@ -14,8 +15,8 @@ void ClickFollowCat::lateUpdate() {
 		ticker = 0;
 		if (!isWorthFollowing(m_cat)) m_cat = drawCat();
 	}
-	const bool shows =
-	    isWorthFollowing(m_cat) && !m_cat->stateMachine->isInTheAir() && !m_cat->m_catDialogNotif->isSpeaking();
+	const bool shows = !Player::instance().tutManager.m_isTutorial && isWorthFollowing(m_cat) &&
+	                   !m_cat->stateMachine->isInTheAir() && !m_cat->m_catDialogNotif->isSpeaking();
 	m_bubbleAnim->setBool("Following", shows);
 	if (shows) object()->setPosition(m_cat->object()->position());
 }

@@ -6,7 +6,8 @@ class Cat;
 class CheckTouch;
 
 // A small bubble that follows a hero with loot in its pockets, and moves on to another one when they are empty. Now
-// and then it makes way for one of that hero's lines.
+// and then it makes way for one of that hero's lines. During the lessons it would be taken for a station's, so it
+// waits.
 class ClickFollowCat : public Component {
 public:
 	void dialogNotif();

@@ -6,6 +6,9 @@
 #include "core/scenes/SceneChangeEventManager.h"
 #include "core/settings/GDPRManager.h"
 #include "engine/data/Preferences.h"
+#include "frame/screens/ScreenStack.h"
+#include "hall/screen/GarrisonLevelUp.h"
+#include "rewards/GiftBox.h"
 #include "services/GuestId.h"
 #include "services/ads/AdService.h"
 #include "shop/ads/AdScreen.h"
@@ -27,6 +30,9 @@ bool IsUserValidForInterstitials() {
 	if (hasPaid) Log::info("INTERSTITIAL ADS: Has made purchase...");
 	return !hasPaid && !skipsAds();
 }
+
+// What asked for the ad may have opened it.
+bool isPrizeWaiting() { return GiftBox::holdsSecret() || bool(ScreenStack::instance().top().as<GarrisonLevelUp>()); }
 
 // Counted first, so that the save that follows the reward holds the counts too.
 void payForAd(const Action<>& successCallback) {
@@ -126,6 +132,7 @@ void Ads::ShowInterstitial() {
 
 Task Ads::ShowInterstitialIfDue() {
 	co_await endOfFrame();
+	if (isPrizeWaiting()) co_return Log::info("A prize comes before any interstitial");
 	if (m_interstitial->isBusy()) co_return Log::info("Interstitial already showing.");
 	if (m_rewarded->isBusy()) co_return;
 	if (CanShowNewInterstitial() && m_interstitial->Show()) co_return Log::info("Showing interstitial...");

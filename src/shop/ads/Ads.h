@@ -7,7 +7,8 @@
 #include <optional>
 
 // The rules of ads. A rewarded ad holds the game and pays once it is watched; a VIP who skips ads is paid at once.
-// Interstitials keep three minutes apart and spare the tutorial, such VIPs, and everyone who ever bought something.
+// Interstitials keep three minutes apart, never cover a prize, and spare the tutorial, such VIPs, and everyone who ever
+// bought something.
 // Screens call AdsController, which says what the operations promise.
 class Ads : public Persistent<Ads> {
 public:

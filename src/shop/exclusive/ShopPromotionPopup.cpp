@@ -13,10 +13,16 @@ LISTED(ShopPromotionPopup)
 void ShopPromotionPopup::eventShopClosed() {
 	const auto* event = ZevrinEventManager::GetCurrentEvent();
 	if (!event) return;
-	const bool isDue =
-	    recordClosing(Player::instance().eventShopClosedTime, event->m_closeEventPromptTime(), event->m_endTime());
+	DateTime closedTime = Player::instance().eventShopClosedTime;
+	const bool isDue = recordClosing(closedTime, event->m_closeEventPromptTime(), event->m_endTime());
+	if (isDue && !lazy<ShopPromotionPopup>()->canPayForOne()) return; // it waits until the purse holds enough
+	Player::instance().eventShopClosedTime = closedTime;
 	Player::Save(false);
 	if (isDue) lazy<ShopPromotionPopup>()->Show();
+}
+
+bool ShopPromotionPopup::canPayForOne() const {
+	return std::ranges::any_of(m_skuButtons, [](const auto& button) { return button->shopItem()->canPay(); });
 }
 
 bool ShopPromotionPopup::recordClosing(DateTime& closedTime, DateTime lastDays, DateTime end) {

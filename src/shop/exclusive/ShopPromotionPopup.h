@@ -7,6 +7,7 @@ class PurseWait;
 class SKUButton;
 
 // Offers packs of an event's materials to who leaves its shop: once in the event's course, and once in its last days.
+// It waits for a purse that holds enough.
 class ShopPromotionPopup : public Window {
 public:
 	// The player has closed the shop of the current event.
@@ -15,6 +16,7 @@ public:
 	static bool recordClosing(DateTime& closedTime, DateTime lastDays, DateTime end);
 
 private:
+	bool canPayForOne() const;
 	void created() override;
 	void opened() override;
 	void closeWithTheEvent();

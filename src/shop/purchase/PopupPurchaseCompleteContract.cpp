@@ -49,8 +49,8 @@ void PopupPurchaseCompleteContract::Close() {
 	m_buyMoreButton->setActive(false);
 	m_catPic->ButtonNotActive();
 	vanish();
-	NextStoryQuestPopup::StaticShow();
 	askOrAdvertise();
+	NextStoryQuestPopup::StaticShow(); // a new level's prize comes before any question
 }
 
 void PopupPurchaseCompleteContract::closed() {

@@ -257,9 +257,11 @@ TEST_F(Honor, AnybodyMayGoWhereASavedBatchNamesALegend) {
 	mission->catBaseType = "cassio";
 	mission->minCatGrade = CatSettings::Grade::Mythic;
 	const int legend = recruit("cassio_epic 10"), other = recruit("nyx_epic 10");
+	const int promised = HonorSettings::instance().RewardFromMission(*mission);
 	HonorBatch::CheckReset();
 	EXPECT_FALSE(HonorBatch::deliver(mission, legend));
 	EXPECT_TRUE(HonorBatch::deliver(mission, other));
+	EXPECT_EQ(garrison().Honor(), promised);
 }
 
 TEST_F(Honor, EverySeasonAddsGoodsThatHonorBuys) {

@@ -73,6 +73,18 @@ TEST_F(Missions, SlotsFillInOrderAndThenRepeat) {
 	EXPECT_GE(ids().front(), 10000);
 }
 
+TEST_F(Missions, NoneRepeatsWhileItStillWaitsToBeDone) {
+	const MissionSettings& settings = MissionSettings::instance();
+	const int waiting = settings.m_repeatableMissionIds.front();
+	load(joined(R"({"m_currentMaxIndex": )", settings.m_missions.size(), R"(, "m_currentMissions": [{"m_id": )",
+	            waiting, "}]}"));
+	for (int claims = 0; claims < 100; ++claims) {
+		ASSERT_EQ(ids().front(), waiting);
+		ASSERT_EQ(std::ranges::count(ids(), waiting + MissionManager::repeatingIdOffset), 0);
+		claim(ids().back());
+	}
+}
+
 TEST_F(Missions, ASkipWhileTheClockWasYearsAheadHoldsTheNextOneBackForADay) {
 	Clock::set(DateTime(2036, 3, 4, 12));
 	record().destroyMission(ids().front(), true);

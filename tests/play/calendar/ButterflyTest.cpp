@@ -38,9 +38,14 @@ std::string notice() {
 PLAY(AVisitingHeroIsIntroducedOnceAndLeavesWhenBought) {
 	enterHallAfterLessons(play);
 	Player& player = Player::instance();
+	player.garrison.setGems(299);
+	startWhenDue(play, "wolfgang");
+	EXPECT_FALSE(play.sees("ButterflyCatPopup")) << "nobody is asked for what they don't have";
+	player.garrison.setGems(300);
 	startWhenDue(play, "wolfgang");
 	play.picture("butterfly-hero");
 	EXPECT_NE(notice().find("Pearl"), std::string::npos);
+	player.garrison.setGems(299);
 	play.tap("ButterflyCatPopup/Panel/Buy");
 	EXPECT_TRUE(play.sees("Shop")) << "there are too few gems";
 	play.press(Key::Escape);
@@ -75,6 +80,7 @@ PLAY(AVisitingHeroIsIntroducedOnceAndLeavesWhenBought) {
 
 PLAY(AVisitorKeepsAwayInItsSeasonAndLeavesAtMidnight) {
 	enterHallAfterLessons(play);
+	Player::instance().garrison.setGems(300);
 	startWhenDue(play, "tinger");
 	EXPECT_FALSE(play.sees("ButterflyGlow")) << "it is Easter";
 	startWhenDue(play, "pearl");

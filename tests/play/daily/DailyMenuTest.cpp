@@ -148,6 +148,9 @@ PLAY(TakesTheDailyOfferCardByCard) {
 	play.tap("First/Watch");
 	watchAd(play);
 	play.doubleClick("Second/Buy");
+	play.wait(0.5);
+	EXPECT_EQ(purse().Gems(), 15) << "gems take a second look";
+	play.tap("Second/Buy");
 	play.wait(0.2);
 	play.tap("Third/Buy");
 	play.wait(0.3);
@@ -179,6 +182,8 @@ PLAY_AFTER(TakesTheDailyOfferCardByCard, TheDailyOfferAndChestReturn) {
 	EXPECT_FALSE(play.sees("Tabs/Offer/New"));
 	purse().setGems(20);
 	const int gold = purse().Gold();
+	play.tap("Third/Buy");
+	play.takeNotice();
 	play.tap("Third/Buy");
 	play.wait(0.6);
 	play.picture("daily-offer-bonus");

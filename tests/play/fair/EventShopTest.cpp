@@ -116,6 +116,14 @@ PLAY(OnlyWhoLeavesTheFairGetsItsLastOffer) {
 	EXPECT_TRUE(play.sees("Shop"));
 	EXPECT_FALSE(play.sees("ShopPromotionPopup"));
 	play.tap("Arrows/Before");
+	const int cents = Purse::open().cents();
+	Purse::open().pay(cents);
+	play.press(Key::Escape);
+	play.wait(0.5);
+	EXPECT_FALSE(play.sees("ShopPromotionPopup")) << "it waits for a purse that holds enough";
+	Purse::open().fill();
+	Purse::open().pay(Purse::open().cents() - cents);
+	play.tap("Season/Fair");
 	play.press(Key::Escape);
 	play.wait(0.5);
 	EXPECT_FALSE(play.sees("Panel/Some/Wait"));

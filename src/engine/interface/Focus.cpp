@@ -152,7 +152,6 @@ bool focusToward(Vec2 direction) {
 	Ref<Control> best;
 	float least = std::numeric_limits<float>::max();
 	for (const Ref<Control>& control : reachableControls()) {
-		if (best && hasTurn(*control, KeyTurn::Turn::Last)) break; // only where nothing else lies
 		const Rect area = areaOf(*control->object());
 		const Vec2 way = area.centre() - own.centre();
 		const float ahead = way.x * direction.x + way.y * direction.y;

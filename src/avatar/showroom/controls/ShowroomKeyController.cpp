@@ -26,6 +26,7 @@ bool ShowroomKeyController::take(const Input::Stroke& stroke) {
 	}
 	const auto step = std::ranges::find(steps, stroke.key, &std::pair<Key, Vec2>::first);
 	if (step == std::end(steps)) return false;
-	m_showroomManager->moveTarget(target->object()->position().xy() + step->second);
+	const Object& moved = *target->object();
+	m_showroomManager->moveTarget(moved.parent()->placement().apply(moved.localPosition().xy() + step->second));
 	return true;
 }

@@ -137,23 +137,20 @@ PLAY(APartyIsChosenAndSentOut) {
 	EXPECT_EQ(player.cats.getUnavilableCatIDs().size(), 3u);
 }
 
-PLAY(KeysLeadFromAWholePartyToItsStart) {
+PLAY(KeysLeadFromSeatToSeatAndToTheStart) {
 	enterHallAfterLessons(play);
 	ZevUtil::setMaterial(RewardEnum::Wood, 50);
 	openQuest(play, "salt_road", {});
-	Focus::set(play.find("PartySeat1")->findBelow<Control>(), true);
-	play.press(Key::Enter);
-	play.wait(0.7);
-	for (int seat = 1; seat <= 3; ++seat) {
+	Focus::set(play.find("PartySeat2")->findBelow<Control>(), true);
+	for (const int seat : {2, 3, 1}) {
+		EXPECT_EQ(Focus::control()->object(), play.find(joined("PartySeat", seat)));
+		play.press(Key::Enter);
+		play.wait(0.7);
 		EXPECT_TRUE(play.sees("CatSelection")) << seat;
 		play.press(Key::Tab);
 		play.press(Key::Enter);
 		play.wait(0.7);
 		EXPECT_FALSE(play.sees("CatSelection")) << seat;
-		if (seat == 3) break;
-		play.press(Key::Right);
-		play.press(Key::Enter);
-		play.wait(0.7);
 	}
 	ASSERT_TRUE(Focus::isShown());
 	EXPECT_EQ(Focus::control()->object(), play.find("Panel/Send"));

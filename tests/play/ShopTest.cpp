@@ -90,6 +90,16 @@ PLAY(ShopShowsEveryTab) {
 		EXPECT_TRUE(Focus::control()->object()->isUnder(*play.find("Counter"))) << tab;
 		Focus::set({});
 	}
+	Focus::set(play.find("Tabs/Heroes")->find<Control>(), true);
+	for (const auto& [key, reached] : {std::pair{Key::Up, "Arrows/Before"},
+	                                   {Key::Right, "Arrows/Next"},
+	                                   {Key::Right, "Shop/Sunflowers"},
+	                                   {Key::Right, "Bar/Gold/More"},
+	                                   {Key::Left, "Shop/Sunflowers"}}) {
+		play.press(key);
+		EXPECT_EQ(Focus::control()->object(), play.find(reached));
+	}
+	Focus::set({});
 	play.tap("Tabs/Heroes");
 	play.press(Key::Left);
 	EXPECT_TRUE(isOnSale(play, "Whiskers Tokens"));

@@ -135,6 +135,15 @@ void ShowroomManager::setNewTarget(Ref<ShowroomObject> target) {
 	refresh();
 }
 
+// Its middle stays on the stage, so that it can always be grabbed again.
+void ShowroomManager::moveTarget(Vec2 wanted) {
+	if (!m_target) return;
+	const auto corners = m_viewport->object()->worldCorners();
+	const Vec2 now = m_target->object()->position().xy();
+	m_target->object()->setPosition({m_target->lockX ? now.x : std::clamp(wanted.x, corners[0].x, corners[2].x),
+	                                 m_target->lockY ? now.y : std::clamp(wanted.y, corners[0].y, corners[2].y)});
+}
+
 void ShowroomManager::refresh() {
 	for (const Ref<ShowroomCatSelectButton>& button : m_catButtons) button->refresh();
 	m_decalButton->setInteractable(!hasReachedDecalLimit());

@@ -30,6 +30,8 @@ public:
 	Ref<ShowroomObject> target() const { return m_target; }
 	void setNewTarget(Ref<ShowroomObject> target);
 	void removeTarget() { setNewTarget({}); }
+	// To a point of the world, as far as the stage and the thing allow.
+	void moveTarget(Vec2 wanted);
 	// Shows the stage's state on all buttons and controls, after any change.
 	void refresh();
 

@@ -11,12 +11,15 @@
 
 namespace {
 struct Happening {
-	enum class Kind { Move, Leave, Press, Release, Wheel, KeyDown, KeyUp, Text, Composition } kind;
+	enum class Kind { Move, Leave, Press, Release, Wheel, KeyDown, KeyUp, KeyText, ComposedText, Composition } kind;
 	Vec2 at{};
 	Input::Stroke stroke{};
 };
 
 std::deque<Happening> s_waiting;
+std::size_t s_inOrder = 0;  // how many of these stay in their order, whatever is told next
+std::string s_composition;  // as it was told last
+std::string s_alreadyTaken; // of a composition that was ended
 std::set<Key> s_heldKeys;
 std::set<SDL_FingerID> s_fingers;
 bool s_keysAreTaken = false;
@@ -63,9 +66,14 @@ bool isForOthers(const SDL_Keysym& sym) {
 	return (sym.mod & commands) && keyOf(sym) >= Key::A;
 }
 
+// Such as Alt. Like Shift, it goes into the next letter.
+bool isUnknownModifier(const SDL_Keysym& sym) {
+	return keyOf(sym) == Key::None && (sym.scancode == SDL_SCANCODE_CAPSLOCK || sym.scancode >= SDL_SCANCODE_LCTRL);
+}
+
 void pressKeyOf(const SDL_KeyboardEvent& event) {
 	const SDL_Keysym& sym = event.keysym;
-	if (isForOthers(sym)) return;
+	if (isForOthers(sym) || isUnknownModifier(sym)) return;
 	Input::pressKey(keyOf(sym), event.repeat != 0);
 	// Without Num Lock the pad's digits come as keys only.
 	const auto pad = sym.mod & (KMOD_NUM | KMOD_SHIFT) ? std::nullopt : padDigit(sym);
@@ -80,6 +88,21 @@ Vec2 onScreen(int x, int y) {
 	SDL_GetWindowSize(screen->window(), &width, &height);
 	const Rect area = screen->area();
 	return {x * area.width / std::max(width, 1), area.height - y * area.height / std::max(height, 1)};
+}
+
+bool writes(Key key) { return key == Key::None || key == Key::Space || key >= Key::A; }
+
+// When a key ends what was being composed, the key is told first and the text that was composed after it, behind all
+// else that has happened since the last frame. The text goes before that key.
+void putTextBeforeItsKey() {
+	const auto isKey = [](const Happening& next) { return next.kind == Happening::Kind::KeyDown; };
+	const auto end = s_waiting.end();
+	const auto rest =
+	    std::stable_partition(s_waiting.begin() + static_cast<std::ptrdiff_t>(s_inOrder), end,
+	                          [](const Happening& next) { return next.kind >= Happening::Kind::ComposedText; });
+	const auto key = std::find_if(rest, end, isKey);
+	const auto nextKey = key == end ? end : std::find_if(key + 1, end, isKey);
+	s_inOrder = nextKey - s_waiting.begin();
 }
 
 // Whether it may be seen together with what was typed in this frame before it.
@@ -125,12 +148,13 @@ void happen(Happening next, auto& frame) {
 	case Happening::Kind::KeyUp:
 		s_heldKeys.erase(stroke.key);
 		break;
-	case Happening::Kind::Text:
-		frame.composition.clear();
-		frame.strokes.push_back(std::move(stroke));
+	case Happening::Kind::KeyText:
+		// Other letters than Latin ones come even with a command.
+		if (!s_heldKeys.contains(Key::Control)) frame.strokes.push_back(std::move(stroke));
 		break;
+	case Happening::Kind::ComposedText:
 	case Happening::Kind::Composition:
-		frame.composition = std::move(stroke.text);
+		frame.strokes.push_back(std::move(stroke));
 		break;
 	}
 }
@@ -158,9 +182,32 @@ void Input::pressKey(Key key, bool repeats) {
 	s_waiting.push_back({Happening::Kind::KeyDown, {}, {.key = key, .repeats = repeats}});
 }
 void Input::releaseKey(Key key) { s_waiting.push_back({Happening::Kind::KeyUp, {}, {.key = key}}); }
-void Input::type(std::string text) { s_waiting.push_back({Happening::Kind::Text, {}, {.text = std::move(text)}}); }
+
+void Input::type(std::string text) {
+	const bool followsKey = !s_waiting.empty() && s_waiting.back().kind == Happening::Kind::KeyDown;
+	const bool isOfKey = followsKey && writes(s_waiting.back().stroke.key) && text != s_composition;
+	if (!isOfKey && !text.empty() && s_alreadyTaken.starts_with(text)) { // a long one comes in pieces
+		s_alreadyTaken.erase(0, text.size());
+		return;
+	}
+	const auto kind = isOfKey ? Happening::Kind::KeyText : Happening::Kind::ComposedText;
+	s_waiting.push_back({kind, {}, {.text = std::move(text)}});
+}
+
 void Input::compose(std::string text) {
-	s_waiting.push_back({Happening::Kind::Composition, {}, {.text = std::move(text)}});
+	s_composition = text;
+	s_waiting.push_back({Happening::Kind::Composition, {}, {.text = std::move(text), .isComposing = true}});
+	if (s_composition.empty()) {
+		putTextBeforeItsKey();
+	} else {
+		s_alreadyTaken.clear();
+	}
+}
+
+void Input::endComposition(std::string taken) {
+	s_composition.clear();
+	s_alreadyTaken = std::move(taken);
+	if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StopTextInput();
 }
 
 void Input::startFrame() {
@@ -174,6 +221,7 @@ void Input::startFrame() {
 		happen(std::move(s_waiting.front()), s_now);
 		s_waiting.pop_front();
 	}
+	s_inOrder = s_waiting.size();
 	if (wasInside) s_now.move = s_now.pointer - before;
 }
 
@@ -181,6 +229,9 @@ bool Input::isIdle() { return s_waiting.empty(); }
 
 void Input::reset() {
 	s_waiting.clear();
+	s_inOrder = 0;
+	s_composition.clear();
+	s_alreadyTaken.clear();
 	s_heldKeys.clear();
 	s_fingers.clear();
 	s_now = Frame();
@@ -211,6 +262,9 @@ void Input::take(const SDL_Event& event) {
 		return type(event.text.text);
 	case SDL_TEXTEDITING:
 		return compose(event.edit.text);
+	case SDL_TEXTEDITING_EXT: // a long one
+		compose(event.editExt.text ? event.editExt.text : "");
+		return SDL_free(event.editExt.text);
 	case SDL_WINDOWEVENT:
 		// Some displays say that the mouse has left when a finger takes over.
 		if (event.window.event == SDL_WINDOWEVENT_LEAVE && s_fingers.empty()) return leavePointer();

@@ -33,15 +33,17 @@ public:
 	static bool pressed(Key key);
 	static bool held(Key key);
 
-	// What was typed, in its order: characters, or a key that went down or repeats.
+	// What was typed, in its order: characters, a key that went down or repeats, or all that an input method is now
+	// composing, which may be nothing any more.
 	struct Stroke {
 		Key key = Key::None;
 		std::string text;
-		bool shift = false, control = false, repeats = false;
+		bool shift = false, control = false, repeats = false, isComposing = false;
 	};
 	static const std::vector<Stroke>& strokes() { return s_now.strokes; }
-	// What an input method is still composing.
-	static const std::string& composition() { return s_now.composition; }
+	// Whoever has taken a composition as it stands tells so: the input method forgets it, and if it sends it as text
+	// after all, that is lost.
+	static void endComposition(std::string taken);
 	// Hides the keys of this frame from everyone who asks later.
 	static void takeKeys();
 
@@ -54,6 +56,7 @@ public:
 	static void turnWheel(Vec2 notches);
 	static void pressKey(Key key, bool repeats = false);
 	static void releaseKey(Key key);
+	// What a key writes follows that key. All other text comes from an input method, and so does what is composed.
 	static void type(std::string text);
 	static void compose(std::string text);
 	// The same from the window's own events.
@@ -69,7 +72,6 @@ private:
 		Vec2 pointer, move, wheel;
 		bool isInside = false, pressed = false, held = false, released = false;
 		std::vector<Stroke> strokes;
-		std::string composition;
 	};
 	static Frame s_now;
 };

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <array>
 #include <ranges>
+#include <vector>
 
 char32_t Unicode::next(std::string_view& text) {
 	const auto byte = [&](std::size_t at) { return static_cast<unsigned char>(text[at]); };
@@ -54,6 +55,17 @@ std::string Unicode::encode(std::u32string_view text) {
 		}
 	}
 	return bytes;
+}
+
+std::u32string Unicode::composed(std::u32string_view text) {
+	constexpr auto options = static_cast<utf8proc_option_t>(UTF8PROC_STABLE | UTF8PROC_COMPOSE);
+	constexpr int mostParts = 4; // of one character
+	const std::string bytes = encode(text);
+	std::vector<utf8proc_int32_t> letters(mostParts * text.size());
+	const auto parts = utf8proc_decompose(reinterpret_cast<const utf8proc_uint8_t*>(bytes.data()), std::ssize(bytes),
+	                                      letters.data(), std::ssize(letters), options);
+	const auto count = utf8proc_normalize_utf32(letters.data(), parts, options);
+	return {letters.begin(), letters.begin() + count};
 }
 
 bool Unicode::isControl(char32_t character) {

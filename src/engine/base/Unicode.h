@@ -13,6 +13,9 @@ char32_t next(std::string_view& text);
 std::u32string decode(std::string_view text);
 std::string encode(std::u32string_view text);
 
+// With accents in one character with their letter, where there is one.
+std::u32string composed(std::u32string_view text);
+
 // A line's end, a tab, or some other command to a machine.
 bool isControl(char32_t character);
 // It shows as it is meant when each letter is drawn by itself, from left to right.

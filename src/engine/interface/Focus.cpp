@@ -152,7 +152,6 @@ bool focusToward(Vec2 direction) {
 	Ref<Control> best;
 	float least = std::numeric_limits<float>::max();
 	for (const Ref<Control>& control : reachableControls()) {
-		if (best && hasTurn(*control, KeyTurn::Turn::Last)) break; // only where nothing else lies
 		const Rect area = areaOf(*control->object());
 		const Vec2 way = area.centre() - own.centre();
 		const float ahead = way.x * direction.x + way.y * direction.y;
@@ -160,6 +159,7 @@ bool focusToward(Vec2 direction) {
 		const bool isBeside = ahead < along(own) / 2 && off > (across(own) + across(area)) / 2;
 		const float aside = std::max(off - across(area) / 2, 0.0f);
 		if (control == s_focus || ahead <= 0 || isBeside || aside > 3 * ahead) continue;
+		if (best && aside > 0 && hasTurn(*control, KeyTurn::Turn::Last)) continue; // something else lies there
 		if (ahead + sideways * aside >= least) continue;
 		least = ahead + sideways * aside;
 		best = control;

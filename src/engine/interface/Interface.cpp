@@ -193,6 +193,14 @@ void stepPointer() {
 	if (Input::released()) endPress(under, point);
 }
 
+// Input methods would swallow the game's keys. They run on from one field to the next, since they may already be
+// composing what is meant for that.
+void callInputMethod() {
+	const auto field = Focus::control().as<TextField>();
+	const bool isTyping = field && field->isTyping();
+	if (!SDL_WasInit(SDL_INIT_VIDEO) || isTyping == static_cast<bool>(SDL_IsTextInputActive())) return;
+	isTyping ? SDL_StartTextInput() : SDL_StopTextInput();
+}
 } // namespace
 
 // A frame shows at most one press, and others may wait.
@@ -218,6 +226,7 @@ void Interface::step() {
 		}
 	}
 	if (areKeysTaken) Input::takeKeys();
+	callInputMethod();
 }
 
 bool Interface::tap(Ref<Object> object, Vec2 screenPoint) {

@@ -57,14 +57,12 @@ void TextField::focusGained() {
 	m_anchor = 0;
 	m_caret = static_cast<int>(m_text.size());
 	showText();
-	if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StartTextInput();
 }
 
 void TextField::focusLost() {
 	if (!m_isTyping) return;
+	keepComposition();
 	m_isTyping = false;
-	if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StopTextInput();
-	m_composition.clear();
 	showText();
 	OnSubmit(text());
 }
@@ -72,6 +70,10 @@ void TextField::focusLost() {
 void TextField::disabled() {
 	Control::disabled();
 	deselect();
+}
+
+void TextField::focusChanged(bool focused) {
+	if (!focused) keepComposition();
 }
 
 void TextField::changed() {
@@ -92,22 +94,28 @@ int TextField::characterAt(Vec2 point) const {
 
 void TextField::pressed(Vec2 point) {
 	Control::pressed(point);
-	if (m_isTyping && !(m_hasJustBegun && m_selectsAll)) moveCaret(characterAt(point), false);
+	if (m_isTyping && !(m_hasJustBegun && m_selectsAll)) moveCaret(point, false);
 }
 
 void TextField::dragged(Vec2 point) {
-	if (m_isTyping) moveCaret(characterAt(point), true);
+	if (m_isTyping) moveCaret(point, true);
 }
 
 // Keys.
 
 bool TextField::take(const Input::Stroke& stroke) {
 	if (!m_isTyping || stroke.key == Key::Tab) return false;
+	if (stroke.isComposing) {
+		compose(Unicode::decode(stroke.text));
+		return true;
+	}
 	if (!stroke.text.empty()) {
 		insert(Unicode::decode(stroke.text));
-	} else if (!m_composition.empty()) {
-		return true; // the input method's own keys
-	} else if (stroke.key == Key::Escape) {
+		return true;
+	}
+	if (stroke.key == Key::Shift || stroke.key == Key::Control) return true;
+	keepComposition();
+	if (stroke.key == Key::Escape) {
 		const bool isEmpty = m_text.empty(); // then the key is meant for the window
 		deselect();
 		return !isEmpty;
@@ -115,6 +123,21 @@ bool TextField::take(const Input::Stroke& stroke) {
 		takeMove(stroke);
 	}
 	return true;
+}
+
+void TextField::compose(std::u32string text) {
+	if (!text.empty()) erase(m_anchor, m_caret); // it takes the place of what is selected
+	m_composition = std::move(text);
+	showText();
+}
+
+// What is being composed belongs to the field in which it was begun, whole, before the player does anything else.
+void TextField::keepComposition() {
+	if (m_composition.empty()) return;
+	const std::u32string composition = std::exchange(m_composition, {});
+	Input::endComposition(Unicode::encode(composition));
+	insert(composition);
+	showText();
 }
 
 bool TextField::takeCommand(Key key) {
@@ -172,6 +195,11 @@ void TextField::moveCaret(int to, bool selects) {
 	showText();
 }
 
+void TextField::moveCaret(Vec2 to, bool selects) {
+	keepComposition();
+	moveCaret(characterAt(to), selects);
+}
+
 int TextField::wordEnd(int from, int step) const {
 	const int end = static_cast<int>(m_text.size());
 	const auto isBlankAt = [&](int at) { return m_text[step > 0 ? at : at - 1] == ' '; };
@@ -201,7 +229,7 @@ void TextField::insert(std::u32string_view typed) {
 std::u32string TextField::readable(std::u32string_view typed) const {
 	std::u32string taken;
 	bool isParted = false;
-	for (const char32_t character : typed) {
+	for (const char32_t character : m_isSecret ? std::u32string(typed) : Unicode::composed(typed)) {
 		if (Unicode::isControl(character)) {
 			isParted = !taken.empty();
 		} else if (m_isSecret || canBeDrawn(character)) {
@@ -221,15 +249,6 @@ void TextField::erase(int from, int to) {
 }
 
 // What is seen.
-
-void TextField::update() {
-	m_hasJustBegun = false;
-	if (!m_isTyping) return;
-	std::u32string composition = Unicode::decode(Input::composition());
-	if (composition == m_composition) return;
-	m_composition = std::move(composition);
-	showText();
-}
 
 void TextField::showText() {
 	if (!m_label) return;

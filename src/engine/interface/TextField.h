@@ -33,13 +33,17 @@ public:
 
 private:
 	void created() override;
-	void update() override;
+	void update() override { m_hasJustBegun = false; }
 	void disabled() override;
+	void focusChanged(bool focused) override;
 	void quitting() override { deselect(); }
 
+	void compose(std::u32string text);
+	void keepComposition();
 	bool takeCommand(Key key);
 	void takeMove(const Input::Stroke& stroke);
 	void moveCaret(int to, bool selects);
+	void moveCaret(Vec2 to, bool selects);
 	int wordEnd(int from, int step) const;
 	void insert(std::u32string_view typed);
 	std::u32string readable(std::u32string_view typed) const;

@@ -139,14 +139,25 @@ void QuestBoardPopup::startCatSelection(int seat) {
 	catSelection->StartSelect(*m_plan, std::move(listing), {this, &QuestBoardPopup::OnCatClicked});
 }
 
-// With a whole party, the keys go on to the start, not back to the seat, where they would change the choice.
 void QuestBoardPopup::OnCatClicked(Ref<CatData> hero) {
 	if (!m_plan) return;
 	SoundManager::instance().Play(clickSound);
 	m_plan->place(catIndex, hero);
 	showParty();
 	displayStats();
-	if (m_startQuestButton->isWithinReach()) Focus::returnTo(m_startQuestButton);
+	Focus::returnTo(whatIsNext());
+}
+
+// The keys go on to the next free seat, or with a whole party to the start, not back to the seat that was filled, where
+// they would change the choice.
+Ref<Control> QuestBoardPopup::whatIsNext() const {
+	if (m_startQuestButton->isWithinReach()) return m_startQuestButton;
+	const auto seats = slots->rows<PartySeat>();
+	for (std::size_t step = 1; step < seats.size(); ++step) {
+		const Ref<PartySeat> seat = seats[(catIndex + step) % seats.size()];
+		if (seat->emptyPlace()) return seat->find<Control>();
+	}
+	return {};
 }
 
 // The start.

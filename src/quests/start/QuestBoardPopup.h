@@ -35,6 +35,7 @@ private:
 	void displayStats();
 	void updateStartQuestButton();
 	void OnCatClicked(Ref<CatData> hero);
+	Ref<Control> whatIsNext() const;
 	void followStack();
 	void followRewards();
 

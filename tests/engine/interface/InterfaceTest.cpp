@@ -382,6 +382,10 @@ TEST_F(InterfaceTest, FieldsTakeWhatIsTyped) {
 	EXPECT_EQ(field->text(), "猫abcdë");
 	press({Key::Left, Key::Left}, true);
 	Input::type("x");
+	Input::pressKey(Key::Control);
+	Input::pressKey(Key::C);
+	Input::type("с"); // from a Cyrillic keyboard
+	Input::releaseKey(Key::Control);
 	press({Key::Enter});
 	EXPECT_EQ(told(), "猫abxë! ");
 	EXPECT_FALSE(field->isTyping());
@@ -422,6 +426,7 @@ TEST_F(InterfaceTest, FieldsTakeWhatTheyCanShow) {
 	const std::pair<const char*, const char*> cases[] = {{"one\r\ntwo\tthree\n", "one two three"},
 	                                                     {"The \"Boss\" \\o/", "The \"Boss\" \\o/"},
 	                                                     {"a\U0001F1E9\U0001F1EAb\u200Dc", "abc"},
+	                                                     {"e\u0301 \u1100\u1169", "é 고"},
 	                                                     {"שלום, سلام", ", "}};
 	const auto typed = [&](const char* text) {
 		field->clear();
@@ -433,6 +438,118 @@ TEST_F(InterfaceTest, FieldsTakeWhatTheyCanShow) {
 	for (const auto& [text, taken] : cases) EXPECT_EQ(typed(text), taken);
 	setFields(*field, R"({"m_isSecret": true})");
 	EXPECT_EQ(typed("שלום"), "שלום") << "a password shows dots";
+}
+
+// Told in the order in which SDL does: a key that ends a composition comes before the text that was composed.
+TEST_F(InterfaceTest, WhatIsBeingComposedStaysWhereItWasBegun) {
+	const auto name = box("Name", {0, 0, 300, 60}, m_canvas)->add<TextField>();
+	const auto password = box("Password", {0, 100, 300, 60}, m_canvas)->add<TextField>();
+	setFields(*password, R"({"m_isSecret": true})");
+	button("Send", {400, 0, 100, 100}, m_canvas)->OnClick.add([&] { m_story += name->text(); });
+	const auto strike = [](Key key, const char* written = nullptr) {
+		Input::pressKey(key);
+		if (written) Input::type(written);
+		Input::releaseKey(key);
+	};
+	const auto compose = [](std::initializer_list<const char*> steps) {
+		for (const char* step : steps) Input::compose(step);
+	};
+	const auto finish = [](const char* text) {
+		Input::type(text);
+		Input::compose("");
+	};
+	const auto begin = [&] {
+		name->object()->setActive(true);
+		name->setText("old");
+		password->clear();
+		tap({50, 30});
+		press({Key::Home});
+		press({Key::End}, true);
+		compose({"야", "양"});
+		Input::type("양");
+		compose({"이"});
+		settle();
+	};
+	struct {
+		const char* what;
+		std::function<void()> happens;
+		const char *name, *password = "";
+	} const cases[] = {
+	    {"a blank",
+	     [&] {
+		     strike(Key::Space, " ");
+		     finish("이");
+	     },
+	     "양이 "},
+	    {"a blank, and the text a frame later",
+	     [&] {
+		     strike(Key::Space, " ");
+		     settle();
+		     finish("이");
+	     },
+	     "양이 "},
+	    {"much in one frame",
+	     [&] {
+		     strike(Key::None, ".");
+		     strike(Key::Space, " ");
+		     compose({"있"});
+		     finish("있");
+		     compose({"다"});
+		     finish("다");
+	     },
+	     "양있.다 "},
+	    {"Tab, and more in the next field",
+	     [&] {
+		     strike(Key::Tab);
+		     finish("이");
+		     compose({"ㄱ", "가"});
+	     },
+	     "양이", "가"},
+	    {"an arrow",
+	     [&] {
+		     strike(Key::Left);
+		     finish("이");
+		     strike(Key::A, "a");
+	     },
+	     "양a이"},
+	    {"a click in front of it",
+	     [&] {
+		     click({1, 30});
+		     compose({""});
+		     Input::type("이");
+	     },
+	     "양이"},
+	    {"a click elsewhere",
+	     [&] {
+		     click({50, 130});
+		     compose({""});
+		     Input::type("이");
+	     },
+	     "양이"},
+	    {"another window",
+	     [&] {
+		     World::setFocus(false);
+		     finish("이");
+	     },
+	     "양이"},
+	    {"its screen closes",
+	     [&] {
+		     name->object()->setActive(false);
+		     finish("이");
+	     },
+	     "양이"},
+	};
+	for (const auto& [what, happens, named, secret] : cases) {
+		begin();
+		happens();
+		settle();
+		Focus::set({});
+		EXPECT_EQ(name->text(), named) << what;
+		EXPECT_EQ(password->text(), secret) << what;
+	}
+	begin();
+	tap({450, 50});
+	EXPECT_EQ(told(), "Send 양이");
 }
 
 TEST_F(InterfaceTest, TheEndOfALongTextStaysInView) {

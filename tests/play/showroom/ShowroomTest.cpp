@@ -5,6 +5,7 @@
 #include "core/Player.h"
 #include "core/scenes/SceneMessenger.h"
 #include "engine/application/Platform.h"
+#include "engine/interface/Focus.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/definitions/CatType.h"
 #include "shop/ShopDatabase.h"
@@ -167,6 +168,38 @@ PLAY(ArrangesThingsOnTheStage) {
 	play.tap("Number/Bin");
 	EXPECT_EQ(play.label("Add/Count"), "14/15");
 	EXPECT_TRUE(play.sees("Tools/Hint"));
+}
+
+PLAY(KeysChooseAndMoveThings) {
+	const Ref<ShowroomManager> showroom = enterShowroom(play);
+	play.press(Key::Tab);
+	EXPECT_EQ(Focus::control()->object(), play.find("Shelf/Slot1")) << "the stage is empty";
+	Focus::set({});
+	placeHero(play, "Slot1", "StageHero1");
+	pick(play, "Standard", "Stickers", 1);
+	const Ref<ShowroomObject> sticker = showroom->target(), hero = showroom->getAllObjects().front();
+	const Vec2 stickerPlace = placeOf(sticker), heroPlace = placeOf(hero);
+	showroom->removeTarget();
+
+	play.press(Key::Tab);
+	play.wait(0.7);
+	play.press(Key::Enter);
+	EXPECT_EQ(showroom->target(), sticker);
+	for (const Key key : {Key::Right, Key::Right, Key::Up}) play.press(key);
+	EXPECT_NEAR((placeOf(sticker) - stickerPlace - Vec2(40, 20)).length(), 0, 0.1);
+	play.press(Key::Enter);
+	EXPECT_EQ(showroom->target(), hero);
+	for (int i = 0; i < 100; ++i) Input::pressKey(Key::Left, true);
+	play.wait(0.2);
+	play.picture("showroom-keys");
+	EXPECT_NEAR(placeOf(hero).x, -680, 0.1) << "held down, to the stage's edge";
+	play.press(Key::Escape);
+	play.press(Key::Down);
+	EXPECT_TRUE(Focus::control()->object()->isUnder(*play.find("Shelf"))) << "let go, it stays";
+	EXPECT_NEAR(placeOf(hero).y, heroPlace.y, 0.1);
+	play.press(Key::Escape);
+	play.wait(0.3);
+	EXPECT_TRUE(play.sees("LeaveShowroomPopup"));
 }
 
 PLAY(PosesCopiesAndDressesAHeroWithoutTouchingTheRoster) {

@@ -162,7 +162,7 @@ void keepDevice() {
 	{
 		SoundDevice device(fillDevice);
 		do {
-			if (device.isThere() && hasAsked()) continue;
+			if (device.isRight() && hasAsked()) continue;
 			setHeard(false);
 			setHeard(device.open());
 		} while (staysOpen(std::chrono::seconds(2)));

@@ -14,8 +14,8 @@ public:
 
 	// Begins anew with what the computer has now. False where that is nothing.
 	bool open();
-	// Until it is unplugged or its server ends.
-	bool isThere() const { return SDL_GetAudioDeviceStatus(m_device) == SDL_AUDIO_PLAYING; }
+	// Until it is unplugged, or its server ends, or there is a better one.
+	bool isRight() const;
 
 private:
 	SDL_AudioDeviceID find();

@@ -20,7 +20,7 @@ struct Desk {
 	std::mutex mutex;
 	std::vector<std::shared_ptr<Sounding>> soundings;
 	std::vector<std::future<void>> decoders;
-	std::vector<float> mixed;
+	std::vector<float> mixed; // only the device's thread touches it
 	bool muted = false;
 	float level = 1;        // of all voices together, as last heard
 	double playedUntil = 0; // how far voices have come, by the clock
@@ -156,19 +156,25 @@ bool staysOpen(std::chrono::seconds time) {
 	return !desk().changed.wait_for(lock, time, [] { return !desk().isOpen; });
 }
 
-// Runs on a thread of its own. A server that hangs, and a device that the system has lost without telling, ask for
-// nothing more.
-void keepDevice() {
-	{
-		SoundDevice device(fillDevice);
-		do {
-			if (device.isRight() && hasAsked()) continue;
-			setHeard(false);
-			setHeard(device.open());
-		} while (staysOpen(std::chrono::seconds(2)));
+// A server that hangs, and a device that the system has lost without telling, ask for nothing more.
+void playOnDevice() {
+	SoundDevice device(fillDevice);
+	do {
+		if (device.isRight() && hasAsked()) continue;
 		setHeard(false);
+		setHeard(device.open());
+	} while (staysOpen(std::chrono::seconds(2)));
+	setHeard(false);
+}
+
+// Runs on a thread of its own.
+void keepDevice() {
+	std::unique_lock lock(desk().mutex);
+	while (desk().isOpen) {
+		lock.unlock();
+		playOnDevice();
+		lock.lock();
 	}
-	const std::lock_guard lock(desk().mutex);
 	desk().isKept = false;
 	desk().changed.notify_all();
 }

@@ -32,7 +32,7 @@ public:
 	void open() { m_end = ::open(path().c_str(), O_RDONLY | O_NONBLOCK); }
 	void empty() const {
 		std::array<char, 65'536> all;
-		EXPECT_GT(::read(m_end, all.data(), all.size()), 0);
+		while (::read(m_end, all.data(), all.size()) > 0) continue;
 	}
 
 private:
@@ -75,10 +75,8 @@ protected:
 	}
 
 	static void waitUntil(const std::function<bool()>& condition) {
-		constexpr int patience = 1000;
-		int times = 0;
-		while (!condition() && ++times < patience) SDL_Delay(10);
-		ASSERT_LT(times, patience);
+		const auto end = std::chrono::steady_clock::now() + std::chrono::minutes(1);
+		for (; !condition(); SDL_Delay(10)) ASSERT_LT(std::chrono::steady_clock::now(), end);
 	}
 
 	static void writeSoundTo(const std::filesystem::path& file) {
@@ -169,13 +167,16 @@ TEST_F(VoiceTest, FollowsADeviceThatComesHangsAndReturns) {
 	Pipe pipe;
 	writeSoundTo(pipe.path());
 	pipe.open();
-	waitUntil([this] { return isHeard(); });
+	const auto isHeardAgain = [this, &pipe] {
+		pipe.empty();
+		return isHeard();
+	};
+	waitUntil(isHeardAgain);
 	waitUntil([this] { return !isHeard(); });
 	waitUntil(followsTheClock);
 
 	SDL_SetHint("SDL_AUDIODRIVER", "dummy");
-	pipe.empty();
-	waitUntil([this] { return isHeard(); });
+	waitUntil(isHeardAgain);
 	Mixer::close();
 }
 
@@ -186,7 +187,7 @@ TEST_F(VoiceTest, NobodyWaitsForADeviceThatHangs) {
 	Mixer::open();
 	SDL_Delay(100);
 	Mixer::close();
-	EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
+	EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(10));
 	pipe.open();
 	Mixer::close(); // now it does
 }

@@ -27,13 +27,26 @@ WebServer::WebServer(Answer answer) : m_socket(socket(AF_INET, SOCK_STREAM, 0)),
 }
 
 WebServer::~WebServer() {
-	shutdown(m_socket, SHUT_RDWR);
+	{
+		const std::lock_guard lock(m_mutex);
+		m_isOver = true;
+		shutdown(m_socket, SHUT_RDWR);
+		shutdown(m_visitor, SHUT_RDWR); // who may have stopped reading what is being sent
+	}
 	m_thread.join();
 	close(m_socket);
 }
 
+void WebServer::receive(int visitor) {
+	const std::lock_guard lock(m_mutex);
+	if (m_visitor >= 0) close(m_visitor);
+	m_visitor = visitor;
+	if (m_isOver) shutdown(m_visitor, SHUT_RDWR);
+}
+
 void WebServer::serve() {
-	for (int visitor; (visitor = accept(m_socket, nullptr, nullptr)) >= 0; close(visitor)) {
+	for (int visitor; (visitor = accept(m_socket, nullptr, nullptr)) >= 0; receive(-1)) {
+		receive(visitor);
 		std::string request;
 		while (!isWhole(request)) {
 			char bytes[4096];

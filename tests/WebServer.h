@@ -3,6 +3,7 @@
 #include "engine/base/Text.h"
 
 #include <functional>
+#include <mutex>
 #include <thread>
 
 // A web server on this machine that gives each visitor to the same function: what was asked, where to answer. The
@@ -22,8 +23,13 @@ public:
 
 private:
 	void serve();
+	// In place of the one before; -1 is nobody.
+	void receive(int visitor);
 
 	const int m_socket;
+	std::mutex m_mutex; // guards the next two
+	int m_visitor = -1;
+	bool m_isOver = false;
 	Answer m_answer;
 	std::string m_address;
 	std::thread m_thread;

@@ -273,10 +273,11 @@ PLAY(AsksWhetherToTryAgain) {
 PLAY(TellsOfNewerVersions) {
 	play.expectError("timed out");
 	play.open("Start");
-	const WebServer server([](const std::string& request, int visitor) {
+	const std::string version = GarrisonSettings::instance().m_versionCode; // assets are for one thread
+	const WebServer server([&version](const std::string& request, int visitor) {
 		if (request.starts_with("GET /slow")) std::this_thread::sleep_for(std::chrono::milliseconds(300));
 		const bool isNewer = request.starts_with("GET /newer");
-		WebServer::answer(visitor, "200 OK", isNewer ? "99.0.0\n" : GarrisonSettings::instance().m_versionCode);
+		WebServer::answer(visitor, "200 OK", isNewer ? "99.0.0\n" : version);
 	});
 	SceneMessenger& host = SceneMessenger::instance();
 	for (const char* path : {"same", "slow", "newer"}) {

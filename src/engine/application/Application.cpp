@@ -98,7 +98,6 @@ void Application::takeEvents() {
 		}
 		Input::take(event);
 		WindowCover::take(event);
-		Mixer::take(event);
 		if (event.type == SDL_QUIT) quit();
 		if (event.type != SDL_WINDOWEVENT) continue;
 		m_screen.renew();

@@ -2,13 +2,15 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/sound/SoundDevice.h"
 #include "engine/sound/Sounding.h"
 
-#include <SDL.h>
 #include <algorithm>
 #include <cmath>
+#include <condition_variable>
 #include <future>
 #include <span>
+#include <thread>
 #include <utility>
 
 namespace {
@@ -18,10 +20,16 @@ struct Desk {
 	std::mutex mutex;
 	std::vector<std::shared_ptr<Sounding>> soundings;
 	std::vector<std::future<void>> decoders;
-	SDL_AudioDeviceID device = 0; // none
+	std::vector<float> mixed; // only the device's thread touches it
 	bool muted = false;
 	float level = 1;        // of all voices together, as last heard
-	double silentUntil = 0; // how far voices have played in silence, by the clock
+	double playedUntil = 0; // how far voices have come, by the clock
+
+	std::condition_variable changed;
+	bool isOpen = false;   // a device is wanted
+	bool isKept = false;   // the thread that looks after it runs
+	bool isHeard = false;  // the device plays the voices; else they play in silence
+	bool hasAsked = false; // the device has asked for more since someone looked
 };
 
 // Never destroyed: the device may play on while the program ends.
@@ -68,12 +76,16 @@ std::int16_t limited(float sample) {
 }
 
 void fillDevice(void*, Uint8* stream, int bytes) {
-	static std::vector<float> mixed;
+	std::vector<float>& mixed = desk().mixed;
 	mixed.assign(static_cast<std::size_t>(bytes) / sizeof(std::int16_t), 0);
 	float before, after;
 	{
 		const std::lock_guard lock(desk().mutex);
-		for (const auto& sounding : desk().soundings) play(*sounding, mixed);
+		desk().hasAsked = true;
+		if (desk().isHeard) {
+			desk().playedUntil = Clock::secondsSinceLaunch();
+			for (const auto& sounding : desk().soundings) play(*sounding, mixed);
+		}
 		after = desk().muted ? 0 : 1;
 		before = std::exchange(desk().level, after);
 	}
@@ -83,9 +95,9 @@ void fillDevice(void*, Uint8* stream, int bytes) {
 }
 
 void playInSilence() {
+	if (desk().isHeard) return;
 	const double now = Clock::secondsSinceLaunch();
-	const double passed = std::max(0.0, now - std::exchange(desk().silentUntil, now));
-	if (desk().device) return;
+	const double passed = std::max(0.0, now - std::exchange(desk().playedUntil, now));
 	for (const auto& sounding : desk().soundings)
 		if (!sounding->paused && !sounding->stopped && !sounding->ended)
 			advance(*sounding, passed * Mixer::rate * sounding->pitch);
@@ -122,51 +134,67 @@ void findSamples(Sounding& sounding) {
 }
 
 bool isOver(const std::shared_ptr<Sounding>& sounding) {
-	return sounding->ended || (sounding->stopped && (sounding->gain == 0 || !desk().device));
+	return sounding->ended || (sounding->stopped && (sounding->gain == 0 || !desk().isHeard));
+}
+
+void setHeard(bool isHeard) {
+	const std::lock_guard lock(desk().mutex);
+	playInSilence();
+	desk().isHeard = isHeard && desk().isOpen;
+	if (!desk().isHeard) return;
+	for (const auto& sounding : desk().soundings) findSamples(*sounding);
+}
+
+bool hasAsked() {
+	const std::lock_guard lock(desk().mutex);
+	return std::exchange(desk().hasAsked, false);
+}
+
+// Whether the mixer is still open then.
+bool staysOpen(std::chrono::seconds time) {
+	std::unique_lock lock(desk().mutex);
+	return !desk().changed.wait_for(lock, time, [] { return !desk().isOpen; });
+}
+
+// A server that hangs, and a device that the system has lost without telling, ask for nothing more.
+void playOnDevice() {
+	SoundDevice device(fillDevice);
+	do {
+		if (device.isRight() && hasAsked()) continue;
+		setHeard(false);
+		setHeard(device.open());
+	} while (staysOpen(std::chrono::seconds(2)));
+	setHeard(false);
+}
+
+// Runs on a thread of its own.
+void keepDevice() {
+	std::unique_lock lock(desk().mutex);
+	while (desk().isOpen) {
+		lock.unlock();
+		playOnDevice();
+		lock.lock();
+	}
+	desk().isKept = false;
+	desk().changed.notify_all();
 }
 } // namespace
 
 void Mixer::open() {
-	if (desk().device) return;
-	// Begins anew: another sound server may have the device now.
-	if (SDL_WasInit(SDL_INIT_AUDIO)) SDL_QuitSubSystem(SDL_INIT_AUDIO);
-	const SDL_AudioSpec spec{
-	    .freq = rate, .format = AUDIO_S16SYS, .channels = 2, .samples = 1024, .callback = fillDevice};
-	const bool isReady = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0;
-	const SDL_AudioDeviceID device = isReady ? SDL_OpenAudioDevice(nullptr, 0, &spec, nullptr, 0) : 0;
-	if (!device) {
-		Log::info("playing in silence: ", SDL_GetError());
-		return;
-	}
-	{
-		const auto lock = hold();
-		desk().device = device;
-		for (const auto& sounding : desk().soundings) findSamples(*sounding);
-	}
-	SDL_PauseAudioDevice(device, 0);
+	const std::lock_guard lock(desk().mutex);
+	desk().isOpen = true;
+	if (!std::exchange(desk().isKept, true)) std::thread(keepDevice).detach();
 }
 
 void Mixer::close() {
+	constexpr std::chrono::milliseconds patience(500);
+	{
+		std::unique_lock lock(desk().mutex);
+		desk().isOpen = false;
+		desk().changed.notify_all();
+		desk().changed.wait_for(lock, patience, [] { return !desk().isKept; });
+	}
 	desk().decoders.clear(); // waits for them
-	letDeviceGo();
-}
-
-void Mixer::letDeviceGo() {
-	if (!desk().device) return;
-	SDL_CloseAudioDevice(desk().device);
-	const auto lock = hold();
-	desk().device = 0;
-}
-
-void Mixer::take(const SDL_Event& event) {
-	const SDL_AudioDeviceEvent& device = event.adevice;
-	const bool hasCome = event.type == SDL_AUDIODEVICEADDED && !device.iscapture;
-	const bool isLost = event.type == SDL_AUDIODEVICEREMOVED && device.which != 0; // only an open one has a number
-	if (isLost) letDeviceGo();
-	if (desk().device || (!hasCome && !isLost)) return;
-	open();
-	if (!desk().device)
-		SDL_FlushEvent(SDL_AUDIODEVICEADDED); // what is there already would be tried again in each frame
 }
 
 void Mixer::setMuted(bool muted) {
@@ -177,7 +205,7 @@ void Mixer::setMuted(bool muted) {
 void Mixer::start(std::shared_ptr<Sounding> sounding) {
 	const auto lock = hold();
 	std::erase_if(desk().soundings, isOver);
-	if (desk().device) findSamples(*sounding);
+	if (desk().isHeard) findSamples(*sounding);
 	desk().soundings.push_back(std::move(sounding));
 }
 

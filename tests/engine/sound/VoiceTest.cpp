@@ -12,30 +12,56 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <array>
+#include <chrono>
 #include <cstring>
+#include <fcntl.h>
+#include <filesystem>
 #include <functional>
+#include <sys/stat.h>
 #include <unistd.h>
 #include <vector>
 
 namespace {
+// A sound device that hangs: first as long as nobody opens the other end, then when nobody reads on.
+class Pipe {
+public:
+	Pipe() { EXPECT_EQ(mkfifo(path().c_str(), 0600), 0); }
+	~Pipe() { ::close(m_end); }
+	std::filesystem::path path() const { return m_folder / "pipe"; }
+	void open() { m_end = ::open(path().c_str(), O_RDONLY | O_NONBLOCK); }
+	void empty() const {
+		std::array<char, 65'536> all;
+		while (::read(m_end, all.data(), all.size()) > 0) continue;
+	}
+
+private:
+	const ScratchFolder m_folder;
+	int m_end = -1;
+};
+
 class VoiceTest : public testing::Test {
 protected:
 	VoiceTest() { Clock::advance({}); }
 	~VoiceTest() override { Clock::release(); }
 	static void wait(double seconds) { Clock::advance(TimeSpan::fromSeconds(seconds)); }
 
+	// With the clock at rest, only a device moves voices on.
+	bool isHeard() const {
+		const Voice voice(m_clip, true);
+		for (int i = 0; i < 200 && voice.position() == 0; ++i) SDL_Delay(1);
+		return voice.position() > 0;
+	}
+
 	// What reaches a device that writes all it hears into a file.
-	static std::vector<std::int16_t> heard(const std::function<void()>& play) {
+	std::vector<std::int16_t> heard(const std::function<void()>& play) const {
 		const ScratchFolder folder;
 		const auto file = folder / "heard";
-		setenv("SDL_DISKAUDIOFILE", file.c_str(), 1);
-		setenv("SDL_DISKAUDIODELAY", "1", 1);
-		SDL_SetHint("SDL_AUDIODRIVER", "disk");
-		Clock::release();
+		writeSoundTo(file);
 		Mixer::open();
+		waitUntil([this] { return isHeard(); });
 		play();
 		Mixer::close();
-		SDL_QuitSubSystem(SDL_INIT_AUDIO); // or the next test would write to the folder that is gone
 
 		const std::string bytes = Files::read(file).value();
 		std::vector<std::int16_t> samples(bytes.size() / 2);
@@ -43,7 +69,22 @@ protected:
 		return samples;
 	}
 
-	static constexpr SDL_AudioDeviceID firstDevice = 2;
+	// On ARM, the library that decodes them makes all samples but 0 lower by one.
+	static auto countOf(int level, const std::vector<std::int16_t>& samples) {
+		return std::ranges::count_if(samples, [level](int sample) { return sample == level || sample == level - 1; });
+	}
+
+	static void waitUntil(const std::function<bool()>& condition) {
+		const auto end = std::chrono::steady_clock::now() + std::chrono::minutes(1);
+		for (; !condition(); SDL_Delay(10)) ASSERT_LT(std::chrono::steady_clock::now(), end);
+	}
+
+	static void writeSoundTo(const std::filesystem::path& file) {
+		setenv("SDL_DISKAUDIOFILE", file.c_str(), 1);
+		setenv("SDL_DISKAUDIODELAY", "5", 1);
+		SDL_SetHint("SDL_AUDIODRIVER", "disk");
+	}
+
 	const SoundClip m_clip{wav(8000, steady(0, 16'000))}; // two seconds
 };
 } // namespace
@@ -84,8 +125,8 @@ TEST_F(VoiceTest, IsHeardOnTheDevice) {
 		loop.stop();
 		SDL_Delay(50);
 	});
-	EXPECT_NEAR(std::ranges::count(samples, 4000), 2 * 2205, 4);
-	EXPECT_GT(std::ranges::count(samples, 8000), 2 * 4410);
+	EXPECT_NEAR(countOf(4000, samples), 2 * 2205, 4);
+	EXPECT_GT(countOf(8000, samples), 2 * 4410);
 	const auto last = std::ranges::find_if(samples.rbegin(), samples.rend(), [](int sample) { return sample != 0; });
 	EXPECT_LT(*last, 100) << "it stopped with a click";
 }
@@ -107,60 +148,48 @@ TEST_F(VoiceTest, PlaysOnUnheardWhileTheMixerIsMuted) {
 		Mixer::setMuted(false);
 		playToTheEnd(0.5f);
 	});
-	EXPECT_LT(std::ranges::count(samples, 8000), 10) << "it fades at once";
-	EXPECT_GT(std::ranges::count(samples, 4000), 8820) << "and is back";
+	EXPECT_LT(countOf(8000, samples), 10) << "it fades at once";
+	EXPECT_GT(countOf(4000, samples), 8820) << "and is back";
 }
 
-TEST_F(VoiceTest, FollowsADeviceThatComesAndGoes) {
-	const auto isOpen = [] { return SDL_GetAudioDeviceStatus(firstDevice) == SDL_AUDIO_PLAYING; };
+TEST_F(VoiceTest, FollowsADeviceThatComesHangsAndReturns) {
 	SDL_SetHint("SDL_AUDIODRIVER", "none");
 	Mixer::open();
-	EXPECT_FALSE(isOpen());
-	Voice voice(m_clip, true);
-	SDL_Event event{.adevice = {.type = SDL_AUDIODEVICEADDED, .timestamp = 0, .which = 0, .iscapture = 1}};
+	const Voice voice(m_clip, true);
+	const auto followsTheClock = [&voice] {
+		const float before = voice.position();
+		wait(0.1);
+		return voice.position() != before;
+	};
+	EXPECT_FALSE(isHeard());
+	EXPECT_TRUE(followsTheClock());
+
+	Pipe pipe;
+	writeSoundTo(pipe.path());
+	pipe.open();
+	const auto isHeardAgain = [this, &pipe] {
+		pipe.empty();
+		return isHeard();
+	};
+	waitUntil(isHeardAgain);
+	waitUntil([this] { return !isHeard(); });
+	waitUntil(followsTheClock);
+
 	SDL_SetHint("SDL_AUDIODRIVER", "dummy");
-	Mixer::take(event);
-	EXPECT_FALSE(isOpen()) << "a microphone is none";
-	event.adevice.iscapture = 0;
-	Mixer::take(event);
-	EXPECT_TRUE(isOpen());
-
-	SDL_SetHint("SDL_AUDIODRIVER", "none");
-	event.adevice.type = SDL_AUDIODEVICEREMOVED;
-	Mixer::take(event);
-	EXPECT_TRUE(isOpen()) << "another one has gone";
-	event.adevice.which = firstDevice;
-	Mixer::take(event);
-	EXPECT_FALSE(isOpen());
-	wait(0.1);
-	EXPECT_TRUE(voice.isPlaying());
-
-	SDL_SetHint("SDL_AUDIODRIVER", "disk");
-	setenv("SDL_DISKAUDIOFILE", "/no such folder/sound", 1);
-	event.adevice.type = SDL_AUDIODEVICEADDED;
-	Mixer::take(event);
-	EXPECT_FALSE(isOpen());
-	EXPECT_FALSE(SDL_HasEvent(SDL_AUDIODEVICEADDED)) << "a device that can't be opened isn't tried without end";
-	unsetenv("SDL_DISKAUDIOFILE");
-	SDL_QuitSubSystem(SDL_INIT_AUDIO);
+	waitUntil(isHeardAgain);
+	Mixer::close();
 }
 
-// It asks for sound on a thread of its own, right when the mixer looks for what is to be heard.
-TEST_F(VoiceTest, ADeviceThatReturnsDoesNotFreezeTheGame) {
-	alarm(60);
-	for (int times = 0; times < 50; ++times) {
-		SDL_Event event{.adevice = {.type = SDL_AUDIODEVICEREMOVED, .timestamp = 0, .which = firstDevice}};
-		SDL_SetHint("SDL_AUDIODRIVER", "none");
-		Mixer::take(event);
-		const SoundClip next(wav(8000, steady(0, 800)));
-		const Voice voice(next, true);
-		event.adevice = {.type = SDL_AUDIODEVICEADDED};
-		SDL_SetHint("SDL_AUDIODRIVER", "dummy");
-		Mixer::take(event);
-	}
+TEST_F(VoiceTest, NobodyWaitsForADeviceThatHangs) {
+	Pipe pipe;
+	writeSoundTo(pipe.path());
+	const auto start = std::chrono::steady_clock::now();
+	Mixer::open();
+	SDL_Delay(100);
 	Mixer::close();
-	SDL_QuitSubSystem(SDL_INIT_AUDIO);
-	alarm(0);
+	EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(10));
+	pipe.open();
+	Mixer::close(); // now it does
 }
 
 TEST_F(VoiceTest, RefusesWhatIsNoSound) {

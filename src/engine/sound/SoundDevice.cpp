@@ -1,0 +1,62 @@
+#include "engine/sound/SoundDevice.h"
+
+#include "engine/base/Log.h"
+#include "engine/sound/Mixer.h"
+
+#include <SDL.h>
+#include <alsa/asoundlib.h>
+#include <pulse/simple.h>
+
+#include <string_view>
+
+namespace {
+constexpr const char* server = "pulseaudio"; // PipeWire answers to that name as well
+
+bool isPlayingThrough(std::string_view driver) {
+	const char* const current = SDL_GetCurrentAudioDriver();
+	return current && current == driver;
+}
+
+void keepQuiet(const char*, int, const char*, int, const char*, ...) {}
+
+bool serverAnswers() {
+	constexpr pa_sample_spec spec{.format = PA_SAMPLE_S16NE, .rate = Mixer::rate, .channels = 2};
+	pa_simple* const stream =
+	    pa_simple_new(nullptr, "Tarnwick", PA_STREAM_PLAYBACK, nullptr, "Test", &spec, nullptr, nullptr, nullptr);
+	if (stream) pa_simple_free(stream);
+	return stream;
+}
+} // namespace
+
+bool SoundDevice::open() {
+	m_device = find();
+	if (!m_device && !m_hasToldOfSilence) Log::info("playing in silence: ", SDL_GetError());
+	m_hasToldOfSilence = !m_device;
+	SDL_PauseAudioDevice(m_device, 0);
+	return m_device;
+}
+
+// Without a sound server the library takes the sound card for itself, and never hears of a server that comes later.
+bool SoundDevice::isRight() const {
+	if (SDL_GetAudioDeviceStatus(m_device) != SDL_AUDIO_PLAYING) return false;
+	const bool isChosen = SDL_GetHint(SDL_HINT_AUDIODRIVER); // by the player
+	return isChosen || !isPlayingThrough("alsa") || !serverAnswers();
+}
+
+SDL_AudioDeviceID SoundDevice::find() {
+	snd_lib_error_set_handler(keepQuiet); // it would write a page to the terminal each time it finds nothing
+
+	// The library asks for a sound server first. Once there was one, the game waits until it is back: the next choice
+	// would take the sound card away from it.
+	SDL_AudioQuit();
+	if (SDL_AudioInit(m_hasServer ? server : nullptr) != 0) return 0;
+	const bool isServer = isPlayingThrough(server);
+	// One that has just started doesn't know yet where to play, and would let the game wait for half a minute.
+	SDL_AudioSpec spec;
+	if (isServer && SDL_GetDefaultAudioInfo(nullptr, &spec, 0) != 0) return 0;
+
+	spec = {.freq = Mixer::rate, .format = AUDIO_S16SYS, .channels = 2, .samples = 2048, .callback = m_play};
+	const SDL_AudioDeviceID device = SDL_OpenAudioDevice(nullptr, 0, &spec, nullptr, 0);
+	m_hasServer |= isServer && device;
+	return device;
+}

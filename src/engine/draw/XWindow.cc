@@ -1,0 +1,154 @@
+// The only source that is compiled by itself, and so no .cpp, which are compiled some at a time: SDL_syswm.h brings
+// X11's header along, which would take names such as Screen and None from all that follows.
+#include "engine/draw/XWindow.h"
+
+#include "engine/base/Log.h"
+#include "engine/draw/WindowPlace.h"
+
+#include <SDL.h>
+#include <SDL_syswm.h>
+#include <X11/extensions/Xrandr.h>
+
+#include <algorithm>
+
+namespace {
+SDL_Window* s_game = nullptr;
+Display* s_display = nullptr; // none on other desktops
+Window s_window = 0;
+bool s_isCovered = false;
+int s_width = 0, s_height = 0;
+
+int tellError(Display* display, XErrorEvent* error) {
+	char reason[200];
+	XGetErrorText(display, error->error_code, reason, sizeof reason);
+	Log::warning("the display refuses a request: ", reason);
+	return 0;
+}
+
+// Something that the desktop notes on a window.
+std::vector<long> note(Window window, const char* name) {
+	Atom type;
+	int bits = 0;
+	unsigned long count = 0, more;
+	unsigned char* data = nullptr;
+	XGetWindowProperty(s_display, window, XInternAtom(s_display, name, False), 0, 100, False, AnyPropertyType, &type,
+	                   &bits, &count, &more, &data);
+	std::vector<long> values;
+	if (bits == 32) values.assign(reinterpret_cast<long*>(data), reinterpret_cast<long*>(data) + count);
+	if (data) XFree(data);
+	return values;
+}
+
+// Whether the desktop arranges the window: maximised, across half the display, in full screen or put away.
+bool isArranged() {
+	const std::vector<long> states = note(s_window, "_NET_WM_STATE");
+	return std::ranges::any_of(
+	    std::initializer_list<const char*>{"_NET_WM_STATE_MAXIMIZED_VERT", "_NET_WM_STATE_MAXIMIZED_HORZ",
+	                                       "_NET_WM_STATE_FULLSCREEN", "_NET_WM_STATE_HIDDEN"},
+	    [&](const char* name) { return std::ranges::count(states, long(XInternAtom(s_display, name, False))) > 0; });
+}
+
+std::vector<SDL_Rect> allMonitors() {
+	int count = 0;
+	XRRMonitorInfo* const found = XRRGetMonitors(s_display, DefaultRootWindow(s_display), True, &count);
+	std::vector<SDL_Rect> monitors;
+	for (int i = 0; i < count; ++i) monitors.push_back({found[i].x, found[i].y, found[i].width, found[i].height});
+	if (found) XRRFreeMonitors(found);
+	return monitors;
+}
+
+// What the monitor that shows most of a place has for windows, without their frames.
+SDL_Rect roomAround(const SDL_Rect& place, const std::vector<SDL_Rect>& monitors) {
+	const SDL_Rect monitor = *std::ranges::max_element(monitors, {}, [&](const SDL_Rect& each) {
+		SDL_Rect seen;
+		return SDL_IntersectRect(&each, &place, &seen) ? seen.w * seen.h : 0;
+	});
+	SDL_Rect room = monitor;
+	if (const std::vector<long> free = note(DefaultRootWindow(s_display), "_NET_WORKAREA"); free.size() >= 4) {
+		const SDL_Rect area{int(free[0]), int(free[1]), int(free[2]), int(free[3])};
+		// A panel between two monitors leaves nothing of one of them.
+		if (!SDL_IntersectRect(&monitor, &area, &room)) room = monitor;
+	}
+	int top = 0, left = 0, bottom = 0, right = 0;
+	SDL_GetWindowBordersSize(s_game, &top, &left, &bottom, &right);
+	return {room.x + left, room.y + top, room.w - left - right, room.h - top - bottom};
+}
+
+SDL_Rect currentPlace() {
+	SDL_Rect place{0, 0, s_width, s_height};
+	Window child;
+	XTranslateCoordinates(s_display, s_window, DefaultRootWindow(s_display), 0, 0, &place.x, &place.y, &child);
+	return place;
+}
+
+// SDL would bring the window to the front with it.
+void setSmallestSize(int width, int height) {
+	XSizeHints hints{};
+	long given;
+	XGetWMNormalHints(s_display, s_window, &hints, &given);
+	if (hints.min_width == width && hints.min_height == height) return;
+	hints.flags |= PMinSize;
+	hints.min_width = width;
+	hints.min_height = height;
+	XSetWMNormalHints(s_display, s_window, &hints);
+}
+
+void moveTo(const SDL_Rect& place) {
+	int top = 0, left = 0;
+	SDL_GetWindowBordersSize(s_game, &top, &left, nullptr, nullptr);
+	XMoveResizeWindow(s_display, s_window, place.x - left, place.y - top, place.w, place.h);
+}
+} // namespace
+
+void XWindow::surviveErrors() { XSetErrorHandler(tellError); }
+
+void XWindow::watch(SDL_Window* window) {
+	s_display = nullptr;
+	s_isCovered = false;
+	s_width = s_height = 0;
+	SDL_SysWMinfo desktop;
+	SDL_VERSION(&desktop.version);
+	if (!SDL_GetWindowWMInfo(window, &desktop) || desktop.subsystem != SDL_SYSWM_X11) return;
+	XWindowAttributes now;
+	if (!XGetWindowAttributes(desktop.info.x11.display, desktop.info.x11.window, &now)) return;
+	s_game = window;
+	s_display = desktop.info.x11.display;
+	s_window = desktop.info.x11.window;
+	s_width = now.width;
+	s_height = now.height;
+	XSelectInput(s_display, s_window, now.your_event_mask | VisibilityChangeMask);
+	SDL_EventState(SDL_SYSWMEVENT, SDL_ENABLE);
+}
+
+void XWindow::take(const SDL_Event& event) {
+	if (event.type != SDL_SYSWMEVENT || event.syswm.msg->subsystem != SDL_SYSWM_X11) return;
+	const XEvent& told = event.syswm.msg->msg.x11.event;
+	if (told.xany.window != s_window) return;
+	if (told.type == VisibilityNotify) s_isCovered = told.xvisibility.state == VisibilityFullyObscured;
+	if (told.type != ConfigureNotify) return;
+	s_width = told.xconfigure.width;
+	s_height = told.xconfigure.height;
+}
+
+bool XWindow::isCovered() { return s_isCovered; }
+
+void XWindow::readSize(int& width, int& height) {
+	if (!s_display) return;
+	width = s_width;
+	height = s_height;
+}
+
+void XWindow::followDisplays() {
+	if (!s_display) return;
+	constexpr int readableWidth = 960, readableHeight = 540; // the smallest in which names can be read
+	static WindowPlace s_place;
+	const std::vector<SDL_Rect> monitors = allMonitors();
+	if (monitors.empty()) return;
+	const SDL_Rect place = currentPlace(), room = roomAround(place, monitors);
+	// Desktops give a window that must not become smaller than the display another place, or none.
+	const bool isBounded = !isArranged() && room.w >= readableWidth && room.h >= readableHeight;
+	setSmallestSize(isBounded ? readableWidth : 1, isBounded ? readableHeight : 1);
+	if (isArranged()) return;
+	const SDL_Rect wanted = s_place.follow(place, monitors, room);
+	if (!SDL_RectEquals(&wanted, &place)) moveTo(wanted);
+}

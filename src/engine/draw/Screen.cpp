@@ -159,6 +159,9 @@ void Screen::followWindow() {
 	SDL_GL_GetDrawableSize(m_window, &width, &height);
 	XWindow::readSize(width, height);
 	resize(width, height);
+	constexpr int framesBetweenLooks = 30;
+	static int s_frames = 0;
+	if (++s_frames % framesBetweenLooks == 0) XWindow::followDisplays();
 }
 
 float Screen::pixelsPerWindowUnit() const {
@@ -201,9 +204,6 @@ void Screen::clear(Color color) {
 void Screen::renew() { m_framesToRenew = 5; }
 
 void Screen::present() {
-	constexpr int framesBetweenLooks = 30;
-	static int s_frames = 0;
-	if (m_place == Place::Window && ++s_frames % framesBetweenLooks == 0) XWindow::followDisplays();
 	const bool isNew = std::exchange(m_isNew, false);
 	if (!isNew && !isLost()) return;
 	if (isNew && isLost()) --m_framesToRenew;

@@ -15,6 +15,8 @@ SDL_Rect fitted(SDL_Rect place, const SDL_Rect& room) {
 }
 } // namespace
 
+bool WindowPlace::isShown(const SDL_Rect& place) const { return hidden(place) <= m_ownHidden; }
+
 int WindowPlace::hidden(const SDL_Rect& place) const {
 	int rest = place.w * place.h;
 	for (const SDL_Rect& monitor : m_monitors)
@@ -35,8 +37,9 @@ SDL_Rect WindowPlace::follow(const SDL_Rect& place, const std::vector<SDL_Rect>&
 		m_ownHidden = hidden(place);
 		return place;
 	}
-	const bool isGiven = place.w == m_given.w && place.h == m_given.h;
-	const SDL_Rect wanted = isGiven ? m_own : place;
-	m_given = hidden(wanted) > m_ownHidden ? fitted(wanted, room) : wanted;
-	return m_given;
+	const bool isAway = place.w == m_given.w; // otherwise the player or the desktop has found a better size
+	const SDL_Rect wanted = isAway ? m_own : place;
+	const SDL_Rect now = isShown(wanted) ? wanted : fitted(wanted, room);
+	m_given = isShown(m_own) ? SDL_Rect{} : now;
+	return now;
 }

@@ -13,10 +13,12 @@ public:
 
 private:
 	int hidden(const SDL_Rect& place) const;
+	// Whether the monitors show as much of it there as of its own place once.
+	bool isShown(const SDL_Rect& place) const;
 
 	std::vector<SDL_Rect> m_monitors;
 	bool m_isSettled = true;
 	SDL_Rect m_own{};    // where the player has put it
 	int m_ownHidden = 0; // how much of it no monitor showed there
-	SDL_Rect m_given{};  // where it went when the displays changed
+	SDL_Rect m_given{};  // where it waits until they show its own place again; else empty
 };

@@ -12,6 +12,10 @@
 #include <algorithm>
 
 namespace {
+// The smallest in which names can be read. Two with their frames fit beside each other on a full HD display.
+constexpr int readableWidth = 940, readableHeight = 540;
+bool isReadable(const SDL_Rect& place) { return place.w >= readableWidth && place.h >= readableHeight; }
+
 SDL_Window* s_game = nullptr;
 Display* s_display = nullptr; // none on other desktops
 Window s_window = 0;
@@ -39,13 +43,12 @@ std::vector<long> note(Window window, const char* name) {
 	return values;
 }
 
-// Whether the desktop arranges the window: maximised, across half the display, in full screen or put away.
-bool isArranged() {
-	const std::vector<long> states = note(s_window, "_NET_WM_STATE");
-	return std::ranges::any_of(
-	    std::initializer_list<const char*>{"_NET_WM_STATE_MAXIMIZED_VERT", "_NET_WM_STATE_MAXIMIZED_HORZ",
-	                                       "_NET_WM_STATE_FULLSCREEN", "_NET_WM_STATE_HIDDEN"},
-	    [&](const char* name) { return std::ranges::count(states, long(XInternAtom(s_display, name, False))) > 0; });
+// Whether the desktop notes one of these states on the window.
+bool isAny(std::initializer_list<const char*> states) {
+	const std::vector<long> now = note(s_window, "_NET_WM_STATE");
+	return std::ranges::any_of(states, [&](const char* state) {
+		return std::ranges::count(now, static_cast<long>(XInternAtom(s_display, state, False))) > 0;
+	});
 }
 
 std::vector<SDL_Rect> allMonitors() {
@@ -140,15 +143,17 @@ void XWindow::readSize(int& width, int& height) {
 
 void XWindow::followDisplays() {
 	if (!s_display) return;
-	constexpr int readableWidth = 960, readableHeight = 540; // the smallest in which names can be read
 	static WindowPlace s_place;
 	const std::vector<SDL_Rect> monitors = allMonitors();
 	if (monitors.empty()) return;
 	const SDL_Rect place = currentPlace(), room = roomAround(place, monitors);
-	// Desktops give a window that must not become smaller than the display another place, or none.
-	const bool isBounded = !isArranged() && room.w >= readableWidth && room.h >= readableHeight;
+	// The desktop keeps these on the displays itself.
+	const bool isFilling = isAny({"_NET_WM_STATE_MAXIMIZED_HORZ", "_NET_WM_STATE_FULLSCREEN"});
+	// It would let go of one that it fills a display with, or a part of it, and that must not become so small.
+	const bool isBounded =
+	    !isFilling && !isAny({"_NET_WM_STATE_MAXIMIZED_VERT"}) && isReadable(place) && isReadable(room);
 	setSmallestSize(isBounded ? readableWidth : 1, isBounded ? readableHeight : 1);
-	if (isArranged()) return;
+	if (isFilling) return;
 	const SDL_Rect wanted = s_place.follow(place, monitors, room);
 	if (!SDL_RectEquals(&wanted, &place)) moveTo(wanted);
 }

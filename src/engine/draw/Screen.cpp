@@ -87,11 +87,8 @@ Screen::Screen(const std::string& title, int width, int height, Place place)
     : m_place(place), m_width(std::max(width, 1)), m_height(std::max(height, 1)) {
 	if (place == Place::Memory) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
 	if (startVideo()) {
-		SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
-		SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
-		SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
 		open(title);
-		// Some X servers can't draw in their own way, but in this one.
+		// An X server may lack the usual way to its driver and have this one.
 		if (!m_context && SDL_GetCurrentVideoDriver() == std::string_view("x11")) {
 			SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
 			if (m_window) SDL_DestroyWindow(std::exchange(m_window, nullptr));
@@ -117,6 +114,9 @@ Screen::Screen(const std::string& title, int width, int height, Place place)
 Screen::~Screen() { close(); }
 
 void Screen::open(const std::string& title) {
+	SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+	SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+	SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
 	m_window = m_place == Place::Window ? openWindow(title, m_width, m_height)
 	                                    : SDL_CreateWindow(title.c_str(), 0, 0, m_width, m_height, SDL_WINDOW_OPENGL);
 	if (m_window) m_context = SDL_GL_CreateContext(m_window);

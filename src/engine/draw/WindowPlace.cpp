@@ -39,7 +39,6 @@ SDL_Rect WindowPlace::follow(const SDL_Rect& place, const std::vector<SDL_Rect>&
 	}
 	const bool isAway = place.w == m_given.w; // otherwise the player or the desktop has found a better size
 	const SDL_Rect wanted = isAway ? m_own : place;
-	const SDL_Rect now = isShown(wanted) ? wanted : fitted(wanted, room);
-	m_given = isShown(m_own) ? SDL_Rect{} : now;
-	return now;
+	m_given = isShown(wanted) ? SDL_Rect{} : fitted(wanted, room);
+	return isShown(wanted) ? wanted : m_given;
 }

@@ -60,21 +60,22 @@ std::vector<SDL_Rect> allMonitors() {
 	return monitors;
 }
 
-// What the monitor that shows most of a place has for windows, without their frames.
-SDL_Rect roomAround(const SDL_Rect& place, const std::vector<SDL_Rect>& monitors) {
-	const SDL_Rect monitor = *std::ranges::max_element(monitors, {}, [&](const SDL_Rect& each) {
-		SDL_Rect seen;
-		return SDL_IntersectRect(&each, &place, &seen) ? seen.w * seen.h : 0;
-	});
-	SDL_Rect room = monitor;
-	if (const std::vector<long> free = note(DefaultRootWindow(s_display), "_NET_WORKAREA"); free.size() >= 4) {
-		const SDL_Rect area{int(free[0]), int(free[1]), int(free[2]), int(free[3])};
-		// A panel between two monitors leaves nothing of one of them.
-		if (!SDL_IntersectRect(&monitor, &area, &room)) room = monitor;
-	}
+SDL_Rect common(const SDL_Rect& one, const SDL_Rect& other) {
+	SDL_Rect both;
+	return SDL_IntersectRect(&one, &other, &both) ? both : SDL_Rect{};
+}
+
+// What a monitor has for windows beside its panels.
+SDL_Rect freePart(const SDL_Rect& monitor) {
+	const std::vector<long> area = note(DefaultRootWindow(s_display), "_NET_WORKAREA");
+	if (area.size() < 4) return monitor;
+	return common(monitor, {int(area[0]), int(area[1]), int(area[2]), int(area[3])});
+}
+
+SDL_Rect withoutFrame(const SDL_Rect& window) {
 	int top = 0, left = 0, bottom = 0, right = 0;
 	SDL_GetWindowBordersSize(s_game, &top, &left, &bottom, &right);
-	return {room.x + left, room.y + top, room.w - left - right, room.h - top - bottom};
+	return {window.x + left, window.y + top, window.w - left - right, window.h - top - bottom};
 }
 
 SDL_Rect currentPlace() {
@@ -146,14 +147,28 @@ void XWindow::followDisplays() {
 	static WindowPlace s_place;
 	const std::vector<SDL_Rect> monitors = allMonitors();
 	if (monitors.empty()) return;
-	const SDL_Rect place = currentPlace(), room = roomAround(place, monitors);
-	// The desktop keeps these on the displays itself.
+	const SDL_Rect place = currentPlace();
+	const SDL_Rect monitor = *std::ranges::max_element(monitors, {}, [&](const SDL_Rect& each) {
+		const SDL_Rect seen = common(each, place);
+		return seen.w * seen.h;
+	});
+	// A panel between two monitors can leave nothing of one of them. Then it lies over the windows.
+	const SDL_Rect part = freePart(monitor), least{0, 0, monitor.w / 3, monitor.h / 3};
+	const bool isFree = part.w >= least.w && part.h >= least.h;
+	const SDL_Rect room = withoutFrame(isFree ? part : monitor);
+
 	const bool isFilling = isAny({"_NET_WM_STATE_MAXIMIZED_HORZ", "_NET_WM_STATE_FULLSCREEN"});
-	// It would let go of one that it fills a display with, or a part of it, and that must not become so small.
-	const bool isBounded =
-	    !isFilling && !isAny({"_NET_WM_STATE_MAXIMIZED_VERT"}) && isReadable(place) && isReadable(room);
-	setSmallestSize(isBounded ? readableWidth : 1, isBounded ? readableHeight : 1);
-	if (isFilling) return;
+	const bool isArranged = isFilling || isAny({"_NET_WM_STATE_MAXIMIZED_VERT"});
+	// A maximised window must be able to become small, or some desktops let go of it when a keyboard appears on the
+	// screen; but where they have no place for it they would make it a single pixel high.
+	if (isReadable(room) && (isArranged ? !isFree : isReadable(place)))
+		setSmallestSize(readableWidth, readableHeight);
+	else if (isArranged)
+		setSmallestSize(std::min(least.w, readableWidth), std::min(least.h, readableHeight));
+	else
+		setSmallestSize(1, 1);
+
+	if (isFilling) return; // the desktop keeps it on the displays
 	const SDL_Rect wanted = s_place.follow(place, monitors, room);
 	if (!SDL_RectEquals(&wanted, &place)) moveTo(wanted);
 }

@@ -4,7 +4,7 @@
 #include "engine/base/HeldClock.h"
 #include "engine/data/Preferences.h"
 #include "engine/draw/Painter.h"
-#include "engine/draw/WindowCover.h"
+#include "engine/draw/XWindow.h"
 #include "engine/interface/Interface.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
@@ -97,15 +97,12 @@ void Application::takeEvents() {
 			continue;
 		}
 		Input::take(event);
-		WindowCover::take(event);
+		XWindow::take(event);
 		if (event.type == SDL_QUIT) quit();
 		if (event.type != SDL_WINDOWEVENT) continue;
 		m_screen.renew();
 		Mixer::setMuted(SDL_GetWindowFlags(m_screen.window()) & SDL_WINDOW_MINIMIZED);
 		switch (event.window.event) {
-		case SDL_WINDOWEVENT_SIZE_CHANGED:
-			m_screen.resize(event.window.data1, event.window.data2);
-			break;
 		case SDL_WINDOWEVENT_FOCUS_GAINED:
 			World::setFocus(true);
 			break;
@@ -116,4 +113,5 @@ void Application::takeEvents() {
 			break;
 		}
 	}
+	m_screen.followWindow();
 }

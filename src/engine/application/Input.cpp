@@ -84,10 +84,8 @@ void pressKeyOf(const SDL_KeyboardEvent& event) {
 Vec2 onScreen(int x, int y) {
 	const Screen* screen = Screen::current();
 	if (!screen) return {static_cast<float>(x), static_cast<float>(-y)};
-	int width, height;
-	SDL_GetWindowSize(screen->window(), &width, &height);
-	const Rect area = screen->area();
-	return {x * area.width / std::max(width, 1), area.height - y * area.height / std::max(height, 1)};
+	const float unit = screen->pixelsPerWindowUnit();
+	return {x * unit, screen->height() - y * unit};
 }
 
 bool writes(Key key) { return key == Key::None || key == Key::Space || key >= Key::A; }

@@ -1,7 +1,7 @@
 #include "engine/draw/Screen.h"
 
 #include "engine/base/Text.h"
-#include "engine/draw/WindowCover.h"
+#include "engine/draw/XWindow.h"
 
 #include <SDL.h>
 #include <epoxy/gl.h>
@@ -40,50 +40,24 @@ std::string olderVersion() {
 
 bool startVideo() {
 	SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"); // the game is left open for hours
+	XWindow::surviveErrors();
 	return SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
 }
 
 bool isFullScreen(SDL_Window* window) { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN; }
 
-// What the display has for windows.
-SDL_Rect s_room{0, 0, 1920, 1080};
-
-// Whether it holds one of that size, with a title above it.
-bool hasRoom(int width, int height) {
-	constexpr int titleHeight = 40;
-	return s_room.w >= width && s_room.h >= height + titleHeight;
-}
-
-void setSmallestSize(SDL_Window* window) {
-	constexpr int readableWidth = 960, readableHeight = 540; // the smallest in which names can be read
-	// On Wayland the library would draw a smaller tile at this size, and the desktop cut off the rest.
-	const bool isWayland = SDL_GetCurrentVideoDriver() == std::string_view("wayland");
-	const bool isBounded = !isWayland && hasRoom(readableWidth, readableHeight);
-	SDL_SetWindowMinimumSize(window, isBounded ? readableWidth : 1, isBounded ? readableHeight : 1);
-}
-
-// One that the display can't hold fills the display instead.
+// One that the display can't hold, with a title above it, fills the display instead.
 SDL_Window* openWindow(const std::string& title, int width, int height) {
-	constexpr int centred = SDL_WINDOWPOS_CENTERED;
-	SDL_GetDisplayUsableBounds(0, &s_room);
-	SDL_Window* window = SDL_CreateWindow(title.c_str(), centred, centred, std::min(width, s_room.w),
-	                                      std::min(height, s_room.h), SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE);
+	constexpr int titleHeight = 40, centred = SDL_WINDOWPOS_CENTERED;
+	SDL_Rect room{0, 0, 1920, 1080};
+	SDL_GetDisplayUsableBounds(0, &room);
+	if (SDL_RectEmpty(&room)) SDL_GetDisplayBounds(0, &room); // a panel lies between two displays
+	SDL_Window* window =
+	    SDL_CreateWindow(title.c_str(), centred, centred, std::min(width, room.w), std::min(height, room.h),
+	                     SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
 	// Not yet while it is made: Wayland ends a program whose first picture has another size than the display left it.
-	if (window && !hasRoom(width, height)) SDL_MaximizeWindow(window);
-	if (window) setSmallestSize(window);
+	if (window && (room.w < width || room.h < height + titleHeight)) SDL_MaximizeWindow(window);
 	return window;
-}
-
-// A display that is turned may have become too small for the window. No desktop tells of it in time.
-void followDisplay(SDL_Window* window) {
-	if (isFullScreen(window)) return;
-	const SDL_Rect before = s_room;
-	SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &s_room);
-	if (SDL_RectEquals(&before, &s_room)) return;
-	setSmallestSize(window);
-	int width, height;
-	SDL_GetWindowSize(window, &width, &height);
-	if (width > s_room.w || height > s_room.h) SDL_MaximizeWindow(window);
 }
 
 // The surface holds colours multiplied by their opacity.
@@ -113,13 +87,13 @@ Screen::Screen(const std::string& title, int width, int height, Place place)
     : m_place(place), m_width(std::max(width, 1)), m_height(std::max(height, 1)) {
 	if (place == Place::Memory) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
 	if (startVideo()) {
-		SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
-		SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
-		SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-		m_window = place == Place::Window ? openWindow(title, m_width, m_height)
-		                                  : SDL_CreateWindow(title.c_str(), 0, 0, m_width, m_height, SDL_WINDOW_OPENGL);
-		if (m_window) SDL_GetWindowSize(m_window, &m_width, &m_height);
-		if (m_window) m_context = SDL_GL_CreateContext(m_window);
+		open(title);
+		// An X server may lack the usual way to its driver and have this one.
+		if (!m_context && SDL_GetCurrentVideoDriver() == std::string_view("x11")) {
+			SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
+			if (m_window) SDL_DestroyWindow(std::exchange(m_window, nullptr));
+			if (SDL_VideoInit(nullptr) == 0) open(title);
+		}
 	}
 	if (!m_context) {
 		const std::string reason = SDL_GetError(), older = olderVersion();
@@ -131,12 +105,22 @@ Screen::Screen(const std::string& title, int width, int height, Place place)
 		                         missingPackage(), "."));
 	}
 	SDL_GL_SetSwapInterval(0); // the game keeps its own pace
-	WindowCover::watch(m_window);
+	XWindow::watch(m_window);
 	makeSurface();
+	followWindow();
 	s_current = this;
 }
 
 Screen::~Screen() { close(); }
+
+void Screen::open(const std::string& title) {
+	SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+	SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+	SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+	m_window = m_place == Place::Window ? openWindow(title, m_width, m_height)
+	                                    : SDL_CreateWindow(title.c_str(), 0, 0, m_width, m_height, SDL_WINDOW_OPENGL);
+	if (m_window) m_context = SDL_GL_CreateContext(m_window);
+}
 
 void Screen::close() {
 	if (s_current == this) s_current = nullptr;
@@ -169,6 +153,24 @@ void Screen::resize(int width, int height) {
 	makeSurface();
 }
 
+void Screen::followWindow() {
+	if (m_place == Place::Memory) return;
+	int width = m_width, height = m_height;
+	SDL_GL_GetDrawableSize(m_window, &width, &height);
+	XWindow::readSize(width, height);
+	resize(width, height);
+	constexpr int framesBetweenLooks = 30;
+	static int s_frames = 0;
+	if (++s_frames % framesBetweenLooks == 0) XWindow::followDisplays();
+}
+
+float Screen::pixelsPerWindowUnit() const {
+	int pixels = 1, units = 1;
+	SDL_GL_GetDrawableSize(m_window, &pixels, nullptr);
+	SDL_GetWindowSize(m_window, &units, nullptr);
+	return static_cast<float>(pixels) / std::max(units, 1);
+}
+
 void Screen::setIcon(Picture icon) {
 	constexpr int bytesPerPixel = sizeof(Pixel);
 	SDL_Surface* surface =
@@ -183,7 +185,7 @@ void Screen::toggleFullScreen() {
 }
 
 bool Screen::isShown() const {
-	return !(SDL_GetWindowFlags(m_window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN)) && !WindowCover::isWhole();
+	return !(SDL_GetWindowFlags(m_window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN)) && !XWindow::isCovered();
 }
 
 void Screen::target() const {
@@ -202,9 +204,6 @@ void Screen::clear(Color color) {
 void Screen::renew() { m_framesToRenew = 5; }
 
 void Screen::present() {
-	constexpr int framesBetweenLooks = 30;
-	static int s_frames = 0;
-	if (m_place == Place::Window && ++s_frames % framesBetweenLooks == 0) followDisplay(m_window);
 	const bool isNew = std::exchange(m_isNew, false);
 	if (!isNew && !isLost()) return;
 	if (isNew && isLost()) --m_framesToRenew;

@@ -38,8 +38,11 @@ public:
 	static constexpr Vec2 canvasSize{1920, 1080};
 	static float pixelsPerCanvasUnit() { return std::min(size().x / canvasSize.x, size().y / canvasSize.y); }
 	SDL_Window* window() const { return m_window; }
-	// Also to be called when the player has resized the window.
 	void resize(int width, int height);
+	// Takes the size that the window has now. To be called in every frame.
+	void followWindow();
+	// How many pixels are one of the units in which the desktop tells of places in the window.
+	float pixelsPerWindowUnit() const;
 	// What the desktop shows for the window.
 	void setIcon(Picture icon);
 	// Fills the display, or goes back into its window.
@@ -62,6 +65,7 @@ public:
 	void target() const;
 
 private:
+	void open(const std::string& title);
 	void close();
 	void makeSurface();
 

@@ -295,13 +295,11 @@ void TextField::placeInputMethod() const {
 	const Screen* screen = Screen::current();
 	const Ref<Camera> camera = Camera::main();
 	if (!screen || !screen->window() || !camera) return;
-	int width, height;
-	SDL_GetWindowSize(screen->window(), &width, &height);
 	const Rect caret = m_label->layout().caret(m_caret);
 	const Affine toScreen = camera->view() * m_label->object()->placement();
 	const Vec2 low = toScreen.apply(caret.corner()), high = toScreen.apply({caret.x, caret.top()});
-	const float unit = static_cast<float>(height) / screen->area().height;
-	const SDL_Rect area{static_cast<int>(low.x * unit), height - static_cast<int>(high.y * unit), 1,
+	const float unit = 1 / screen->pixelsPerWindowUnit();
+	const SDL_Rect area{static_cast<int>(low.x * unit), static_cast<int>((screen->height() - high.y) * unit), 1,
 	                    static_cast<int>((high.y - low.y) * unit)};
 	SDL_SetTextInputRect(&area);
 }

@@ -56,7 +56,9 @@ Habits treatsOf(const Temper& temper, int sitting) {
 	Habits treats{shakeHeroes, raiseHeroes, tradeUp, visitGuilds,        askForHarderQuests, playMemory,
 	              visitFair,   bringHonor,  dressUp, dismissSpareHeroes, openOutfitBoxes};
 	std::ranges::rotate(treats, treats.begin() + 5 * sitting % treats.size());
-	treats.insert(treats.begin(), {welcomeVisitor, fight, brew, exchange});
+	// Who has only minutes can't do the usual things first each time.
+	const bool hasOthersFirst = temper.minutes < 10 && sitting % 2 == 1;
+	treats.insert(hasOthersFirst ? treats.end() : treats.begin(), {welcomeVisitor, fight, brew, exchange});
 	if (IceboxLimit().IsNextCatOverLimit(0)) treats.insert(treats.begin(), dismissSpareHeroes);
 	if (!temper.keepsHeroes) treats.insert(treats.begin(), dismissEverybody);
 	if (temper.spendsPocketMoney) treats.insert(treats.begin(), spendPocketMoney);

@@ -53,12 +53,12 @@ Habits treatsOf(const Temper& temper, int sitting) {
 	if (!temper.takesAdvice) return {Wishes::storyWaitsForBoss() ? fight : playMemory, shakeHeroes};
 	if (!temper.spendsGold) return {fight, shakeHeroes, visitGuilds, playMemory, askForHarderQuests};
 	// There isn't time for all of them, so the next sitting begins with others.
+	const bool isInAHurry = temper.minutes < 10;
 	Habits treats{shakeHeroes, raiseHeroes, tradeUp, visitGuilds,        askForHarderQuests, playMemory,
 	              visitFair,   bringHonor,  dressUp, dismissSpareHeroes, openOutfitBoxes};
+	if (isInAHurry) treats = {raiseHeroes, playMemory, fight, brew, askForHarderQuests, dismissSpareHeroes};
 	std::ranges::rotate(treats, treats.begin() + 5 * sitting % treats.size());
-	// Who has only minutes can't do the usual things first each time.
-	const bool hasOthersFirst = temper.minutes < 10 && sitting % 2 == 1;
-	treats.insert(hasOthersFirst ? treats.end() : treats.begin(), {welcomeVisitor, fight, brew, exchange});
+	if (!isInAHurry) treats.insert(treats.begin(), {welcomeVisitor, fight, brew, exchange});
 	if (IceboxLimit().IsNextCatOverLimit(0)) treats.insert(treats.begin(), dismissSpareHeroes);
 	if (!temper.keepsHeroes) treats.insert(treats.begin(), dismissEverybody);
 	if (temper.spendsPocketMoney) treats.insert(treats.begin(), spendPocketMoney);

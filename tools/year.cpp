@@ -39,6 +39,25 @@ void print(const std::string& when, const DiaryPage& page, const std::set<std::s
 	std::fflush(table);
 }
 
+// What came in and went out of each season's goods, beside what all its heroes and pets take.
+void printSeasons(const std::vector<DiaryPage>& pages) {
+	std::fprintf(table, "\nseason             levels      goods                   price  gained  spent\n");
+	for (auto first = pages.begin(); first != pages.end();) {
+		const auto end = std::ranges::find_if(
+		    first, pages.end(), [&](const std::string& s) { return s != first->season; }, &DiaryPage::season);
+		DiaryPage before = first == pages.begin() ? DiaryPage() : first[-1], last = end[-1];
+		for (const auto& [kind, price] : last.seasonPrices) {
+			const std::string name = enumText(kind);
+			const int gained = last.gained[name] - before.gained[name];
+			const int spent = gained - (last.owned[kind] - before.owned[kind]);
+			std::fprintf(table, "%-17s  %3d to %-3d  %-22s  %5d  %6d  %5d\n", last.season.c_str(), first->level,
+			             last.level, name.c_str(), price, gained, spent);
+		}
+		first = end;
+	}
+	std::fprintf(table, "\n");
+}
+
 // What a year should have little of.
 void printReview(const std::vector<DiaryPage>& pages, const Temper& temper) {
 	std::set<int> weeks, newWeeks, richWeeks;
@@ -89,5 +108,6 @@ int main(int count, char** arguments) {
 		print(endsWeek ? joined("week ", week + 1) : joined(sitting + 1), page, news);
 		news.clear();
 	}
+	printSeasons(diary.pages());
 	printReview(diary.pages(), temper);
 }

@@ -121,7 +121,9 @@ void SeasonRecords::followCalendar() {
 		turnTo(season);
 		Player::Save(false);
 	}
-	if (event) player().m_seasons[season].m_isPaidOut = false;
+	if (!event) return;
+	player().m_seasons[season].m_isPaidOut = false;
+	QuestCalendar::payInFull();
 }
 
 LeftPrizes SeasonRecords::payWhatWasLeft() {

@@ -59,7 +59,7 @@ int dailyProgress(const MissionBase& mission) {
 	case MissionType::Action:
 		return 2;
 	default:
-		if (ZevrinEventManager::isEventReward(mission.m_CurrencyMissionRewardType)) return 30;
+		if (ZevrinEventManager::isEventReward(mission.m_CurrencyMissionRewardType)) return 4;
 		const std::map<RewardEnum, int> others{
 		    {RewardEnum::Gold, 2000}, {RewardEnum::Wood, 100}, {RewardEnum::Metal, 100}, {RewardEnum::Cloth, 100}};
 		return others.at(mission.m_CurrencyMissionRewardType);
@@ -69,10 +69,10 @@ int dailyProgress(const MissionBase& mission) {
 
 TEST_F(EventPassTest, SurplusFillsTheNextMissionOfItsKind) {
 	finishSteps(1);
-	RewardManager::giveReward({50 + 120 + 7, RewardEnum::Winter_Gingerbread});
-	EXPECT_EQ(pass().getMission(0)->m_currentAmount, 50);
+	RewardManager::giveReward({8 + 16 + 7, RewardEnum::Winter_Gingerbread});
+	EXPECT_EQ(pass().getMission(0)->m_currentAmount, 8);
 	finishSteps(4);
-	EXPECT_EQ(pass().getMission(0)->m_currentAmount, 120);
+	EXPECT_EQ(pass().getMission(0)->m_currentAmount, 16);
 	finishSteps(2);
 	EXPECT_EQ(pass().getMission(0)->m_currentAmount, 7);
 }

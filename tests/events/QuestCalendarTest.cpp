@@ -86,6 +86,20 @@ TEST_F(QuestCalendarTest, AChapterWonWhileAnotherSeasonRunsCountsForItsOwn) {
 	EXPECT_EQ(visit(DateTime(2026, 2, 20)), "Valentine4");
 }
 
+TEST_F(QuestCalendarTest, ChaptersOfOlderVersionsArePaidInFullOnce) {
+	const DateTime winter(2026, 12, 20);
+	visit(winter);
+	win(1);
+	begin();
+	const int pay = garrison().amount(RewardEnum::Winter_Polkagris);
+	garrison().removeBoughtItem("EventStoryPayWinter_2026");
+	for (int visits = 0; visits < 2; ++visits) {
+		visit(winter);
+		EXPECT_EQ(garrison().amount(RewardEnum::Winter_Polkagris), 2 * pay);
+		EXPECT_GT(garrison().amount(RewardEnum::Winter_Gingerbread), 0) << "of the chapter that is under way";
+	}
+}
+
 TEST_F(QuestCalendarTest, AnotherGarrisonHearsTheStoryFromItsBeginning) {
 	visit(DateTime(2026, 2, 20));
 	win(2);

@@ -2,6 +2,8 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/rewards/RewardManager.h"
+#include "core/save/SaveDocument.h"
 #include "engine/assets/Assets.h"
 #include "events/ZevrinEventManager.h"
 
@@ -43,6 +45,9 @@ std::string seasonOf(Ref<EventStoryQuestType> chapter) {
 	}
 	return latest;
 }
+
+// Among the things that a garrison has bought or got once.
+std::string fullPayOf(const std::string& season) { return "EventStoryPay" + season; }
 
 DateTime releaseOf(const EventStoryQuestType& chapter) {
 	return chapter.m_day == 0 ? DateTime()
@@ -98,14 +103,32 @@ bool QuestCalendar::isChapterUnderWay(const std::string& season) {
 	return slot && slot->isStarted();
 }
 
+void QuestCalendar::payInFull() {
+	Player& player = Player::instance();
+	const std::string season = toldEvent();
+	const int won = placeIn(season);
+	if (won <= 0 || player.garrison.hasBought(fullPayOf(season))) return;
+	player.garrison.addBoughtItem(fullPayOf(season));
+	Chapters begun = storyOf(season);
+	begun.resize(std::min<std::size_t>(begun.size(), won + isChapterUnderWay(season)));
+	for (const auto& chapter : begun) {
+		for (const Reward& reward : chapter->Rewards) {
+			if (ZevrinEventManager::isEventReward(reward.Type)) RewardManager::giveReward(reward);
+		}
+	}
+	// No deed of the player's: the same garrison on another computer is paid there by itself.
+	player.m_history.open(SaveDocument::write(player));
+}
+
 // The story book calls attention to a story that was finished after its event.
 void QuestCalendar::incrementQuestIndex(Ref<EventStoryQuestType> won) {
 	const std::string season = seasonOf(won);
 	if (season.empty()) return;
 	++placeIn(season);
+	Player& player = Player::instance();
+	player.garrison.addBoughtItem(fullPayOf(season));
 	if (nextChapterOf(season)) return;
 	Log::info("QuestManager : startNextEventStoryQuest(string) : not more EVENT QUEST");
-	Player& player = Player::instance();
 	player.garrison.addCompletedStory(season);
 	if (!ZevrinEventManager::isEventLive(season)) player.notifManager.setNewStoryQuest(true);
 }

@@ -20,6 +20,9 @@ public:
 	static void checkCreateQuest();
 	// A chapter was won. The caller saves.
 	static void incrementQuestIndex(Ref<EventStoryQuestType> won);
+	// Older versions of the game paid little for a chapter, and much for other quests. Who comes from there in the
+	// midst of a season gets what its chapters pay now, once, or the rest of it would bring too little.
+	static void payInFull();
 	// Whether a party is out for that season's next chapter.
 	static bool isChapterUnderWay(const std::string& season);
 

@@ -22,7 +22,7 @@ PLAY(AnEventsStoryBeginsWhileTheBoardIsOpen) {
 	play.wait(0.7);
 	play.picture("event-next-chapter");
 	EXPECT_TRUE(play.sees("Head/Name"));
-	EXPECT_EQ(Player::instance().garrison.amount(RewardEnum::Winter_Polkagris), 40);
+	EXPECT_EQ(Player::instance().garrison.amount(RewardEnum::Winter_Polkagris), 400);
 }
 
 PLAY_AFTER(AnEventsStoryBeginsWhileTheBoardIsOpen, AnEventsChapterWaitsForItsDayAndLeavesWithTheEvent) {

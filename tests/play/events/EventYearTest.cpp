@@ -12,6 +12,7 @@
 #include "tests/play/EnterHall.h"
 #include "tests/play/GoOn.h"
 #include "tests/play/exclusive/Buying.h"
+#include "tests/play/year/Wishes.h"
 #include "tests/quests/StartChapter.h"
 
 namespace {
@@ -77,7 +78,7 @@ void spinForFreeAndBuyMaterials(Play& play, const Season& season) {
 	tapInTurn(play, {"Season/Fair", "Tabs/Wheel", "Side/Turn", "Table/Anywhere"});
 	for (int taps = 0; taps < 2 && RoulettePrize::isWaiting(); ++taps)
 		tapInTurn(play, {"Table/Anywhere"}); // though the stores are full
-	play.wait(2); // the box opens by itself
+	play.wait(2);                            // the box opens by itself
 	play.tap("Around");
 	EXPECT_EQ(player.stats().boxOpens.eventRoulette, spins + 1);
 	putAllAway(play);
@@ -106,6 +107,11 @@ void playSeason(Play& play, const Season& season, int year) {
 	for (const AlchemyFormula* egg : AlchemySettings::instance().eggsOfSeason())
 		EXPECT_TRUE(player.cats.isCatCollected(egg->m_catType)) << egg->m_name;
 	EXPECT_FALSE(PassTrack().step()) << "the pass isn't finished";
+	for (const auto& [kind, price] : Wishes::goodsOfSeason()) {
+		const int gained = player.stats().currency.getInfo(kind).gain;
+		EXPECT_GE(gained, price) << enumText(kind);
+		EXPECT_LE(gained, 2 * price) << enumText(kind);
+	}
 	claimAllBadgeRewards(play);
 	spinForFreeAndBuyMaterials(play, season);
 

@@ -3,6 +3,7 @@
 #include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/Player.h"
 #include "engine/base/Files.h"
+#include "events/ZevrinEventManager.h"
 #include "shop/cards/GemMonthlyCardManager.h"
 #include "shop/cards/TokenMonthlyCardManager.h"
 #include "tests/play/year/Wishes.h"
@@ -105,6 +106,8 @@ DiaryPage DiaryPage::now() {
 		page.owned[kind] = player.garrison.amount(kind);
 	}
 	page.gained = gains();
+	if (const auto* event = ZevrinEventManager::GetCurrentEvent()) page.season = event->name();
+	page.seasonPrices = Wishes::goodsOfSeason();
 	return page;
 }
 

@@ -21,11 +21,14 @@ struct DiaryPage {
 	bool isStoryTold = false;
 	int goals = 0; // what the two dearest cost that gold can still buy
 	std::map<RewardEnum, int> owned;
-	std::map<std::string, int> gained; // of all that one can have more or less of, since the game began
-	std::vector<std::string> bargains; // in the store, for which the player saves money and gems
-	std::vector<std::string> news;     // what the player met for the first time
+	std::map<std::string, int> gained;      // of all that one can have more or less of, since the game began
+	std::string season;                     // that is live
+	std::map<RewardEnum, int> seasonPrices; // of its goods, what all its heroes and pets take
+	std::vector<std::string> bargains;      // in the store, for which the player saves money and gems
+	std::vector<std::string> news;          // what the player met for the first time
 
-	FIELDS(DiaryPage, level, heroes, partyLevel, chapters, isStoryTold, goals, owned, gained, bargains, news)
+	FIELDS(DiaryPage, level, heroes, partyLevel, chapters, isStoryTold, goals, owned, gained, season, seasonPrices,
+	       bargains, news)
 };
 
 // All sittings of one player, kept beside the saved game.

@@ -49,14 +49,17 @@ Habits habitsOf(const Temper& temper) {
 	return {collectAround, followMarks, playBoard, buildUp, recruit};
 }
 
+bool isInAHurry(const Temper& temper) { return temper.minutes < 10; }
+
 Habits treatsOf(const Temper& temper, int sitting) {
 	if (!temper.takesAdvice) return {Wishes::storyWaitsForBoss() ? fight : playMemory, shakeHeroes};
 	if (!temper.spendsGold) return {fight, shakeHeroes, visitGuilds, playMemory, askForHarderQuests};
 	// There isn't time for all of them, so the next sitting begins with others.
 	Habits treats{shakeHeroes, raiseHeroes, tradeUp, visitGuilds,        askForHarderQuests, playMemory,
 	              visitFair,   bringHonor,  dressUp, dismissSpareHeroes, openOutfitBoxes};
+	if (isInAHurry(temper)) treats = {raiseHeroes, playMemory, fight, brew, askForHarderQuests, dismissSpareHeroes};
 	std::ranges::rotate(treats, treats.begin() + 5 * sitting % treats.size());
-	treats.insert(treats.begin(), {welcomeVisitor, fight, brew, exchange});
+	if (!isInAHurry(temper)) treats.insert(treats.begin(), {welcomeVisitor, fight, brew, exchange});
 	if (IceboxLimit().IsNextCatOverLimit(0)) treats.insert(treats.begin(), dismissSpareHeroes);
 	if (!temper.keepsHeroes) treats.insert(treats.begin(), dismissEverybody);
 	if (temper.spendsPocketMoney) treats.insert(treats.begin(), spendPocketMoney);
@@ -66,14 +69,17 @@ Habits treatsOf(const Temper& temper, int sitting) {
 
 void doRounds(Gamer& gamer, int sitting) {
 	Habits treats = treatsOf(gamer.temper(), sitting);
+	const auto enjoyOne = [&] {
+		if (treats.empty() || !gamer.hasTime()) return;
+		treats.front()(gamer);
+		treats.erase(treats.begin());
+	};
+	if (isInAHurry(gamer.temper())) enjoyOne(); // there is hardly ever time for it later
 	while (gamer.hasTime()) {
 		for (const auto habit : habitsOf(gamer.temper())) {
 			if (gamer.hasTime()) habit(gamer);
 		}
-		if (!treats.empty() && gamer.hasTime()) {
-			treats.front()(gamer);
-			treats.erase(treats.begin());
-		}
+		enjoyOne();
 		gamer.rest(std::clamp(gamer.timeLeft() - TimeSpan::fromMinutes(3), TimeSpan(), TimeSpan::fromMinutes(1)));
 	}
 }

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "events/ZevrinEventManager.h"
 #include "hall/alchemy/AlchemySettings.h"
 #include "heroes/CatTypeDatabase.h"
 #include "heroes/definitions/CatType.h"
@@ -145,4 +146,15 @@ int Wishes::dearestGoals() {
 	std::ranges::sort(prices, std::greater());
 	prices.resize(2);
 	return prices[0] + prices[1];
+}
+
+std::map<RewardEnum, int> Wishes::goodsOfSeason() {
+	std::map<RewardEnum, int> goods;
+	for (const AlchemyFormula& formula : AlchemySettings::instance().m_formulas) {
+		if (formula.m_eventName.empty() || !formula.isInSeason()) continue;
+		for (const FormulaMaterial& material : formula.m_mats) {
+			if (ZevrinEventManager::isEventReward(material.m_type)) goods[material.m_type] += material.amount;
+		}
+	}
+	return goods;
 }

@@ -2,6 +2,7 @@
 
 #include "core/rewards/RewardEnum.h"
 
+#include <map>
 #include <string>
 
 class Formula;
@@ -23,4 +24,6 @@ bool wantsAnother(const std::string& heroType);
 int goldToSave();
 // What the two dearest things cost that gold can still buy: buildings, boxes, eggs, pets and ranks.
 int dearestGoals();
+// How much of the live season's goods all of its heroes and pets take.
+std::map<RewardEnum, int> goodsOfSeason();
 } // namespace Wishes

@@ -84,6 +84,7 @@ void GuardedFile::putAside(Place& place, std::string_view reason) {
 }
 
 void GuardedFile::write(std::string text, bool waits) {
+	waits |= !m_former.isSafe; // without a former file to fall back on
 	put(m_last, text, {.waits = waits, .beforeReplacing = [this] { keepWhatIsReplaced(); }});
 	m_text = std::move(text);
 	if (isFormerDue()) writeFormer();
@@ -103,7 +104,7 @@ void GuardedFile::keepWhatIsReplaced() {
 		isFormerFree(); // it may be an earlier state, and the later one counts as kept last
 		putAnothersAside(m_last);
 		renewFormer();
-	} else if (m_last.isSafe && Files::identity(m_last.path) == m_last.identity && isFormerFree()) {
+	} else if (m_last.isSafe && m_former.isSafe && Files::identity(m_last.path) == m_last.identity && isFormerFree()) {
 		Files::keepAs(m_last.path, m_former.path);
 		m_former = {m_former.path, m_last.sums, m_last.identity, true};
 		m_formerText = m_text;

@@ -17,8 +17,8 @@ namespace fs = std::filesystem;
 
 namespace {
 // Its texts end in a full stop, so that it shows when a part is missing.
-struct Story {
-	explicit Story(const fs::path& path)
+struct GuardedStory {
+	explicit GuardedStory(const fs::path& path)
 	    : file(path, [this](const std::string& found) {
 		      if (!found.ends_with('.')) throw std::runtime_error("it ends too soon");
 		      text = found;
@@ -46,7 +46,7 @@ protected:
 	}
 };
 
-bool cannotWrite(Story& story, const std::string& text = "New.") {
+bool cannotWrite(GuardedStory& story, const std::string& text = "New.") {
 	try {
 		story.file.write(text, true);
 		return false;
@@ -67,7 +67,7 @@ TEST_F(GuardedFileTest, SurvivesAKillAtAnyMoment) {
 		ASSERT_EQ(pipe(progress), 0);
 		const pid_t child = fork();
 		if (child == 0) {
-			Story story(m_file);
+			GuardedStory story(m_file);
 			for (int next = number + 1;; ++next) {
 				story.file.write(chapter(next), next % 3 == 0);
 				if (::write(progress[1], &next, sizeof next) != sizeof next) _exit(1);
@@ -84,12 +84,12 @@ TEST_F(GuardedFileTest, SurvivesAKillAtAnyMoment) {
 		for (int next; ::read(progress[0], &next, sizeof next) == sizeof next;) written = next;
 		close(progress[0]);
 
-		Story left(m_file);
+		GuardedStory left(m_file);
 		EXPECT_FALSE(left.file.takeDamagedFile());
 		number = numberOf(left.text);
 		EXPECT_GE(number, written);
 	}
-	Story(m_file).file.write("The end.", true);
+	GuardedStory(m_file).file.write("The end.", true);
 	EXPECT_EQ(filesInFolder(), 2u);
 }
 
@@ -98,7 +98,7 @@ TEST_F(GuardedFileTest, APowerCutTakesFiveMinutesAtMost) {
 	constexpr int patience = 5;
 	DateTime now(2027, 3, 1, 12);
 	Random random(7);
-	std::optional<Story> story;
+	std::optional<GuardedStory> story;
 	int number = 0, safe = 0;
 	std::vector<int> written(patience + 1, 0); // minute by minute
 	for (int minute = 0; minute < 200; ++minute) {
@@ -119,7 +119,7 @@ TEST_F(GuardedFileTest, APowerCutTakesFiveMinutesAtMost) {
 }
 
 TEST_F(GuardedFileTest, KeepsTheOldTextOnAFullDisk) {
-	Story story(m_file);
+	GuardedStory story(m_file);
 	story.file.write("Old.", true);
 	rlimit before{};
 	getrlimit(RLIMIT_FSIZE, &before);
@@ -129,29 +129,29 @@ TEST_F(GuardedFileTest, KeepsTheOldTextOnAFullDisk) {
 	EXPECT_THROW(story.file.write(chapter(1), true), std::system_error);
 	setrlimit(RLIMIT_FSIZE, &before);
 	std::signal(SIGXFSZ, handler);
-	EXPECT_EQ(Story(m_file).text, "Old.");
+	EXPECT_EQ(GuardedStory(m_file).text, "Old.");
 	EXPECT_EQ(filesInFolder(), 2u);
 	story.file.write(chapter(1), true);
-	EXPECT_EQ(Story(m_file).text, chapter(1));
+	EXPECT_EQ(GuardedStory(m_file).text, chapter(1));
 }
 
 TEST_F(GuardedFileTest, PutsADamagedFileAside) {
 	overwrite(m_file, "Once upon a");
-	Story story(m_file);
+	GuardedStory story(m_file);
 	EXPECT_EQ(story.text, "");
 	story.file.write("New.", true);
 	EXPECT_EQ(Files::read(story.file.takeDamagedFile().value()), "Once upon a");
-	EXPECT_EQ(Story(m_file).text, "New.");
+	EXPECT_EQ(GuardedStory(m_file).text, "New.");
 }
 
 TEST_F(GuardedFileTest, KeepsWhatOthersPutInItsPlace) {
-	Story story(m_file);
+	GuardedStory story(m_file);
 	int number = 0;
 	// What was found in its place.
 	const auto write = [&] {
 		const std::string text = joined("Mine ", ++number, '.');
 		story.file.write(text, number % 2);
-		EXPECT_EQ(Story(m_file).text, text);
+		EXPECT_EQ(GuardedStory(m_file).text, text);
 		const auto kept = story.file.takeReplacedFile();
 		return kept ? *Files::read(*kept) : "";
 	};
@@ -171,6 +171,7 @@ TEST_F(GuardedFileTest, KeepsWhatOthersPutInItsPlace) {
 	story.file.renewFormer();
 	exchange(m_former, "The former one.");
 	EXPECT_EQ(write(), "The former one.");
+	EXPECT_EQ(Files::read(m_former), GuardedStory(m_file).text) << "nothing older is to be fallen back on";
 
 	// Whoever writes the same once more, or only touches it, has brought nothing.
 	exchange(m_file, *Files::read(m_file));
@@ -182,7 +183,7 @@ TEST_F(GuardedFileTest, KeepsWhatOthersPutInItsPlace) {
 TEST_F(GuardedFileTest, KeepsAFormerTextThatIsNoEarlierState) {
 	overwrite(m_former, "All that is left.");
 	overwrite(m_file, "Another story.");
-	Story story(m_file);
+	GuardedStory story(m_file);
 	EXPECT_EQ(Files::read(story.file.putFormerAside().value()), "All that is left.");
 	for (const char* text : {"On.", "And on."}) story.file.write(text, true);
 	EXPECT_EQ(Files::read(m_former), "On.");
@@ -195,7 +196,7 @@ TEST_F(GuardedFileTest, WhatCannotBeReadStaysAsItIs) {
 		if (isFormer) overwrite(m_file, "Damaged");
 		const auto& closed = isFormer ? m_former : m_file;
 		fs::create_directory(closed);
-		Story story(m_file);
+		GuardedStory story(m_file);
 		ASSERT_TRUE(story.file.unread());
 		EXPECT_EQ(story.file.unread()->file, closed);
 		EXPECT_EQ(story.file.unread()->reason, std::errc::is_a_directory);
@@ -204,17 +205,17 @@ TEST_F(GuardedFileTest, WhatCannotBeReadStaysAsItIs) {
 
 		fs::remove(closed);
 		overwrite(closed, "Old.");
-		EXPECT_EQ(Story(m_file).text, "Old.");
+		EXPECT_EQ(GuardedStory(m_file).text, "Old.");
 	}
 
 	// Without a former file the program goes on.
 	fs::remove(m_former);
 	fs::create_directory(m_former);
 	overwrite(m_file, "Old.");
-	Story story(m_file);
+	GuardedStory story(m_file);
 	for (const char* text : {"Newer.", "Newest."}) story.file.write(text, true);
 	EXPECT_TRUE(fs::is_directory(m_former));
-	EXPECT_EQ(Story(m_file).text, "Newest.");
+	EXPECT_EQ(GuardedStory(m_file).text, "Newest.");
 }
 
 // Its owner alone may read it, and is somebody else.
@@ -226,7 +227,7 @@ TEST_F(GuardedFileTest, AFileThatWasNeverReadIsNotReplaced) {
 	const pid_t child = fork();
 	if (child == 0) {
 		const bool isStranger = seteuid(65'534) == 0;
-		Story story(m_file);
+		GuardedStory story(m_file);
 		_exit(isStranger && cannotWrite(story) ? 0 : 1);
 	}
 	int status = -1;
@@ -240,11 +241,11 @@ TEST_F(GuardedFileTest, ALinkStaysOne) {
 	fs::create_symlink("elsewhere/second", m_file);
 	fs::create_symlink("../third", m_folder / "elsewhere/second");
 	for (const char* text : {"First.", "Second."}) {
-		Story(m_file).file.write(text, true);
+		GuardedStory(m_file).file.write(text, true);
 		EXPECT_TRUE(fs::is_symlink(m_file) && fs::is_symlink(m_folder / "elsewhere/second"));
 		EXPECT_EQ(Files::read(m_folder / "third"), text);
 	}
-	Story story(m_file);
+	GuardedStory story(m_file);
 	overwrite(m_folder / "third", "Theirs.");
 	story.file.write("Mine.", true);
 	EXPECT_EQ(Files::read(story.file.takeReplacedFile().value()), "Theirs.");
@@ -254,7 +255,7 @@ TEST_F(GuardedFileTest, ALinkStaysOne) {
 	fs::remove(m_file);
 	fs::remove(m_former);
 	fs::create_symlink("drive/story", m_file);
-	Story away(m_file);
+	GuardedStory away(m_file);
 	ASSERT_TRUE(away.file.unread());
 	EXPECT_EQ(away.file.unread()->reason, std::errc::no_such_file_or_directory);
 	EXPECT_TRUE(cannotWrite(away));
@@ -265,8 +266,8 @@ TEST_F(GuardedFileTest, NoLeftoverStopsSaving) {
 	fs::create_directory(m_file.native() + ".new");
 	fs::create_symlink("important", m_file.native() + ".2.new");
 	overwrite(m_folder / "important", "The player's own.");
-	Story(m_file).file.write("New.", true);
-	EXPECT_EQ(Story(m_file).text, "New.");
+	GuardedStory(m_file).file.write("New.", true);
+	EXPECT_EQ(GuardedStory(m_file).text, "New.");
 	EXPECT_EQ(Files::read(m_folder / "important"), "The player's own.");
 }
 
@@ -282,13 +283,13 @@ TEST_F(GuardedFileTest, TakesWhatAFailedWriteHasLeftForItsOwn) {
 	const pid_t child = fork();
 	if (child == 0) {
 		bool hasFailed = seteuid(stranger) == 0;
-		Story story(folder / "story");
+		GuardedStory story(folder / "story");
 		for (const char* text : {"One.", "Two.", "Three."}) hasFailed = hasFailed && cannotWrite(story, text);
 		_exit(hasFailed ? 0 : 1);
 	}
 	int status = -1;
 	waitpid(child, &status, 0);
 	EXPECT_EQ(status, 0);
-	EXPECT_EQ(Story(folder / "story").text, "Three.");
+	EXPECT_EQ(GuardedStory(folder / "story").text, "Three.");
 	EXPECT_EQ(std::distance(fs::directory_iterator(folder), fs::directory_iterator()), 1);
 }

@@ -38,10 +38,10 @@ class KeptGamesTest : public GameTest {
 
 TEST_F(KeptGamesTest, OfEachGarrisonTheLatestAndTheFurthestStay) {
 	// An earlier version kept all that was there.
-	Preferences older(Preferences::instance().unusedName("replaced"), Files::Access::OwnerOnly);
+	KeyedValues older;
 	older.set("Language", 2);
 	older.set("save", gameOf("Quin", 20));
-	older.flush();
+	Files::write(Preferences::instance().file().unusedName("replaced"), older.document());
 
 	for (const int level : {36, 5, 7, 6, 8, 9}) ASSERT_TRUE(keep(gameOf("Pia", level)));
 	ASSERT_TRUE(keep(gameOf("Pia", 2)));
@@ -56,9 +56,9 @@ TEST_F(KeptGamesTest, OfEachGarrisonTheLatestAndTheFurthestStay) {
 // Those of a sync tool, a person, or a game that took a file for a damaged one.
 TEST_F(KeptGamesTest, GamesUnderOtherNamesAreOfferedToo) {
 	const auto put = [](const char* name, const std::string& document) {
-		Preferences file(Files::dataFolder() / name, Files::Access::OwnerOnly);
+		KeyedValues file;
 		file.set("save", document);
-		ASSERT_TRUE(file.flush());
+		Files::write(Files::dataFolder() / name, file.document());
 	};
 	ASSERT_TRUE(keep(gameOf("Pia", 4)));
 	put("preferences.sync-conflict-20270301-101500-ABCDEFG.json", gameOf("Pia", 9));

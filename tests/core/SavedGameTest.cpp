@@ -331,6 +331,41 @@ TEST_F(SavedGameTest, GoesBackToTheFormerFileWhenTheLastHoldsNoGame) {
 	}
 }
 
+// With a copy of another one, or of an old state, while no game is running.
+TEST_F(SavedGameTest, AGarrisonThatWasReplacedByHandIsKept) {
+	Assets::openBuiltIn();
+	const auto stateOf = [](int wood) {
+		Player::instance().garrison.add(RewardEnum::Wood, wood);
+		Player::SaveNow();
+		return *Files::read(savedFile());
+	};
+	startGame();
+	const std::string old = stateOf(1);
+	stateOf(1);
+	begin();
+	SavedGame::recover();
+	Player::Load();
+	stateOf(1);
+	EXPECT_TRUE(KeptGames::all().empty()) << "what lies there goes on from it";
+
+	Player another;
+	another.m_startTime = DateTime(2026, 1, 1);
+	KeyedValues copy;
+	copy.set("save", another.getSave());
+	for (const std::string& put : {copy.document(), old}) {
+		const std::size_t keptBefore = KeptGames::all().size();
+		const std::string former = preferences().former().text("save");
+		Files::write(savedFile(), put);
+		begin();
+		SavedGame::recover();
+		ASSERT_TRUE(Player::isPlayerLoaded());
+		for (int save = 0; save < 2; ++save) stateOf(1);
+		ASSERT_EQ(KeptGames::all().size(), keptBefore + 1);
+		EXPECT_TRUE(KeptGames::all()[0].document == former);
+		EXPECT_FALSE(told());
+	}
+}
+
 TEST_F(SavedGameTest, TheGameToFallBackOnIsNeverTenMinutesOld) {
 	Clock::set(DateTime(2027, 3, 1, 12));
 	begin();
@@ -340,7 +375,7 @@ TEST_F(SavedGameTest, TheGameToFallBackOnIsNeverTenMinutesOld) {
 		Clock::advance(TimeSpan::fromMinutes(1));
 		Player::instance().sessionCount = minute;
 		Player::Save(false);
-		ASSERT_GT(Player::deserializePlayer(preferences().formerText("save"))->sessionCount, minute - 10);
+		ASSERT_GT(Player::deserializePlayer(preferences().former().text("save"))->sessionCount, minute - 10);
 	}
 }
 

@@ -7,13 +7,13 @@
 namespace fs = std::filesystem;
 
 namespace {
-constexpr const char* occasion = Preferences::replaced;
+constexpr const char* occasion = GuardedFile::replaced;
 constexpr const char* gameKey = "save"; // earlier versions kept all the preferences so
 constexpr int mostOfAGarrison = 5;
 
 // The latest first, since their names tell the time.
 std::vector<fs::path> files() {
-	std::vector<fs::path> files = Preferences::instance().filesOf(occasion);
+	std::vector<fs::path> files = Preferences::instance().file().filesOf(occasion);
 	std::ranges::sort(files, std::greater());
 	return files;
 }
@@ -52,17 +52,22 @@ void KeptGames::makeRoom(const fs::path& latestFile) {
 }
 
 bool KeptGames::keep(const std::string& document) {
-	const fs::path file = Preferences::instance().unusedName(occasion);
-	Preferences kept(file, Files::Access::OwnerOnly);
+	const fs::path file = Preferences::instance().file().unusedName(occasion);
+	KeyedValues kept;
 	kept.set(gameKey, document);
-	if (!kept.flush()) return false;
+	try {
+		Files::write(file, kept.document(), {.access = Files::Access::OwnerOnly});
+	} catch (const std::system_error& error) {
+		Log::error("a garrison that should make way can't be kept: ", error.what());
+		return false;
+	}
 	makeRoom(file);
 	return true;
 }
 
 std::vector<KeptGames::Game> KeptGames::all() {
 	const std::vector<fs::path> kept = files();
-	std::vector<fs::path> others = Preferences::instance().relatedFiles();
+	std::vector<fs::path> others = Preferences::instance().file().relatedFiles();
 	std::erase_if(others, [&](const fs::path& file) { return std::ranges::find(kept, file) != kept.end(); });
 
 	std::vector<Game> games = gamesIn(kept), found = gamesIn(others);

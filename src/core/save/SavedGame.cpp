@@ -18,7 +18,7 @@ Preferences& preferences() { return Preferences::instance(); }
 
 // Does nothing unless the preferences met a damaged file. Of two damages that are still untold, the worse one is told.
 void rememberDamage(Outcome outcome) {
-	const auto file = preferences().takeDamagedFile();
+	const auto file = preferences().file().takeDamagedFile();
 	const bool wasNeverSaved = outcome == Outcome::Lost && file && file->empty();
 	if (!file || wasNeverSaved || static_cast<int>(outcome) < preferences().number(outcomeKey)) return;
 	preferences().set(outcomeKey, static_cast<int>(outcome));
@@ -32,7 +32,7 @@ std::unique_ptr<Player> loadLast() {
 }
 
 std::unique_ptr<Player> loadFormer() {
-	if (!SaveDocument::readWhole(preferences().formerText(saveKey))) return nullptr;
+	if (!SaveDocument::readWhole(preferences().former().text(saveKey))) return nullptr;
 	preferences().putAside("there is no whole saved game in it");
 	// A record reads preferences of its own when it is made, so the game is read again.
 	preferences().goBackToFormer();
@@ -87,6 +87,16 @@ void takeInStoreAccount(Player& player) {
 	SavedGame::store(SaveDocument::write(player));
 }
 
+// While no game was running, somebody may have put another garrison in the place of the saved one. Then all that is
+// left of that one is the former file.
+void keepReplacedFormer(const Player* player) {
+	const std::string document = preferences().former().text(saveKey);
+	if (document.empty()) return;
+	const auto former = ServerSaveData::read(document);
+	if (player && former && former->isEarlierStateOf(ServerSaveData::of(*player))) return;
+	if (const auto file = preferences().file().putFormerAside()) KeptGames::makeRoom(*file);
+}
+
 bool isGameExpected() { return preferences().number(hasSaveKey) == 1; }
 
 // Where two computers play in one synchronised folder, each finds the other's game whenever it saves.
@@ -100,17 +110,18 @@ bool wasToldLately() {
 }
 } // namespace
 
-std::optional<Preferences::Unread> SavedGame::findUnread() {
-	for (Preferences* const files : {&preferences(), &Preferences::secrets()}) {
-		if (files->unread() || files->unreadFormer()) files->readAgain();
-		if (files->unread()) return files->unread();
-	}
-	const bool needsFormer = preferences().unreadFormer() && !SaveDocument::readWhole(preferences().text(saveKey));
-	return needsFormer ? preferences().unreadFormer() : std::nullopt;
+std::optional<GuardedFile::Unread> SavedGame::findUnread() {
+	const GuardedFile& file = preferences().file();
+	if (file.unread() || file.unreadFormer()) preferences().readAgain();
+	if (file.unread()) return file.unread();
+	const bool needsFormer = file.unreadFormer() && !SaveDocument::readWhole(preferences().text(saveKey));
+	return needsFormer ? file.unreadFormer() : std::nullopt;
 }
 
 void SavedGame::recover() {
-	if (!loadBest() && !isGameExpected()) forgetLostGame();
+	const auto player = loadBest();
+	if (!player && !isGameExpected()) forgetLostGame();
+	keepReplacedFormer(player.get());
 }
 
 std::unique_ptr<Player> SavedGame::load() {

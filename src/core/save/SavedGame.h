@@ -20,11 +20,11 @@ public:
 	// The saved game can't be loaded, and only a restart helps.
 	static inline Event<> OnGivenUp;
 
-	// A file of the player's that is there, but can't be read just now, which each call tries anew. Nothing may begin
+	// A file of the saved game that is there, but can't be read just now, which each call tries anew. Nothing may begin
 	// before there is none.
-	static std::optional<Preferences::Unread> findUnread();
-	// Puts the best that is left in the place of a damaged game. It is done when the program starts, before any write
-	// can push the former file out.
+	static std::optional<GuardedFile::Unread> findUnread();
+	// Puts the best that is left in the place of a damaged game, and another garrison that the former file still holds
+	// among the KeptGames. It is done when the program starts, before any write can push the former file out.
 	static void recover();
 	// A new player when no game was saved; null when one was, and nothing is left of it.
 	static std::unique_ptr<Player> load();

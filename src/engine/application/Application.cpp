@@ -78,6 +78,7 @@ void Application::run() {
 	}
 	World::quit();
 	Preferences::instance().flush();
+	Preferences::secrets().keep();
 }
 
 void Application::frame(bool drawn) {

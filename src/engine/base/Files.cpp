@@ -60,6 +60,12 @@ bool writeAll(int file, std::string_view contents) {
 	return true;
 }
 
+// So that the disk knows the file by its name. Some disks can't be asked for this.
+bool syncFolder(const fs::path& file) {
+	const Descriptor folder(file.has_parent_path() ? file.parent_path() : fs::path("."), O_RDONLY | O_DIRECTORY);
+	return folder && (fsync(folder) == 0 || errno == EINVAL);
+}
+
 // What a link leads to is made only where its own folder is there: else a drive may be missing.
 void makeFolder(const fs::path& folder) {
 	const fs::path made = Files::target(folder);
@@ -131,8 +137,8 @@ std::string Files::identity(const fs::path& path) {
 
 void Files::write(const fs::path& name, std::string_view contents, const Way& way) {
 	const mode_t mode = way.access == Access::OwnerOnly ? 0600 : 0644;
-	const fs::path path = target(name), folder = path.has_parent_path() ? path.parent_path() : fs::path(".");
-	if (path == name) makeFolder(folder);
+	const fs::path path = target(name);
+	if (path == name && path.has_parent_path()) makeFolder(path.parent_path());
 
 	// Another program may be writing the same file: each waits for the other's draft to become the file. Where
 	// files can't be locked, that is left to luck.
@@ -162,10 +168,13 @@ void Files::write(const fs::path& name, std::string_view contents, const Way& wa
 		}
 	}
 
-	if (!way.waits) return;
-	const Descriptor entry(folder, O_RDONLY | O_DIRECTORY);
-	const bool settled = entry && (fsync(entry) == 0 || errno == EINVAL); // some disks can't be asked for this
-	if (!settled) fail("write", path);
+	if (way.waits && !syncFolder(path)) fail("write", path);
+}
+
+void Files::sync(const fs::path& name) {
+	const fs::path path = target(name);
+	const Descriptor file(path, O_RDONLY);
+	if (!file || fsync(file) != 0 || !syncFolder(path)) fail("write", path);
 }
 
 // Not every disk lets a file have two names, and a link may lead to another disk.

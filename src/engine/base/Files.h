@@ -38,6 +38,8 @@ public:
 	// link stays one: what it leads to is replaced.
 	static void write(const std::filesystem::path& path, std::string_view contents) { write(path, contents, Way()); }
 	static void write(const std::filesystem::path& path, std::string_view contents, const Way& way);
+	// Returns once a file that somebody else has written, or an earlier run, is safe on the disk.
+	static void sync(const std::filesystem::path& path);
 	// Keeps a file that is about to be replaced under another name, too. What has that name is replaced in one step.
 	static void keepAs(const std::filesystem::path& path, const std::filesystem::path& name);
 	// What a link leads to, also through other links, whether it exists or not.

@@ -17,7 +17,7 @@ RequestNumber::RequestNumber(std::string kind) : m_key("RequestNumber " + std::m
 	if (!m_text.empty()) return;
 	m_text = next();
 	markOpen();
-	Preferences::instance().keep();
+	Preferences::instance().flush(); // the server carries the request out for good
 }
 
 void RequestNumber::markDone() const { Preferences::instance().remove(m_key); }

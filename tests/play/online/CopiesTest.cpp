@@ -323,6 +323,8 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeAnotherGarrisonTakesTheAccounts
 	player.totalSavePoints = 1000;
 	player.garrison.overwriteLevel(13);
 	player.m_playerCatManager.m_playerCatName = "Pia";
+	Preferences::instance().renewFormer(); // nobody has played here before her
+	Player::SaveNow();
 	const std::string before = standing();
 	signInFromTheHall(play);
 	play.waitFor("CompareCloudSavePopup");

@@ -118,7 +118,8 @@ void serveUntilStopped(const server::Server::Options& options) {
 
 	Keeper::checkStore(options.folder);
 	server::Server server(options);
-	server.store().accounts.nameOf(""); // a folder that can't be used shows now
+	// Faster where many write; and a folder that can't be used shows now.
+	server.store().database.change("PRAGMA journal_mode = WAL", {});
 	warnOfOldCertificate(options.place.certificate);
 	std::cout << "Serving at " << (options.place.certificate.empty() ? "http://" : "https://") << options.place.host
 	          << ':' << server.port() << std::endl;

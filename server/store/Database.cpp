@@ -128,8 +128,7 @@ void Database::followName() {
 void Database::open() {
 	std::filesystem::create_directories(std::filesystem::absolute(m_file).parent_path());
 	// SQLite gives the files beside it the same rights.
-	const int made = ::open(m_file.c_str(), O_CREAT | O_EXCL | O_CLOEXEC, 0600);
-	if (made >= 0) ::close(made);
+	if (const int made = ::open(m_file.c_str(), O_CREAT | O_EXCL | O_CLOEXEC, 0600); made >= 0) ::close(made);
 
 	sqlite3* opened = nullptr;
 	const int result = sqlite3_open(m_file.c_str(), &opened);
@@ -139,8 +138,6 @@ void Database::open() {
 	check(sqlite3_create_function(opened, "likeness", 1, SQLITE_UTF8 | SQLITE_DETERMINISTIC, nullptr, giveLikeness,
 	                              nullptr, nullptr));
 	leaveLogOnClose(opened, true);
-	// Faster where many write. Whoever wants no log beside the file ends that, and finds it so again.
-	if (made >= 0) check(sqlite3_exec(opened, "PRAGMA journal_mode = WAL", nullptr, nullptr, nullptr));
 	check(sqlite3_exec(opened, layout, nullptr, nullptr, nullptr));
 	leaveLogOnClose(opened, false);
 	m_connection = connection.release();

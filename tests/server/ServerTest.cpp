@@ -499,6 +499,7 @@ TEST(Server, RefusesACopyBesideTheLogOfAnotherTime) {
 		fill(later, 1000);
 	}
 	server::Store later(other);
+	later.database.change("PRAGMA journal_mode = WAL", {});
 	later.standings.report("newcomer", "level", 500);
 	std::filesystem::copy(other / "server.sqlite-wal", copy.native() + "-wal");
 	const auto before = Files::read(copy);

@@ -59,6 +59,7 @@ Task GameServices::signIn() {
 	ServerCall call = ServerCall::get("/session");
 	if (ServerCall::isToken(token)) call.authorize(token);
 	co_await askUntilSure(call);
+	if (isAuthenticated()) co_return; // with a password that was typed meanwhile, maybe another player's
 	if (call.isUnauthorized()) {
 		m_verdict = Verdict::Expired;
 		m_mayAsk ? OnAsking() : answerWaiting(false);

@@ -708,6 +708,26 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, CopiesOnByItselfWhateverStandsBetweenItAn
 	}
 }
 
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, LeavesWhoeverTypesAPasswordSignedInWhenTheFormerSessionIsFoundLate) {
+	FarServer server;
+	signInFromTheHall(play);
+	FarServer::store().accounts.setPassword("Quentin", FarServer::password, server::Effort::ForRandomText);
+	server.misbehave("/slots/", {"who are you?", "text/plain", 401}, 2);
+	Player::SaveNow();
+	play.wait(0.5);
+	server.holdAnswersTo("GET /session");
+	play.setWaitsForServer(false);
+	GameServices& services = GameServices::instance();
+	play.waitUntil(
+	    "the next try", [&services] { return services.isSigningIn(); }, 70);
+	services.start(services.submit("Quentin", FarServer::password, false));
+	play.waitUntil("the sign-in", [&services] { return services.isAuthenticated(); });
+	server.holdAnswersTo("");
+	play.setWaitsForServer(true);
+	play.wait(0.5);
+	EXPECT_EQ(services.accountName(), "Quentin");
+}
+
 PLAY(BeginsAGameWithoutAServer) {
 	play.open("Game");
 	Player::instance().garrison.overwriteLevel(12);

@@ -193,13 +193,12 @@ void Input::type(std::string text) {
 }
 
 void Input::compose(std::string text) {
+	if (!text.empty()) s_alreadyTaken.clear();
+	// Some input methods say that nothing is being composed both before the text and after it.
+	const bool endsText = text.empty() && !s_waiting.empty() && s_waiting.back().kind == Happening::Kind::ComposedText;
 	s_composition = text;
 	s_waiting.push_back({Happening::Kind::Composition, {}, {.text = std::move(text), .isComposing = true}});
-	if (s_composition.empty()) {
-		putTextBeforeItsKey();
-	} else {
-		s_alreadyTaken.clear();
-	}
+	if (endsText) putTextBeforeItsKey();
 }
 
 void Input::endComposition(std::string taken) {

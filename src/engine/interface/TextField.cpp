@@ -110,6 +110,7 @@ bool TextField::take(const Input::Stroke& stroke) {
 		return true;
 	}
 	if (!stroke.text.empty()) {
+		compose({}); // the text takes its place
 		insert(Unicode::decode(stroke.text));
 		return true;
 	}

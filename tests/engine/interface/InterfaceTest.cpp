@@ -488,6 +488,15 @@ TEST_F(InterfaceTest, WhatIsBeingComposedStaysWhereItWasBegun) {
 		     finish("이");
 	     },
 	     "양이 "},
+	    {"a blank, and an input method that ends twice",
+	     [&] {
+		     strike(Key::Space, " ");
+		     compose({""});
+		     finish("이");
+		     compose({"", "다"});
+	     },
+	     "양이 다"},
+	    {"another input method is chosen", [] { Input::type("이"); }, "양이"},
 	    {"much in one frame",
 	     [&] {
 		     strike(Key::None, ".");

@@ -80,9 +80,9 @@ void appendFraction(std::string& text, DateTime date, std::size_t digits) {
 }
 
 // Reads an ISO text from front to back.
-class Reader {
+class DateReader {
 public:
-	explicit Reader(std::string_view text) : m_rest(text) {}
+	explicit DateReader(std::string_view text) : m_rest(text) {}
 
 	bool atEnd() const { return m_rest.empty(); }
 	bool skip(char mark) {
@@ -189,7 +189,7 @@ std::string DateTime::text() const {
 }
 
 std::optional<DateTime> DateTime::parse(std::string_view text) {
-	Reader reader(text);
+	DateReader reader(text);
 	const auto part = [&reader](std::size_t width, char before) -> std::optional<int> {
 		if (before && !reader.skip(before)) return std::nullopt;
 		return reader.number(width);

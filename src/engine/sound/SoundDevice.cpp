@@ -5,9 +5,18 @@
 
 #include <SDL.h>
 #include <alsa/asoundlib.h>
+#include <dlfcn.h>
+#include <pulse/operation.h>
 #include <pulse/simple.h>
 
 #include <string_view>
+
+// Takes the place of libpulse's own, which ends the program if there is no operation. SDL 2.26 calls it so when a sound
+// server goes just after it has answered.
+extern "C" void pa_operation_unref(pa_operation* operation) {
+	static const auto unref = reinterpret_cast<decltype(&pa_operation_unref)>(dlsym(RTLD_NEXT, "pa_operation_unref"));
+	if (operation) unref(operation);
+}
 
 namespace {
 constexpr const char* server = "pulseaudio"; // PipeWire answers to that name as well

@@ -1,10 +1,14 @@
 #include "engine/draw/WindowPlace.h"
 
 #include <algorithm>
-#include <utility>
 
 namespace {
-bool isSame(const SDL_Rect& one, const SDL_Rect& other) { return SDL_RectEquals(&one, &other); }
+int shownPixels(const SDL_Rect& place, const Monitors& monitors) {
+	int sum = 0;
+	for (const SDL_Rect& monitor : monitors)
+		if (SDL_Rect seen; SDL_IntersectRect(&place, &monitor, &seen)) sum += seen.w * seen.h;
+	return sum;
+}
 
 SDL_Rect fitted(SDL_Rect place, const SDL_Rect& room) {
 	place.w = std::min(place.w, room.w);
@@ -15,30 +19,12 @@ SDL_Rect fitted(SDL_Rect place, const SDL_Rect& room) {
 }
 } // namespace
 
-bool WindowPlace::isShown(const SDL_Rect& place) const { return hidden(place) <= m_ownHidden; }
-
-int WindowPlace::hidden(const SDL_Rect& place) const {
-	int rest = place.w * place.h;
-	for (const SDL_Rect& monitor : m_monitors)
-		if (SDL_Rect seen; SDL_IntersectRect(&place, &monitor, &seen)) rest -= seen.w * seen.h;
-	return rest;
-}
-
-SDL_Rect WindowPlace::follow(const SDL_Rect& place, const std::vector<SDL_Rect>& monitors, const SDL_Rect& room) {
-	if (m_monitors.empty()) m_monitors = monitors;
-	if (!std::ranges::equal(monitors, m_monitors, isSame)) {
-		m_monitors = monitors;
-		m_isSettled = false; // many desktops move their windows themselves, a moment later
-		return place;
+SDL_Rect WindowPlace::follow(const SDL_Rect& now, const Monitors& before, const Monitors& monitors,
+                             const SDL_Rect& room) {
+	if (!SDL_RectEquals(&now, &m_given)) {
+		m_own = now;
+		m_ownShown = shownPixels(now, before);
 	}
-	if (std::exchange(m_isSettled, true)) {
-		if (isSame(place, m_given)) return place;
-		m_own = place;
-		m_ownHidden = hidden(place);
-		return place;
-	}
-	const bool isAway = place.w == m_given.w; // otherwise the player or the desktop has found a better size
-	const SDL_Rect wanted = isAway ? m_own : place;
-	m_given = isShown(wanted) ? SDL_Rect{} : fitted(wanted, room);
-	return isShown(wanted) ? wanted : m_given;
+	m_given = shownPixels(m_own, monitors) >= m_ownShown ? m_own : fitted(m_own, room);
+	return m_given;
 }

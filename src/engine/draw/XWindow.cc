@@ -7,15 +7,13 @@
 
 #include <SDL.h>
 #include <SDL_syswm.h>
+#include <X11/Xatom.h>
 #include <X11/extensions/Xrandr.h>
 
 #include <algorithm>
+#include <utility>
 
 namespace {
-// The smallest in which names can be read. Two with their frames fit beside each other on a full HD display.
-constexpr int readableWidth = 940, readableHeight = 540;
-bool isReadable(const SDL_Rect& place) { return place.w >= readableWidth && place.h >= readableHeight; }
-
 SDL_Window* s_game = nullptr;
 Display* s_display = nullptr; // none on other desktops
 Window s_window = 0;
@@ -23,41 +21,26 @@ bool s_isCovered = false;
 int s_width = 0, s_height = 0;
 
 int tellError(Display* display, XErrorEvent* error) {
+	static int s_told = 0; // a driver may ask for the same thing in every frame
+	if (std::exchange(s_told, error->error_code) == error->error_code) return 0;
 	char reason[200];
 	XGetErrorText(display, error->error_code, reason, sizeof reason);
 	Log::warning("the display refuses a request: ", reason);
 	return 0;
 }
 
-// Something that the desktop notes on a window.
-std::vector<long> note(Window window, const char* name) {
-	Atom type;
-	int bits = 0;
-	unsigned long count = 0, more;
-	unsigned char* data = nullptr;
-	XGetWindowProperty(s_display, window, XInternAtom(s_display, name, False), 0, 100, False, AnyPropertyType, &type,
-	                   &bits, &count, &more, &data);
-	std::vector<long> values;
-	if (bits == 32) values.assign(reinterpret_cast<long*>(data), reinterpret_cast<long*>(data) + count);
-	if (data) XFree(data);
-	return values;
-}
-
-// Whether the desktop notes one of these states on the window.
-bool isAny(std::initializer_list<const char*> states) {
-	const std::vector<long> now = note(s_window, "_NET_WM_STATE");
-	return std::ranges::any_of(states, [&](const char* state) {
-		return std::ranges::count(now, static_cast<long>(XInternAtom(s_display, state, False))) > 0;
-	});
-}
-
-std::vector<SDL_Rect> allMonitors() {
+Monitors allMonitors() {
 	int count = 0;
 	XRRMonitorInfo* const found = XRRGetMonitors(s_display, DefaultRootWindow(s_display), True, &count);
-	std::vector<SDL_Rect> monitors;
+	Monitors monitors;
 	for (int i = 0; i < count; ++i) monitors.push_back({found[i].x, found[i].y, found[i].width, found[i].height});
 	if (found) XRRFreeMonitors(found);
 	return monitors;
+}
+
+bool areSame(const Monitors& some, const Monitors& others) {
+	return std::ranges::equal(some, others,
+	                          [](const SDL_Rect& a, const SDL_Rect& b) { return SDL_RectEquals(&a, &b); });
 }
 
 SDL_Rect common(const SDL_Rect& one, const SDL_Rect& other) {
@@ -66,41 +49,52 @@ SDL_Rect common(const SDL_Rect& one, const SDL_Rect& other) {
 }
 
 // What a monitor has for windows beside its panels.
-SDL_Rect freePart(const SDL_Rect& monitor) {
-	const std::vector<long> area = note(DefaultRootWindow(s_display), "_NET_WORKAREA");
-	if (area.size() < 4) return monitor;
-	return common(monitor, {int(area[0]), int(area[1]), int(area[2]), int(area[3])});
+SDL_Rect roomOn(const SDL_Rect& monitor) {
+	Atom type;
+	int bits = 0;
+	unsigned long count = 0, more;
+	unsigned char* data = nullptr;
+	XGetWindowProperty(s_display, DefaultRootWindow(s_display), XInternAtom(s_display, "_NET_WORKAREA", False), 0, 4,
+	                   False, XA_CARDINAL, &type, &bits, &count, &more, &data);
+	SDL_Rect room = monitor;
+	if (const long* area = reinterpret_cast<long*>(data); bits == 32 && count == 4)
+		room = common(monitor, {int(area[0]), int(area[1]), int(area[2]), int(area[3])});
+	if (data) XFree(data);
+	// A panel between two monitors can leave nothing of one of them. Then it lies over the windows.
+	return room.h > monitor.h / 2 ? room : monitor;
 }
 
-SDL_Rect withoutFrame(const SDL_Rect& window) {
-	int top = 0, left = 0, bottom = 0, right = 0;
-	SDL_GetWindowBordersSize(s_game, &top, &left, &bottom, &right);
-	return {window.x + left, window.y + top, window.w - left - right, window.h - top - bottom};
-}
-
-SDL_Rect currentPlace() {
-	SDL_Rect place{0, 0, s_width, s_height};
-	Window child;
-	XTranslateCoordinates(s_display, s_window, DefaultRootWindow(s_display), 0, 0, &place.x, &place.y, &child);
-	return place;
-}
-
-// SDL would bring the window to the front with it.
-void setSmallestSize(int width, int height) {
+// What names can be read in. But it must fit beside another window and above a keyboard on the screen, and nothing may
+// grow by it. SDL would bring the window to the front as well.
+void setSmallestSize(const Monitors& monitors) {
+	int width = std::min(940, s_width), height = std::min(540, s_height);
+	for (const SDL_Rect& monitor : monitors) {
+		width = std::min(width, monitor.w / 2);
+		height = std::min(height, monitor.h / 2);
+	}
 	XSizeHints hints{};
 	long given;
 	XGetWMNormalHints(s_display, s_window, &hints, &given);
-	if (hints.min_width == width && hints.min_height == height) return;
 	hints.flags |= PMinSize;
 	hints.min_width = width;
 	hints.min_height = height;
 	XSetWMNormalHints(s_display, s_window, &hints);
 }
 
-void moveTo(const SDL_Rect& place) {
-	int top = 0, left = 0;
-	SDL_GetWindowBordersSize(s_game, &top, &left, nullptr, nullptr);
-	XMoveResizeWindow(s_display, s_window, place.x - left, place.y - top, place.w, place.h);
+void keepOnMonitors(const Monitors& before, const Monitors& monitors) {
+	static WindowPlace s_place;
+	int top = 0, left = 0, bottom = 0, right = 0;
+	SDL_GetWindowBordersSize(s_game, &top, &left, &bottom, &right);
+	SDL_Rect place{0, 0, s_width + left + right, s_height + top + bottom};
+	Window child;
+	XTranslateCoordinates(s_display, s_window, DefaultRootWindow(s_display), -left, -top, &place.x, &place.y, &child);
+	const SDL_Rect monitor = *std::ranges::max_element(monitors, {}, [&](const SDL_Rect& each) {
+		const SDL_Rect seen = common(each, place);
+		return seen.w * seen.h;
+	});
+	const SDL_Rect wanted = s_place.follow(place, before, monitors, roomOn(monitor));
+	if (!SDL_RectEquals(&wanted, &place))
+		XMoveResizeWindow(s_display, s_window, wanted.x, wanted.y, wanted.w - left - right, wanted.h - top - bottom);
 }
 } // namespace
 
@@ -144,31 +138,16 @@ void XWindow::readSize(int& width, int& height) {
 
 void XWindow::followDisplays() {
 	if (!s_display) return;
-	static WindowPlace s_place;
-	const std::vector<SDL_Rect> monitors = allMonitors();
+	static Monitors s_seen, s_followed;
+	const Monitors monitors = allMonitors();
 	if (monitors.empty()) return;
-	const SDL_Rect place = currentPlace();
-	const SDL_Rect monitor = *std::ranges::max_element(monitors, {}, [&](const SDL_Rect& each) {
-		const SDL_Rect seen = common(each, place);
-		return seen.w * seen.h;
-	});
-	// A panel between two monitors can leave nothing of one of them. Then it lies over the windows.
-	const SDL_Rect part = freePart(monitor), least{0, 0, monitor.w / 3, monitor.h / 3};
-	const bool isFree = part.w >= least.w && part.h >= least.h;
-	const SDL_Rect room = withoutFrame(isFree ? part : monitor);
-
-	const bool isFilling = isAny({"_NET_WM_STATE_MAXIMIZED_HORZ", "_NET_WM_STATE_FULLSCREEN"});
-	const bool isArranged = isFilling || isAny({"_NET_WM_STATE_MAXIMIZED_VERT"});
-	// A maximised window must be able to become small, or some desktops let go of it when a keyboard appears on the
-	// screen; but where they have no place for it they would make it a single pixel high.
-	if (isReadable(room) && (isArranged ? !isFree : isReadable(place)))
-		setSmallestSize(readableWidth, readableHeight);
-	else if (isArranged)
-		setSmallestSize(std::min(least.w, readableWidth), std::min(least.h, readableHeight));
-	else
-		setSmallestSize(1, 1);
-
-	if (isFilling) return; // the desktop keeps it on the displays
-	const SDL_Rect wanted = s_place.follow(place, monitors, room);
-	if (!SDL_RectEquals(&wanted, &place)) moveTo(wanted);
+	if (!areSame(monitors, s_seen)) {
+		s_seen = monitors;
+		setSmallestSize(monitors);
+		if (s_followed.empty()) s_followed = monitors;
+		return; // many desktops move their windows themselves, a moment later
+	}
+	constexpr auto keptByDesktop = SDL_WINDOW_MAXIMIZED | SDL_WINDOW_FULLSCREEN | SDL_WINDOW_MINIMIZED;
+	if (areSame(monitors, s_followed) || SDL_GetWindowFlags(s_game) & keptByDesktop) return;
+	keepOnMonitors(std::exchange(s_followed, monitors), monitors);
 }

@@ -1,16 +1,13 @@
 #include "core/scenes/SceneMessenger.h"
-#include "core/Player.h"
-#include "engine/base/Files.h"
-#include "engine/data/Preferences.h"
-#include "engine/scene/Time.h"
-#include "engine/scene/World.h"
 
-#include <gtest/gtest.h>
+#include "engine/base/Files.h"
+#include "engine/scene/Time.h"
+#include "tests/GameTest.h"
+
+using SceneMessengerTest = GameTest;
 
 // Whatever the player did last must be on the disk when the game ends, also in the middle of an ad, which holds time.
-TEST(SceneMessenger, SavesBeforeTheGameEnds) {
-	World::clear();
-	Player::Load(R"({"SoundOn": true})");
+TEST_F(SceneMessengerTest, SavesBeforeTheGameEnds) {
 	SceneMessenger::instance();
 	Time::setScale(0);
 	const auto saved = [] { return Preferences(Files::dataFolder() / "preferences.json").text("save"); };

@@ -106,7 +106,7 @@ void GuardedFile::keepWhatIsReplaced() {
 		renewFormer();
 	} else if (m_last.isSafe && m_former.isSafe && Files::identity(m_last.path) == m_last.identity && isFormerFree()) {
 		Files::keepAs(m_last.path, m_former.path);
-		m_former = {m_former.path, m_last.sums, m_last.identity, true};
+		m_former = {m_former.path, m_last.sums, Files::identity(m_former.path), true};
 		m_formerText = m_text;
 		m_formerWritten = Clock::now();
 	}
@@ -118,8 +118,8 @@ void GuardedFile::renewFormer() {
 }
 
 bool GuardedFile::isFormerDue() const {
-	std::error_code failed;
-	if (!m_former.isSafe || !fs::exists(m_former.path, failed)) return true;
+	const bool isThere = Files::identity(m_former.path) == m_former.identity; // nobody has removed or replaced it
+	if (!m_former.isSafe || !isThere) return true;
 	// The clock may have been set back.
 	return std::abs((Clock::now() - m_formerWritten).totalMinutes()) >= minutesBetweenFormerFiles;
 }

@@ -118,6 +118,16 @@ TEST_F(GuardedFileTest, APowerCutTakesFiveMinutesAtMost) {
 	}
 }
 
+// The last text isn't safe yet when somebody replaces the former one.
+TEST_F(GuardedFileTest, APowerCutBringsBackNoTextOfAnothers) {
+	GuardedStory story(m_file);
+	for (const char* text : {"Mine 1.", "Mine 2."}) story.file.write(text, false);
+	exchange(m_former, "Theirs.");
+	story.file.write("Mine 3.", false);
+	cutPower(m_folder.path());
+	EXPECT_EQ(GuardedStory(m_file).text, "Mine 3.");
+}
+
 TEST_F(GuardedFileTest, KeepsTheOldTextOnAFullDisk) {
 	GuardedStory story(m_file);
 	story.file.write("Old.", true);

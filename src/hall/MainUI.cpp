@@ -35,7 +35,7 @@ void MainUI::checkPrompts() {
 	m_levelUpButton->setActive(garrison.unclaimedLevels > 0);
 }
 
-void MainUI::claimLevels() { GarrisonLevelUp::OnLevelUp(); }
+void MainUI::claimLevels() { GarrisonLevelUp::ShowWaiting(); }
 
 void MainUI::followStack() {
 	if (!isOpen()) return;

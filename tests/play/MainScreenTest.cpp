@@ -184,6 +184,8 @@ PLAY(ALevelWaitsForRoomInTheStores) {
 	play.press(Key::Escape);
 	EXPECT_FALSE(play.sees("GarrisonLevelUp"));
 	EXPECT_EQ(garrison.Gold(), 0) << "it waits";
+	GarrisonLevelUp::OnLevelUp();
+	EXPECT_FALSE(play.sees("GarrisonLevelUp")) << "until the player asks for it";
 
 	play.wait(0.5);
 	play.tap("Player/LevelUp");

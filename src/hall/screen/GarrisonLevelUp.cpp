@@ -36,6 +36,11 @@ void payLevelReward(const Reward& reward) {
 } // namespace
 
 void GarrisonLevelUp::OnLevelUp() {
+	const Ref<GarrisonLevelUp> window = lazy<GarrisonLevelUp>().ifMade();
+	if (!window || Player::instance().garrison.Level() > window->m_levelPutOff) ShowWaiting();
+}
+
+void GarrisonLevelUp::ShowWaiting() {
 	if (DialogControl::isRunning()) return; // the dialog's end asks again
 	if (const int levels = Player::instance().garrison.unclaimedLevels; levels > 0)
 		lazy<GarrisonLevelUp>()->present(levels);
@@ -44,7 +49,7 @@ void GarrisonLevelUp::OnLevelUp() {
 void GarrisonLevelUp::DebugLevelUp() {
 	int& levels = Player::instance().garrison.unclaimedLevels;
 	levels = std::max(levels, 1);
-	OnLevelUp();
+	ShowWaiting();
 }
 
 void GarrisonLevelUp::claimButtonPressed() {
@@ -61,7 +66,12 @@ void GarrisonLevelUp::claimButtonPressed() {
 	if (player.garrison.Level() > lastLevelWithoutAds) AdsController::ShowInterstitial(GUILDLEVELUP_AD_ID);
 }
 
-void GarrisonLevelUp::leave() { Player::instance().garrison.hasRoomFor(rewardsToGive) ? claimButtonPressed() : Hide(); }
+void GarrisonLevelUp::leave() {
+	const GarrsionData& garrison = Player::instance().garrison;
+	if (garrison.hasRoomFor(rewardsToGive)) return claimButtonPressed();
+	m_levelPutOff = garrison.Level();
+	Hide();
+}
 
 bool GarrisonLevelUp::LevelUpDetails::isFor(int reached) const {
 	return reached == level || (every > 0 && reached > level && (reached - level) % every == 0);

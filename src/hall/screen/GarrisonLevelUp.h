@@ -25,15 +25,17 @@ public:
 		FIELDS(LevelUpDetails, level, every, rewards, news)
 	};
 
-	// Opens the window if a level waits. It is asked for when a quest's result has been seen, so that it interrupts
+	// Opens the window if a new level waits. It is asked for when a quest's result has been seen, so that it interrupts
 	// nothing.
 	static void OnLevelUp();
+	// Opens it for all levels that wait, also for those that the player has put off.
+	static void ShowWaiting();
 	// Opens it for the present level, also when that was paid before.
 	static void DebugLevelUp();
 	static inline Event<> OnLevelUpPopupClosed;
 
 	void claimButtonPressed();
-	// Claims, too, unless the stores lack room: then the levels wait until they are asked for again.
+	// Claims, too, unless the stores lack room: then the levels are put off until the player asks for them.
 	void leave();
 
 	// The first that is authored for a level, or else what the rule gives.
@@ -53,6 +55,7 @@ private:
 	std::vector<Ref<Sprite>> m_playerCatIcons; // by CustomizePart
 
 	int m_levelsShown = 0;
+	int m_levelPutOff = 0; // and all before it
 	std::vector<Reward> rewardsToGive;
 	std::map<std::string, CustomizePart> m_partsToUnlock; // of the avatar, by id
 

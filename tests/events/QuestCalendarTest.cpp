@@ -87,17 +87,18 @@ TEST_F(QuestCalendarTest, AChapterWonWhileAnotherSeasonRunsCountsForItsOwn) {
 }
 
 TEST_F(QuestCalendarTest, ChaptersOfOlderVersionsArePaidInFullOnce) {
-	const DateTime winter(2026, 12, 20);
-	visit(winter);
-	win(1);
-	begin();
-	const int pay = garrison().amount(RewardEnum::Winter_Polkagris);
-	garrison().removeBoughtItem("EventStoryPayWinter_2026");
-	for (int visits = 0; visits < 2; ++visits) {
-		visit(winter);
-		EXPECT_EQ(garrison().amount(RewardEnum::Winter_Polkagris), 2 * pay);
-		EXPECT_GT(garrison().amount(RewardEnum::Winter_Gingerbread), 0) << "of the chapter that is under way";
-	}
+	const auto comeFromAnOlderVersion = [this] {
+		garrison().removeBoughtItem("EventStoryPayWinter_2026");
+		for (int visits = 0; visits < 2; ++visits) visit(DateTime(2026, 12, 20));
+		return garrison().amount(RewardEnum::Winter_Polkagris);
+	};
+	visit(DateTime(2026, 12, 20));
+	const Ref<Quest> first = begin();
+	const int pay = comeFromAnOlderVersion();
+	EXPECT_GT(pay, 0) << "the first chapter is under way";
+	QuestClaim::claim(*first, false);
+	EXPECT_EQ(garrison().amount(RewardEnum::Winter_Polkagris), 2 * pay);
+	EXPECT_EQ(comeFromAnOlderVersion(), 3 * pay);
 }
 
 TEST_F(QuestCalendarTest, AnotherGarrisonHearsTheStoryFromItsBeginning) {

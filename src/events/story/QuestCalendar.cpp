@@ -2,10 +2,11 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
-#include "core/rewards/RewardManager.h"
 #include "core/save/SaveDocument.h"
 #include "engine/assets/Assets.h"
 #include "events/ZevrinEventManager.h"
+
+#include <ranges>
 
 namespace {
 using Chapters = std::vector<Ref<EventStoryQuestType>>;
@@ -45,9 +46,6 @@ std::string seasonOf(Ref<EventStoryQuestType> chapter) {
 	}
 	return latest;
 }
-
-// Among the things that a garrison has bought or got once.
-std::string fullPayOf(const std::string& season) { return "EventStoryPay" + season; }
 
 DateTime releaseOf(const EventStoryQuestType& chapter) {
 	return chapter.m_day == 0 ? DateTime()
@@ -105,15 +103,14 @@ bool QuestCalendar::isChapterUnderWay(const std::string& season) {
 
 void QuestCalendar::payInFull() {
 	Player& player = Player::instance();
-	const std::string season = toldEvent();
-	const int won = placeIn(season);
-	if (won <= 0 || player.garrison.hasBought(fullPayOf(season))) return;
-	player.garrison.addBoughtItem(fullPayOf(season));
-	Chapters begun = storyOf(season);
-	begun.resize(std::min<std::size_t>(begun.size(), won + isChapterUnderWay(season)));
-	for (const auto& chapter : begun) {
+	const std::string season = toldEvent(), mark = "EventStoryPay" + season;
+	if (player.garrison.hasBought(mark)) return;
+	player.garrison.addBoughtItem(mark);
+	const int begun = std::max(0, placeIn(season)) + isChapterUnderWay(season);
+	for (const auto& chapter : storyOf(season) | std::views::take(begun)) {
 		for (const Reward& reward : chapter->Rewards) {
-			if (ZevrinEventManager::isEventReward(reward.Type)) RewardManager::giveReward(reward);
+			if (ZevrinEventManager::isEventReward(reward.Type))
+				player.garrison.add(reward.Type, static_cast<int>(reward.amount));
 		}
 	}
 	// No deed of the player's: the same garrison on another computer is paid there by itself.
@@ -125,10 +122,9 @@ void QuestCalendar::incrementQuestIndex(Ref<EventStoryQuestType> won) {
 	const std::string season = seasonOf(won);
 	if (season.empty()) return;
 	++placeIn(season);
-	Player& player = Player::instance();
-	player.garrison.addBoughtItem(fullPayOf(season));
 	if (nextChapterOf(season)) return;
 	Log::info("QuestManager : startNextEventStoryQuest(string) : not more EVENT QUEST");
+	Player& player = Player::instance();
 	player.garrison.addCompletedStory(season);
 	if (!ZevrinEventManager::isEventLive(season)) player.notifManager.setNewStoryQuest(true);
 }

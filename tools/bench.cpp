@@ -29,6 +29,15 @@ constexpr std::pair<std::string_view, void (*)()> benches[] = {
 } // namespace
 
 int main(int count, char** names) {
+	const auto isBench = [](std::string_view name) {
+		return std::ranges::any_of(benches, [&](const auto& bench) { return bench.first == name; });
+	};
+	if (!std::all_of(names + 1, names + count, isBench)) {
+		std::fprintf(stderr, "./bench [NAME...], of these:");
+		for (const auto& bench : benches) std::fprintf(stderr, " %s", bench.first.data());
+		std::fprintf(stderr, "\n");
+		return 2;
+	}
 	Log::setLevel(LogLevel::Warning);
 	const auto isWanted = [&](std::string_view bench) {
 		return count == 1 || std::find(names + 1, names + count, bench) != names + count;

@@ -56,12 +56,14 @@ void show(const std::string& name) {
 
 int main(int count, char** arguments) {
 	int width = 1920, height = 1080;
-	const bool hasSize = count <= 3 || std::sscanf(arguments[3], "%dx%d", &width, &height) == 2;
-	if (count < 3 || count > 5 || !hasSize) {
+	double seconds = 1;
+	char rest = 0;
+	const bool hasSize = count <= 3 || std::sscanf(arguments[3], "%dx%d%c", &width, &height, &rest) == 2;
+	const bool hasSeconds = count <= 4 || std::sscanf(arguments[4], "%lf%c", &seconds, &rest) == 1;
+	if (count < 3 || count > 5 || !hasSize || !hasSeconds) {
 		std::fprintf(stderr, "usage: picture NAME out.png [WIDTHxHEIGHT] [SECONDS]\n");
 		return 2;
 	}
-	const double seconds = count > 4 ? std::atof(arguments[4]) : 1;
 	try {
 		Assets::openBuiltIn();
 		Assets::openDelivered();

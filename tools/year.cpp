@@ -1,5 +1,5 @@
 // Plays Tarnwick for a year as one of several kinds of player would, and prints what became of them week by week:
-// tarnwick-year PLAYER DAYS FOLDER
+// tarnwick-year [--player NAME] [DAYS [FOLDER]]
 
 #include "tests/play/Play.h"
 #include "tests/play/year/Diary.h"
@@ -8,12 +8,42 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <charconv>
 #include <cstdio>
 #include <cstdlib>
 #include <unistd.h>
 
 namespace {
 constexpr int firstSittings = 10;
+
+struct Request {
+	std::string player = Temper::all().front().name;
+	int days = 365;
+	std::filesystem::path folder; // none begins anew
+};
+
+std::optional<Request> readArguments(std::vector<std::string> words) {
+	Request request;
+	if (words.size() > 1 && words[0] == "--player") {
+		request.player = words[1];
+		words.erase(words.begin(), words.begin() + 2);
+	}
+	const bool isOption = std::ranges::any_of(words, [](const std::string& word) { return word.starts_with("--"); });
+	if (isOption || words.size() > 2 || Temper::named(request.player).name != request.player) return {};
+	if (!words.empty()) {
+		const char* const end = words[0].data() + words[0].size();
+		const auto [read, error] = std::from_chars(words[0].data(), end, request.days);
+		if (error != std::errc() || read != end || request.days < 1) return {};
+	}
+	if (words.size() > 1) request.folder = words[1];
+	return request;
+}
+
+void printUsage() {
+	std::fprintf(stderr, "./year [--player NAME] [DAYS [FOLDER]]\nThe players:");
+	for (const Temper& temper : Temper::all()) std::fprintf(stderr, " %s", temper.name);
+	std::fprintf(stderr, "\n");
+}
 
 // The table alone goes to the player's terminal. What the game says goes to a file.
 FILE* table = nullptr;
@@ -80,22 +110,29 @@ void printReview(const std::vector<DiaryPage>& pages, const Temper& temper) {
 } // namespace
 
 int main(int count, char** arguments) {
-	testing::InitGoogleTest(&count, arguments);
-	if (std::getenv("TARNWICK_PLAYED_TEST")) return RUN_ALL_TESTS(); // it plays a sitting for this very program
-	if (count != 4) {
-		std::fprintf(stderr, "tarnwick-year PLAYER DAYS FOLDER; ./year names the players\n");
+	if (std::getenv("TARNWICK_PLAYED_TEST")) { // it plays a sitting for this very program
+		testing::InitGoogleTest(&count, arguments);
+		return RUN_ALL_TESTS();
+	}
+	const std::optional<Request> request = readArguments({arguments + 1, arguments + count});
+	if (!request) {
+		printUsage();
 		return 2;
 	}
-	setenv("TARNWICK_GAMER", arguments[1], 1);
+	setenv("TARNWICK_GAMER", request->player.c_str(), 1);
 	const Temper& temper = Temper::chosen();
-	const int days = std::atoi(arguments[2]);
-	const std::filesystem::path folder = arguments[3], log = folder / "log";
-	keepLog(log);
+	std::filesystem::path folder = request->folder;
+	if (folder.empty()) {
+		folder = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "year";
+		std::filesystem::remove_all(folder);
+	}
+	std::filesystem::create_directories(folder);
+	keepLog(folder / "log");
 	std::fprintf(table, "sittings  level  heroes  best    gold   goals  gems  chapter   wood metal cloth  rare: wood "
 	                    "metal cloth  embers: rgb  rare: rgb  new\n");
 	Diary diary = Diary::read(folder);
 	std::set<std::string> news;
-	for (int sitting = 0; temper.dayOf(sitting) < days; ++sitting) {
+	for (int sitting = 0; temper.dayOf(sitting) < request->days; ++sitting) {
 		if (sitting == std::ssize(diary.pages())) {
 			if (!Play::goOn("SpendsAQuarterOfAnHour", folder)) return 1;
 			diary = Diary::read(folder);

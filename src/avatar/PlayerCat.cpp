@@ -77,6 +77,7 @@ void PlayerCat::setPart(const std::string& id, CustomizePart kind) {
 	static constexpr std::array setters{&PlayerCat::setFace,     &PlayerCat::setBase,       &PlayerCat::setTail,
 	                                    &PlayerCat::setItemGear, &PlayerCat::setOutfitGear, &PlayerCat::setWeapon};
 	if (kind != CustomizePart::SIZE) (this->*setters.at(static_cast<std::size_t>(kind)))(id);
+	if (kind == CustomizePart::Base) setTail(ZevUtil::getTailFromBaseId(id));
 }
 
 void PlayerCat::setFace(const std::string& faceID) { load(CustomizePart::Face, faceID, &PlayerCat::wearFace); }
@@ -114,7 +115,6 @@ void PlayerCat::removeGear() {
 void PlayerCat::tryoutPart(CustomizePart kind, const std::string& partID) {
 	setSavedBody();
 	setPart(partID, kind);
-	if (kind == CustomizePart::Base) setTail(ZevUtil::getTailFromBaseId(partID));
 }
 
 void PlayerCat::tryoutFadedPart(CustomizePart kind, const std::string& partID, bool fade, bool fadeOther) {

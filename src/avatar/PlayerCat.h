@@ -22,7 +22,7 @@ public:
 	void setSavedCat();
 	void SetCatFromIds(const std::string& faceId, const std::string& baseId, const std::string& itemId,
 	                   const std::string& outfitId, const std::string& tailId, const std::string& weaponId);
-	void setPart(const std::string& id, CustomizePart kind);
+	void setPart(const std::string& id, CustomizePart kind); // a base comes with its tail
 	void setFace(const std::string& faceID);
 	void setBase(const std::string& baseID);
 	void setTail(const std::string& tailID);
@@ -33,7 +33,7 @@ public:
 	// The name of the weapon's own ultimate, if it has one.
 	const std::string& CatUltimate() const { return m_ultimate; }
 
-	// One part with the player's own face, base and tail. A base comes with its tail.
+	// One part with the player's own face, base and tail.
 	void tryoutPart(CustomizePart kind, const std::string& partID);
 	// The same with the part grey or not, and the rest of the cat. All later parts arrive in these shades too.
 	void tryoutFadedPart(CustomizePart kind, const std::string& partID, bool fade, bool fadeOther);

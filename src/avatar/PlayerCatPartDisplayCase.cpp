@@ -1,6 +1,5 @@
 #include "avatar/PlayerCatPartDisplayCase.h"
 
-#include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "engine/assets/Assets.h"
 
@@ -10,7 +9,6 @@ void PlayerCatPartDisplayCase::setPart(CustomizePart part, const std::string& pa
 	m_playerCat->SetCatFromIds("Standard01_Blue", "Plain_Black", "item_empty", "outfit_empty", "Plain_Black_regular",
 	                           "weapon_empty");
 	m_playerCat->setPart(partString, part);
-	if (part == CustomizePart::Base) m_playerCat->setTail(ZevUtil::getTailFromBaseId(partString));
 }
 
 void PlayerCatPartDisplayCase::show(const PlayerCatPart& part, CustomizePart kind, bool isGrey) {

@@ -8,7 +8,7 @@
 // Shows one part of the avatar where it is given away or sold: worn by a cat, with its name and its rarity.
 class PlayerCatPartDisplayCase : public Component {
 public:
-	// On the player's own cat, or on a plain one. A base comes with its tail.
+	// On the player's own cat, or on a plain one.
 	void tryoutPart(CustomizePart part, const std::string& partString) { m_playerCat->tryoutPart(part, partString); }
 	void setPart(CustomizePart part, const std::string& partString);
 	// Appears, with the player's own cat wearing nothing but that part, all in grey if it is still to be had.

@@ -110,6 +110,9 @@ TEST_F(PlayerCatTest, ABaseIsShownWithItsOwnTailUnlessAnotherTakesItsPlace) {
 	waitForParts();
 	EXPECT_TRUE(wears("Lion_Yellow_curly"));
 	EXPECT_FALSE(cat->m_limbs.tail->isEnabled());
+	cat->setPart("Tabby_Gray", CustomizePart::Base);
+	waitForParts();
+	EXPECT_TRUE(cat->m_limbs.tail->isEnabled() && !cat->m_limbs.hair->sprite());
 }
 
 TEST_F(PlayerCatTest, APawClosesRoundAWeaponThatIsHeldInFrontOfTheArm) {

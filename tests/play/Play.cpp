@@ -367,6 +367,7 @@ void Play::picture(std::string_view name) {
 	expectReadableTexts();
 	const char* folder = std::getenv("TARNWICK_PICTURES");
 	if (!folder) return;
+	std::filesystem::create_directories(folder);
 	frame();
 	const char* language = std::getenv("TARNWICK_LANGUAGE");
 	const InLanguage shown(language ? enumValue<Languages>(language).value() : Languages::ENG);

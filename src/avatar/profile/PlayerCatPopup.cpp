@@ -1,7 +1,6 @@
 #include "avatar/profile/PlayerCatPopup.h"
 
 #include "avatar/PlayerCatSpriteDatabase.h"
-#include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 
 LISTED(PlayerCatPopup)
@@ -34,5 +33,4 @@ void PlayerCatPopup::ShowAllParts(const std::string& catBase, const std::string&
 	     {std::pair(Base, catBase), {Face, face}, {Item, item}, {Outfit, outfit}, {Weapon, weapon}}) {
 		if (!id.empty()) cat.setPart(id, kind);
 	}
-	if (!catBase.empty()) cat.setTail(ZevUtil::getTailFromBaseId(catBase));
 }

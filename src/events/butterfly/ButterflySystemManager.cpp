@@ -100,11 +100,9 @@ void ButterflySystemManager::addFakePlayerCatInWorld() {
 	pedlar->m_catName->setText("SELLOUT");
 
 	PlayerCat& body = *pedlar->m_playerCat;
-	const std::string& part = m_visitor->part()->stringID;
 	body.SetCatFromIds("Standard01_Blue", "Plain_Gray", "item_empty", "outfit_empty", "Plain_Gray_regular",
 	                   "weapon_empty");
-	body.setPart(part, m_visitor->partType());
-	if (m_visitor->partType() == CustomizePart::Base) body.setTail(ZevUtil::getTailFromBaseId(part));
+	body.setPart(m_visitor->part()->stringID, m_visitor->partType());
 	hall->AddToSortingGroup(body.m_sortingGroup);
 	makeVisitorOf(pedlar->object(), pedlar->m_catName);
 }

@@ -10,8 +10,8 @@
 class HonorMission : public Referent {
 public:
 	void CompleteMission() { isCompleted = true; }
-	// Any hero of the grade may go. That is also so where an older game named a legend, since legends stay; the honor
-	// is still that of a hero who is named.
+	// Any hero of the grade may go. That is also so where an older game named a legend, since legends stay; such a
+	// mission keeps the higher honor that a name brings.
 	bool isForAnyone() const;
 
 	int missionID = 0;

@@ -50,10 +50,7 @@ std::optional<DateTime> endOfSale(const ShopItem& set) {
 void OutfitBundleDisplayCase::wear(const ShopItem& bundle) {
 	m_playerCat->setSavedCat();
 	m_playerCat->removeGear();
-	for (const auto& [kind, id] : partsOf(bundle)) {
-		m_playerCat->setPart(id, kind);
-		if (kind == CustomizePart::Base) m_playerCat->setPart(ZevUtil::getTailFromBaseId(id), CustomizePart::Hair);
-	}
+	for (const auto& [kind, id] : partsOf(bundle)) m_playerCat->setPart(id, kind);
 }
 
 void OutfitBundleDisplayCase::show(const ShopItem& bundle) {

@@ -44,7 +44,7 @@ void openAndPutAway(Play& play, const std::string& box) {
 	play.wait(0.6);
 }
 
-// That of a game which began so many days later.
+// The code of a game which began so many days later.
 std::string codeOfAFriend(int days) {
 	const DateTime own = Player::instance().m_startTime;
 	Player::instance().m_startTime = own.addDays(days);

@@ -374,7 +374,7 @@ TEST_F(ServerTest, DoesOnceWhatIsAskedAgainUnderTheSameNumber) {
 	EXPECT_EQ(say(bob, "hello", number), 200);
 	EXPECT_EQ(get("/db/global_chat/ENG/").json().size(), 3);
 	pass(std::chrono::days(4));
-	EXPECT_EQ(m_server.store().answers.once("anything", [] { return ""; }), "");
+	EXPECT_EQ(m_server.store().answers.once("anything", 1min, [] { return ""; }), "");
 	EXPECT_EQ(m_server.store().database.text("SELECT count(*) FROM answers", {}), "0")
 	    << "after some days it is forgotten";
 
@@ -393,6 +393,24 @@ TEST_F(ServerTest, DoesOnceWhatIsAskedAgainUnderTheSameNumber) {
 	}
 	EXPECT_EQ(post("/support/lookup", "", "code=" + code, other).body, "400");
 	EXPECT_EQ(take(session, other).status, 404);
+	for (const auto& [game, answer] : {std::pair("mine", "200"), {"mine", "200"}, {"another", "400"}})
+		EXPECT_EQ(post("/support/upload", code, joined("content=", game)).body, answer);
+	EXPECT_EQ(m_server.store().support.sentSave(code), "mine");
+}
+
+TEST_F(ServerTest, TradesACodeOnceThoughAGatewayAsksTwice) {
+	const Member ann = member("ann");
+	const std::string number = "K7Q2M9XAK7Q2M9XAK7Q2";
+	const std::string code =
+	    "provider=games&token=" + std::string(post("/auth/code", ann.session, "{}").json()["code"]);
+	for (int time = 0; time < 2; ++time) {
+		const std::string token = post("/auth/token", "", code, number).json()["idToken"];
+		EXPECT_EQ(introduce({ann.id, "", token}, "Ann").status, 200);
+	}
+	for (const std::string& another : {number + "A", std::string()})
+		EXPECT_EQ(post("/auth/token", "", code, another).status, 401) << "a stranger's";
+	pass(1min);
+	EXPECT_EQ(post("/auth/token", "", code, number).status, 401);
 }
 
 TEST_F(ServerTest, RemovesAnAccountWithAllThatIsKeptOfIt) {
@@ -535,6 +553,20 @@ TEST_F(ServerTest, SlowsDownGuessingAndFlooding) {
 	pass(5min);
 	EXPECT_EQ(post("/session", "", "name=ann&password=catnip+and+cream").status, 200);
 	EXPECT_EQ(say(ann, "meow").status, 200);
+
+	const auto join = [this](const std::string& name, const char* password) {
+		return post("/accounts", "", joined("name=", name, "&password=", password)).status;
+	};
+	for (int i = 0; i < 4; ++i) {
+		EXPECT_EQ(join("bob", "short"), 400);
+		EXPECT_EQ(join("ann", "catnip+and+cream"), 409);
+	}
+	for (int i = 0; i < 10; ++i) EXPECT_EQ(join(joined("kitten", i), "catnip+and+cream"), 200) << "none was mistyped";
+	EXPECT_EQ(join("kitten10", "catnip+and+cream"), 429);
+	EXPECT_FALSE(m_server.store().accounts.find("kitten10"));
+	pass(1min);
+	for (int i = 0; i < 20; ++i) join("bob", "short");
+	EXPECT_EQ(join("ann", "catnip+and+cream"), 429) << "each try costs the server work";
 }
 
 TEST_F(ServerTest, AnswersAtOnceWhileManyOthersKeepSilent) {

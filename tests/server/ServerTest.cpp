@@ -3,6 +3,7 @@
 #include "engine/application/HttpRequest.h"
 #include "engine/base/Files.h"
 #include "engine/base/Text.h"
+#include "serve/People.h"
 #include "server/Letters.h"
 #include "services/online/OnlineServer.h"
 #include "tests/ScratchFolder.h"
@@ -461,7 +462,7 @@ TEST_F(ServerTest, FindsWhoeverWroteAMessage) {
 	introduce(udo, "Captain");
 	const auto find = [this](const std::string& text) {
 		std::string names;
-		for (const auto& person : m_server.store().chat.find(text)) names += person.accountName + ' ';
+		for (const auto& person : People::find(text, m_server.store().database)) names += person.accountName + ' ';
 		return names;
 	};
 	for (const auto& [text, names] :
@@ -477,6 +478,11 @@ TEST_F(ServerTest, FindsWhoeverWroteAMessage) {
 	}
 	introduce(udo, "Bi11");
 	for (const char* sought : {"Bill", "BIII", "Віłl"}) EXPECT_EQ(find(sought), "udo ") << sought;
+	for (const auto& [name, sought] :
+	     {std::pair("Daνe", "dave"), {"Bυd", "BUD"}, {"Νίκος", "νικοσ"}, {"Rnax", "Max"}}) {
+		introduce(udo, name);
+		EXPECT_EQ(find(sought), "udo ") << name;
+	}
 }
 
 TEST(Server, LetsNoMessageBeginALineOnTheKeepersTerminal) {

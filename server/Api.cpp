@@ -136,23 +136,28 @@ Reply Api::answer(const Call& call) {
 
 // The same number for something else is another request. Whose account asks is none of it: a player who has lost an
 // answer may have signed in or out before asking again.
-std::string Api::once(const Visit& visit, const std::function<std::string()>& work) {
+std::string Api::once(const Visit& visit, const std::function<std::string()>& work, Time memory) {
 	const Call& call = visit.call;
 	const std::string number = call.header("x-request-number");
 	constexpr std::size_t shortestNumber = 20; // that nobody can guess; older games send none
 	if (number.size() < shortestNumber) return work();
-	return m_store.answers.once(call.path + '\n' + number + '\n' + call.body, work);
+	return m_store.answers.once(call.path + '\n' + number + '\n' + call.body, memory, work);
 }
 
 // Accounts.
 
 Reply Api::createAccount(const Visit& visit) {
 	if (m_newcomers == Newcomers::Refused) throw Refusal(Refusal::Forbidden, "this server takes no new players");
-	m_newAccounts.count(visit.call.sender, m_store.clock());
+	m_signIns.count(visit.call.sender, m_store.clock()); // which cost as much work
 	const std::string name = visit.call.field("name"), hash = Accounts::hashFor(name, visit.call.field("password"));
+	const auto create = [&] {
+		std::string account = m_store.accounts.create(name, hash);
+		m_newAccounts.count(visit.call.sender, m_store.clock()); // or it isn't kept
+		return account;
+	};
 	std::string token;
 	m_store.database.together([&] { // with nothing in between, such as a new password from the keeper
-		const std::string account = once(visit, [&] { return m_store.accounts.create(name, hash); });
+		const std::string account = once(visit, create);
 		token = m_store.accounts.issue(Token::Session, account);
 	});
 	return session(token);
@@ -187,12 +192,15 @@ Reply Api::issueAuthCode(const Visit& visit) {
 	return json({{"code", code}});
 }
 
-// The token of another provider could only be checked by asking that provider.
+// The token of another provider could only be checked by asking that provider. A gateway may pass the call on twice and
+// bring the second answer; without the call's number the code is worth nothing by then.
 Reply Api::issueIdToken(const Visit& visit) {
+	constexpr std::chrono::minutes aMoment{1};
 	if (visit.call.field("provider") != "games") throw Refusal(Refusal::Forbidden, "this provider isn't known here");
+	const auto useUp = [&] { return m_store.accounts.holderOf(Token::AuthCode, visit.call.field("token")); };
 	std::string account, token;
 	m_store.database.together([&] {
-		account = m_store.accounts.holderOf(Token::AuthCode, visit.call.field("token"));
+		account = once(visit, useUp, aMoment);
 		token = m_store.accounts.issue(Token::Id, account);
 	});
 	return json({{"uid", account}, {"idToken", token}});

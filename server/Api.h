@@ -32,7 +32,7 @@ private:
 	std::string codeHolder(const Call& call);
 	std::string guestOrSessionHolder(const Call& call);
 	// For what may not happen twice when its answer was lost: the game then sends it again under the same number.
-	std::string once(const Visit& visit, const std::function<std::string()>& work);
+	std::string once(const Visit& visit, const std::function<std::string()>& work, Time memory = std::chrono::days(3));
 
 	Reply createAccount(const Visit& visit);
 	Reply signIn(const Visit& visit);
@@ -61,7 +61,7 @@ private:
 	Store& m_store;
 	const Newcomers m_newcomers;
 	RateLimit m_newAccounts{10, std::chrono::hours(1)};    // from one address
-	RateLimit m_signIns{20, std::chrono::minutes(1)};      // from one address
+	RateLimit m_signIns{20, std::chrono::minutes(1)};      // from one address, with the tries to make an account
 	RateLimit m_guessesOfOne{10, std::chrono::minutes(5)}; // at one account's password, from one address
 	RateLimit m_guessesOfAll{50, std::chrono::minutes(5)}; // at one account's password
 	RateLimit m_authCodes{30, std::chrono::minutes(1)};    // of one account

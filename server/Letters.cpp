@@ -2,8 +2,6 @@
 
 #include <utf8proc.h>
 
-#include <iterator>
-
 namespace server {
 namespace {
 constexpr utf8proc_int32_t unreadable = 0xFFFD, emptyBraille = 0x2800;
@@ -30,16 +28,6 @@ bool isSeen(utf8proc_int32_t letter) {
 void append(std::string& text, utf8proc_int32_t letter) {
 	utf8proc_uint8_t bytes[4];
 	text.append(reinterpret_cast<char*>(bytes), utf8proc_encode_char(letter, bytes));
-}
-
-// Each is a small letter, but may look like that as a capital. Then comes what could stand in its place.
-utf8proc_int32_t latinLike(utf8proc_int32_t letter) {
-	constexpr std::u32string_view pairs = U"аa вb еe кk мm нh оo рp сc тt уy үy хx іi јj ѕs һh ӏi ԁd ԛq ԝw αa βb εe ζz "
-	                                      U"ηh ιi κk μm νn οo ρp τt υy χx ıi łi øo đd li 0o 1i |i ";
-	for (std::size_t at = 0; at < pairs.size(); at += 3) {
-		if (static_cast<utf8proc_int32_t>(pairs[at]) == letter) return static_cast<utf8proc_int32_t>(pairs[at + 1]);
-	}
-	return letter;
 }
 
 bool isMark(utf8proc_int32_t letter) {
@@ -78,21 +66,6 @@ bool isLine(std::string_view text, std::size_t mostLetters) {
 		isAnythingSeen = isAnythingSeen || isSeen(letter);
 	}
 	return isAnythingSeen;
-}
-
-std::string likeness(std::string_view text) {
-	constexpr auto apart = static_cast<utf8proc_option_t>(UTF8PROC_DECOMPOSE | UTF8PROC_COMPAT | UTF8PROC_CASEFOLD |
-	                                                      UTF8PROC_STRIPMARK | UTF8PROC_LUMP);
-	std::string folded;
-	while (!text.empty()) {
-		const utf8proc_int32_t letter = next(text);
-		if (!isSeen(letter)) continue;
-		utf8proc_int32_t parts[32]; // none has more than 18
-		int boundary = 0;
-		const auto count = utf8proc_decompose_char(letter, parts, std::size(parts), apart, &boundary);
-		for (utf8proc_ssize_t part = 0; part < count; ++part) append(folded, latinLike(parts[part]));
-	}
-	return folded;
 }
 
 std::string printable(std::string_view text, const std::string& margin) {

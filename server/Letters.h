@@ -9,9 +9,6 @@ namespace server {
 std::size_t countLetters(std::string_view text);
 // One line that isn't too long, with something to be seen in it.
 bool isLine(std::string_view text, std::size_t mostLetters);
-// The same for all texts that can be taken for each other at a glance: in capitals, with accents, or with letters that
-// aren't seen or belong to another script.
-std::string likeness(std::string_view text);
 // For a terminal, which would obey some signs. It is broken into lines so short that no terminal breaks them again, and
 // each but the first begins with the margin: what somebody wrote could else feign a line of the program's own.
 std::string printable(std::string_view text, const std::string& margin);

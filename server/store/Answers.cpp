@@ -3,8 +3,7 @@
 #include "server/store/Secrets.h"
 
 namespace server {
-std::string Answers::once(const std::string& request, const std::function<std::string()>& work) {
-	constexpr std::chrono::days life{3};
+std::string Answers::once(const std::string& request, Time memory, const std::function<std::string()>& work) {
 	const std::string digest = digestOf(request);
 	std::string answer;
 	m_database.together([&] {
@@ -14,7 +13,7 @@ std::string Answers::once(const std::string& request, const std::function<std::s
 		if (!answer.empty()) return;
 		answer = work();
 		if (answer.empty()) return;
-		m_database.change("INSERT INTO answers VALUES (?, ?, ?)", {digest, (now + life).count(), answer});
+		m_database.change("INSERT INTO answers VALUES (?, ?, ?)", {digest, (now + memory).count(), answer});
 	});
 	return answer;
 }

@@ -62,28 +62,6 @@ std::vector<Chat::Message> Chat::messages(const std::string& language) {
 	return messages;
 }
 
-std::vector<Chat::Person> Chat::find(const std::string& text) {
-	// Everybody is "Captain" at first. Of those who say nothing, only the best can be seen, on the leaderboard.
-	constexpr Database::Sql fitting =
-	    "SELECT id, name, d_name, lvl FROM accounts LEFT JOIN users ON account = id "
-	    "WHERE likeness(name) = likeness(?1) OR id = ?1 "
-	    "OR id IN (SELECT account FROM users WHERE likeness(d_name) = likeness(?1) ORDER BY lvl DESC LIMIT 20) "
-	    "OR id IN (SELECT account FROM chat WHERE likeness(d_name) = likeness(?1) "
-	    "OR instr(likeness(msg), likeness(?1))) "
-	    "ORDER BY (SELECT max(time) FROM chat WHERE account = id) DESC, name";
-	std::vector<Person> people;
-	m_database.forEach(fitting, {text}, [&people](const Database::Row& row) {
-		people.push_back({row.text(0), row.text(1), row.text(2), row.integer(3), {}});
-	});
-	for (Person& person : people) {
-		m_database.forEach("SELECT time, d_name, msg FROM chat WHERE account = ? ORDER BY time", {person.account},
-		                   [&](const Database::Row& row) {
-			                   person.said.push_back({Time(row.integer(0)), row.text(1), row.text(2)});
-		                   });
-	}
-	return people;
-}
-
 void Chat::remove(const std::string& account) {
 	m_database.change("DELETE FROM users WHERE account = ?", {account});
 	m_database.change("DELETE FROM chat WHERE account = ?", {account});

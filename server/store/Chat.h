@@ -26,20 +26,6 @@ public:
 	// The oldest first.
 	std::vector<Message> messages(const std::string& language);
 
-	// What the keeper can tell somebody by.
-	struct Person {
-		struct Line {
-			Time time;
-			std::string name, text; // the avatar may have had another name then
-		};
-		std::string account, accountName, avatar;
-		std::int64_t level;
-		std::vector<Line> said;
-	};
-	// All whom this may mean: an account's name or id, an avatar's name, then or now, or words of a message, and what
-	// only looks the same. Whoever spoke last comes first.
-	std::vector<Person> find(const std::string& text);
-
 	void remove(const std::string& account);
 
 private:

@@ -1,7 +1,5 @@
 #include "server/store/Database.h"
 
-#include "server/Letters.h"
-
 #include <fcntl.h>
 #include <sqlite3.h>
 #include <unistd.h>
@@ -55,13 +53,6 @@ std::string nameForDamaged(const std::string& file) {
 // Else its changes go into the file, where nobody could part them from it again.
 void leaveLogOnClose(sqlite3* connection, bool leaves) {
 	sqlite3_db_config(connection, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, int{leaves}, nullptr);
-}
-
-// likeness(text) in a statement.
-void giveLikeness(sqlite3_context* context, int, sqlite3_value** values) {
-	const auto* const bytes = reinterpret_cast<const char*>(sqlite3_value_text(values[0]));
-	const std::string answer = likeness({bytes ? bytes : "", static_cast<std::size_t>(sqlite3_value_bytes(values[0]))});
-	sqlite3_result_text64(context, answer.data(), answer.size(), SQLITE_TRANSIENT, SQLITE_UTF8);
 }
 
 struct Binder {
@@ -135,8 +126,6 @@ void Database::open() {
 	std::unique_ptr<sqlite3, decltype(&sqlite3_close)> connection(opened, sqlite3_close);
 	check(result);
 	sqlite3_busy_timeout(opened, millisecondsForTheKeeper);
-	check(sqlite3_create_function(opened, "likeness", 1, SQLITE_UTF8 | SQLITE_DETERMINISTIC, nullptr, giveLikeness,
-	                              nullptr, nullptr));
 	leaveLogOnClose(opened, true);
 	check(sqlite3_exec(opened, layout, nullptr, nullptr, nullptr));
 	leaveLogOnClose(opened, false);

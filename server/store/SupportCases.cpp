@@ -52,7 +52,8 @@ std::optional<std::string> SupportCases::textOf(const std::string& code) {
 
 bool SupportCases::attachSave(const std::string& code, std::string_view document) {
 	return m_database.change(
-	           "UPDATE cases SET sent_save = ? WHERE digest = ? AND state != ? AND expires > ? AND sent_save IS NULL",
+	           "UPDATE cases SET sent_save = ?1 "
+	           "WHERE digest = ?2 AND state != ?3 AND expires > ?4 AND (sent_save IS NULL OR sent_save = ?1)",
 	           {document, digestOf(code), int{Waiting}, m_clock().count()}) > 0;
 }
 

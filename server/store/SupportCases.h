@@ -26,7 +26,7 @@ public:
 	bool take(const std::string& code, const std::string& account);
 	// Of a case in whatever state.
 	std::optional<std::string> textOf(const std::string& code);
-	// False for a code that gave nobody a case, and for one that has its saved game already.
+	// False for a code that gave nobody a case, and for one that has another saved game already.
 	bool attachSave(const std::string& code, std::string_view document);
 
 	// What the account has taken and sent. Of a case for everyone, the saved game may be another player's.

@@ -1,3 +1,4 @@
+#include "online/support/SupportCase.h"
 #include "quests/QuestTypeDatabase.h"
 #include "quests/results/QuestClaim.h"
 #include "shop/vip/VIP_Settings.h"
@@ -96,6 +97,12 @@ TEST_F(QuestManagerTest, OnlyBattlesWearDownABoss) {
 	tickAfter(1000);
 	EXPECT_EQ(boss->timeLeft, boss->m_duration);
 	EXPECT_EQ(quests().getQuestWithLowestTime(), -1) << "no notice may promise its end";
+	boss->subTime(5);
+	const Ref<Quest> picnic = send("picnic");
+	SupportCase::apply(SupportCase::Kind::Time, "time");
+	tickAfter(0);
+	EXPECT_LE(picnic->timeLeft, 0);
+	EXPECT_EQ(boss->timeLeft, boss->m_duration - 5) << "a support code leaves it as it is";
 	boss->subTime(boss->m_duration);
 	tickAfter(0);
 	EXPECT_EQ(boss->timeLeft, 0);

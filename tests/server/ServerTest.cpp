@@ -3,6 +3,7 @@
 #include "engine/application/HttpRequest.h"
 #include "engine/base/Files.h"
 #include "engine/base/Text.h"
+#include "serve/People.h"
 #include "server/Letters.h"
 #include "services/online/OnlineServer.h"
 #include "tests/ScratchFolder.h"
@@ -374,7 +375,7 @@ TEST_F(ServerTest, DoesOnceWhatIsAskedAgainUnderTheSameNumber) {
 	EXPECT_EQ(say(bob, "hello", number), 200);
 	EXPECT_EQ(get("/db/global_chat/ENG/").json().size(), 3);
 	pass(std::chrono::days(4));
-	EXPECT_EQ(m_server.store().answers.once("anything", [] { return ""; }), "");
+	EXPECT_EQ(m_server.store().answers.once("anything", 1min, [] { return ""; }), "");
 	EXPECT_EQ(m_server.store().database.text("SELECT count(*) FROM answers", {}), "0")
 	    << "after some days it is forgotten";
 
@@ -393,6 +394,24 @@ TEST_F(ServerTest, DoesOnceWhatIsAskedAgainUnderTheSameNumber) {
 	}
 	EXPECT_EQ(post("/support/lookup", "", "code=" + code, other).body, "400");
 	EXPECT_EQ(take(session, other).status, 404);
+	for (const auto& [game, answer] : {std::pair("mine", "200"), {"mine", "200"}, {"another", "400"}})
+		EXPECT_EQ(post("/support/upload", code, joined("content=", game)).body, answer);
+	EXPECT_EQ(m_server.store().support.sentSave(code), "mine");
+}
+
+TEST_F(ServerTest, TradesACodeOnceThoughAGatewayAsksTwice) {
+	const Member ann = member("ann");
+	const std::string number = "K7Q2M9XAK7Q2M9XAK7Q2";
+	const std::string code =
+	    "provider=games&token=" + std::string(post("/auth/code", ann.session, "{}").json()["code"]);
+	for (int time = 0; time < 2; ++time) {
+		const std::string token = post("/auth/token", "", code, number).json()["idToken"];
+		EXPECT_EQ(introduce({ann.id, "", token}, "Ann").status, 200);
+	}
+	for (const std::string& another : {number + "A", std::string()})
+		EXPECT_EQ(post("/auth/token", "", code, another).status, 401) << "a stranger's";
+	pass(1min);
+	EXPECT_EQ(post("/auth/token", "", code, number).status, 401);
 }
 
 TEST_F(ServerTest, RemovesAnAccountWithAllThatIsKeptOfIt) {
@@ -443,7 +462,7 @@ TEST_F(ServerTest, FindsWhoeverWroteAMessage) {
 	introduce(udo, "Captain");
 	const auto find = [this](const std::string& text) {
 		std::string names;
-		for (const auto& person : m_server.store().chat.find(text)) names += person.accountName + ' ';
+		for (const auto& person : People::find(text, m_server.store().database)) names += person.accountName + ' ';
 		return names;
 	};
 	for (const auto& [text, names] :
@@ -459,6 +478,11 @@ TEST_F(ServerTest, FindsWhoeverWroteAMessage) {
 	}
 	introduce(udo, "Bi11");
 	for (const char* sought : {"Bill", "BIII", "Віłl"}) EXPECT_EQ(find(sought), "udo ") << sought;
+	for (const auto& [name, sought] :
+	     {std::pair("Daνe", "dave"), {"Bυd", "BUD"}, {"Νίκος", "νικοσ"}, {"Rnax", "Max"}}) {
+		introduce(udo, name);
+		EXPECT_EQ(find(sought), "udo ") << name;
+	}
 }
 
 TEST(Server, LetsNoMessageBeginALineOnTheKeepersTerminal) {
@@ -535,6 +559,20 @@ TEST_F(ServerTest, SlowsDownGuessingAndFlooding) {
 	pass(5min);
 	EXPECT_EQ(post("/session", "", "name=ann&password=catnip+and+cream").status, 200);
 	EXPECT_EQ(say(ann, "meow").status, 200);
+
+	const auto join = [this](const std::string& name, const char* password) {
+		return post("/accounts", "", joined("name=", name, "&password=", password)).status;
+	};
+	for (int i = 0; i < 4; ++i) {
+		EXPECT_EQ(join("bob", "short"), 400);
+		EXPECT_EQ(join("ann", "catnip+and+cream"), 409);
+	}
+	for (int i = 0; i < 10; ++i) EXPECT_EQ(join(joined("kitten", i), "catnip+and+cream"), 200) << "none was mistyped";
+	EXPECT_EQ(join("kitten10", "catnip+and+cream"), 429);
+	EXPECT_FALSE(m_server.store().accounts.find("kitten10"));
+	pass(1min);
+	for (int i = 0; i < 20; ++i) join("bob", "short");
+	EXPECT_EQ(join("ann", "catnip+and+cream"), 429) << "each try costs the server work";
 }
 
 TEST_F(ServerTest, AnswersAtOnceWhileManyOthersKeepSilent) {

@@ -1,6 +1,7 @@
 #include "serve/Keeper.h"
 
 #include "serve/Grants.h"
+#include "serve/People.h"
 #include "server/Letters.h"
 
 #include <algorithm>
@@ -11,7 +12,7 @@
 
 namespace {
 using Words = std::vector<std::string>;
-using Person = server::Chat::Person;
+using People::Person;
 
 std::string ageOf(server::Time written, server::Time now) {
 	const auto minutes = std::max<std::int64_t>((now - written) / std::chrono::minutes(1), 0);
@@ -44,7 +45,7 @@ std::string ask(const char* question) {
 // A name alone says little: anybody's avatar may have that of another player's account. Nor does a number, which is
 // soon mistyped.
 Person choose(const std::string& text, server::Store& store) {
-	const std::vector<Person> people = store.chat.find(text);
+	const std::vector<Person> people = People::find(text, store.database);
 	if (people.empty())
 		throw std::runtime_error("nobody here has the name \"" + text + "\", or has written that in the tavern");
 	std::cerr << "These fit, by the names of the accounts:\n";

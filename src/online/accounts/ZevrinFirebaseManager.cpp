@@ -31,6 +31,7 @@ Task ZevrinFirebaseManager::GPGLoginCo() {
 	HostedAuth::instance().signOut(); // whoever was here before, and must not get this player's game
 	m_isLoggingIn = true;
 	Log::info("ZevrinFirebaseManager GPGLoginCo logging in");
+	Log::info("ZevrinFirebaseManager wait for firebase init");
 	bool isSignedIn = false;
 	Log::info("ZevrinFirebaseManager login GPGLoginCo");
 	co_await HostedAuth::instance().signInWithGameServices(isSignedIn);

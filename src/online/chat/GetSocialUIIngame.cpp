@@ -19,7 +19,10 @@ void GetSocialUIIngame::started() {
 	introducePlayer();
 }
 
-void GetSocialUIIngame::introducePlayer() { ZevrinFirebaseDatabase::instance().SendInitPlayerData(); }
+void GetSocialUIIngame::introducePlayer() {
+	ZevrinFirebaseDatabase::instance().SendInitPlayerData(
+	    [](bool isKept) { Log::info("GlobalChat SendInitPlayerDataCallback result: ", isKept); });
+}
 
 void GetSocialUIIngame::showGem() { m_gem->setActive(!Player::instance().m_hasCommentInChat); }
 

@@ -45,7 +45,7 @@ Task GlobalChat::poll() {
 		const bool followsTheTalk = isAtTheEnd();
 		const std::map<std::string, float> before = heights();
 		m_isUpToDate = messages.has_value();
-		if (messages) GetMessagesCallback(*messages);
+		messages ? GetMessagesCallback(*messages) : Log::warning("GetMessagesCallback FAILED");
 		if (Time::now() - m_takenAt > patienceWithOwnMessage) m_sending.reset();
 		showMessages(followsTheTalk);
 		if (!followsTheTalk) keepInPlace(before);

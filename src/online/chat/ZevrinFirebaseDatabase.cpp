@@ -27,8 +27,11 @@ std::string ZevrinFirebaseDatabase::playerName() {
 	return Player::instance().m_playerCatManager.getCatName();
 }
 
-Task ZevrinFirebaseDatabase::SendInitPlayerDataCo() {
-	if (getUID().empty()) co_return Log::warning("ZevrinFirebaseDatabase | getUID() | CurrentUser is Null.");
+Task ZevrinFirebaseDatabase::SendInitPlayerDataCo(Action<bool> callback) {
+	if (getUID().empty()) {
+		Log::warning("ZevrinFirebaseDatabase | getUID() | CurrentUser is Null.");
+		co_return callback(false);
+	}
 	const std::string user = "/users/" + getUID();
 	ServerCall::Fields record{{user + "/lang", chatLanguage()}};
 	if (GPG_CloudSaveSystem::instance().isGarrisonKnown()) {
@@ -37,8 +40,11 @@ Task ZevrinFirebaseDatabase::SendInitPlayerDataCo() {
 	}
 	ServerCall call = ServerCall::postForm("/db", record);
 	co_await HostedAuth::instance().send(call);
-	if (call.isConfirmed()) co_return Log::info("ZevrinFirebaseDatabase SendInitPlayerData() COMPLETE");
-	Log::warning("ZevrinFirebaseDatabase SendInitPlayerData Error: ", call.error());
+	if (call.isConfirmed())
+		Log::info("ZevrinFirebaseDatabase SendInitPlayerData() COMPLETE");
+	else
+		Log::warning("ZevrinFirebaseDatabase SendInitPlayerData Error: ", call.error());
+	callback(call.isConfirmed());
 }
 
 Task ZevrinFirebaseDatabase::SetChatMsgCo(std::string msg, std::string number, Action<Outcome> callback) {

@@ -18,7 +18,8 @@ public:
 	static std::string playerName();
 
 	// The language in whose room the player speaks; their name and the garrison's level, once it is known to be theirs.
-	void SendInitPlayerData() { start(SendInitPlayerDataCo()); }
+	// The callback hears whether the server has them.
+	void SendInitPlayerData(Action<bool> callback) { start(SendInitPlayerDataCo(std::move(callback))); }
 	// What became of a message.
 	CLASS_ENUM(Outcome, Said, TooOften, SignedOut, NoAnswer, Refused)
 	// The number is the message's own, also when it is sent again, so that it is never said twice.
@@ -29,7 +30,7 @@ public:
 	static Task getChatMessages(std::optional<std::vector<Message>>& messages);
 
 private:
-	static Task SendInitPlayerDataCo();
+	static Task SendInitPlayerDataCo(Action<bool> callback);
 	static Task SetChatMsgCo(std::string msg, std::string number, Action<Outcome> callback);
 	static Outcome outcomeOf(const ServerCall& call);
 

@@ -21,6 +21,20 @@ bool skipUpload(const char* reason) {
 std::string inMinutes(double seconds) { return withDecimals(seconds / 60, 1); }
 } // namespace
 
+void AutoServerSaveUploader::started() {
+	loadLastUploadTime();
+	start(checkLoop());
+}
+
+void AutoServerSaveUploader::loadLastUploadTime() {
+	const std::string saved = Preferences::instance().text(lastUploadKey);
+	m_lastUploadTime = DateTime::parse(saved);
+	if (saved.empty()) return logUpload("No previous upload time found - first run");
+	if (!m_lastUploadTime) return logUpload("Failed to parse saved upload time: ", saved);
+	logUpload("Loaded last upload time: ", saved, " (", inMinutes((Clock::now() - *m_lastUploadTime).totalSeconds()),
+	          " minutes ago)");
+}
+
 Task AutoServerSaveUploader::checkLoop() {
 	logUpload("Auto upload started");
 	while (true) {
@@ -35,17 +49,14 @@ bool AutoServerSaveUploader::ShouldUploadSave() const {
 	if (HostedAuth::instance().userId().empty())
 		return skipUpload("Cannot upload: ServerSaveManager or Firebase token not available");
 	if (!GPG_CloudSaveSystem::instance().isGarrisonKnown()) return false;
-	const std::string savedTime = Preferences::instance().text(lastUploadKey);
-	if (const auto lastUploadTime = DateTime::parse(savedTime))
-		return hasTimePassed(*lastUploadTime) && HasKeyMetricsChanged();
-	if (!savedTime.empty()) logUpload("Failed to parse saved upload time: ", savedTime);
+	if (m_lastUploadTime) return hasTimePassed() && HasKeyMetricsChanged();
 	logUpload("No previous upload found, will upload now");
 	logUpload("First time upload - forcing upload regardless of changes. Current values - ", keyMetrics().text());
 	return true;
 }
 
-bool AutoServerSaveUploader::hasTimePassed(DateTime lastUploadTime) const {
-	const double elapsed = (Clock::now() - lastUploadTime).totalSeconds();
+bool AutoServerSaveUploader::hasTimePassed() const {
+	const double elapsed = (Clock::now() - *m_lastUploadTime).totalSeconds();
 	if (elapsed < 0) return true; // the clock was set back
 	const std::string passed = inMinutes(elapsed), needed = inMinutes(uploadInterval);
 	if (elapsed >= uploadInterval) {
@@ -68,11 +79,16 @@ bool AutoServerSaveUploader::HasKeyMetricsChanged() const {
 Task AutoServerSaveUploader::UploadSaveNow() {
 	logUpload("Starting save upload to server...");
 	const KeyMetrics sent = keyMetrics();
-	bool success = false;
-	co_await ServerSaveManager::instance().UploadCurrentSave(success);
-	if (!success) co_return;
+	const double begun = Time::unscaledNow();
+	std::string error;
+	co_await ServerSaveManager::instance().UploadCurrentSave(error);
+	if (!error.empty()) {
+		const bool isOverdue = Time::unscaledNow() - begun >= ServerCall::patience;
+		co_return isOverdue ? logUpload("Upload timed out") : logUpload("Upload failed: ", error);
+	}
 	logUpload("Save uploaded successfully");
-	const std::string uploadTime = Clock::now().format("yyyy-MM-dd'T'HH:mm:ss.fff");
+	m_lastUploadTime = Clock::now();
+	const std::string uploadTime = m_lastUploadTime->format("yyyy-MM-dd'T'HH:mm:ss.fff");
 	Preferences::instance().set(lastUploadKey, uploadTime);
 	logUpload("Saved upload time: ", uploadTime);
 	logUpload("Upload successful! Next upload in ", inMinutes(uploadInterval), " minutes");

@@ -15,16 +15,18 @@ private:
 		std::string text() const;
 	};
 
-	void started() override { start(checkLoop()); }
+	void started() override;
+	void loadLastUploadTime();
 	Task checkLoop();
 	bool ShouldUploadSave() const;
-	bool hasTimePassed(DateTime lastUploadTime) const;
+	bool hasTimePassed() const;
 	bool HasKeyMetricsChanged() const;
 	Task UploadSaveNow();
 	static KeyMetrics keyMetrics();
 
 	float uploadInterval = 122, checkInterval = 30; // seconds
-	KeyMetrics m_uploaded;                          // in this run
+	std::optional<DateTime> m_lastUploadTime;
+	KeyMetrics m_uploaded; // in this run
 
 	FIELDS(AutoServerSaveUploader, uploadInterval, checkInterval)
 };

@@ -26,6 +26,19 @@ void logValues(const char* whose, const ServerSaveData& game) {
 	          ", CatsCount: ", game.catsCount);
 }
 
+// In what the server's game has more.
+void logBetter(const ServerSaveData& server, const ServerSaveData& local) {
+	const auto compare = [](const char* counter, auto server, auto local) {
+		if (server > local)
+			Log::info("CompareServerSavePopup: Server has better ", counter, " (", server, " vs ", local, ")");
+	};
+	compare("totalSavePoints", server.totalSavePoints, local.totalSavePoints);
+	compare("uniqueCatsCount", server.uniqueCatsCount, local.uniqueCatsCount);
+	compare("garrisonLevel", server.garrisonLevel, local.garrisonLevel);
+	compare("garrisonExp", server.garrisonExp, local.garrisonExp);
+	compare("catsCount", server.catsCount, local.catsCount);
+}
+
 // The server goes on telling of the account's other garrison. The title has it for whoever has declined it here.
 bool isAmongFormerGames(const std::string& copy) {
 	const ServerSaveData game = ServerSaveData::read(copy).value();
@@ -34,16 +47,24 @@ bool isAmongFormerGames(const std::string& copy) {
 }
 } // namespace
 
-void GameSceneServerSaveChecker::update() {
-	ServerSaveManager& server = ServerSaveManager::instance();
-	if (server.hasServerCopy() && playerRests()) CompareWithServerSave(server.takeServerCopy());
+Task GameSceneServerSaveChecker::watch() {
+	Log::info("Game scene detected, starting server save check process");
+	while (true) {
+		Log::info("Waiting for Player and Firebase to be ready...");
+		co_await until([] { return ServerSaveManager::instance().hasServerCopy() && playerRests(); });
+		Log::info("Player and Firebase are ready, triggering server save comparison");
+		CompareWithServerSave(ServerSaveManager::instance().takeServerCopy());
+	}
 }
 
 void GameSceneServerSaveChecker::CompareWithServerSave(const std::string& copy) {
 	const SaveChooser::Verdict verdict = SaveChooser::judge(copy);
 	if (verdict != SaveChooser::Verdict::Unreadable) {
-		logValues("LOCAL", ServerSaveData::of(Player::instance()));
-		logValues("SERVER", ServerSaveData::read(copy).value());
+		const ServerSaveData local = ServerSaveData::of(Player::instance()),
+		                     server = ServerSaveData::read(copy).value();
+		logValues("LOCAL", local);
+		logValues("SERVER", server);
+		logBetter(server, local);
 	}
 	switch (verdict) {
 	case SaveChooser::Verdict::Outdated:

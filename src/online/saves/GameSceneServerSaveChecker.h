@@ -6,7 +6,8 @@
 // open. One that the player has turned down, in whichever window, is not offered again.
 class GameSceneServerSaveChecker : public Component {
 private:
-	void update() override;
+	void started() override { start(watch()); }
+	Task watch();
 	void CompareWithServerSave(const std::string& copy);
 
 	Lazy<SaveChooser> m_chooser;

@@ -69,18 +69,19 @@ void ServerSaveManager::created() {
 	});
 }
 
-Task ServerSaveManager::UploadCurrentSave(bool& success) {
+Task ServerSaveManager::UploadCurrentSave(std::string& error) {
 	ServerCall call = ServerCall::postJson(endpointPostfix, Player::instance().getSave());
 	call.setHeader("X-Filename", joined("save_", Clock::utcNow().format("yyyyMMdd_HHmmss"), ".json"));
 	Log::info("ServerSaveManager: Uploading save to server...");
 	co_await HostedAuth::instance().send(call);
-	success = call.succeeded();
 	const std::string response = forLog(call.body());
-	if (success) {
+	error.clear();
+	if (call.succeeded()) {
 		Log::info("ServerSaveManager: Upload succeeded! Server response: ", response, "...");
 		co_return HandleUploadResponse(call.body());
 	}
-	Log::warning("ServerSaveManager: Upload failed: ", call.error(), " (Code: ", call.status(), ")");
+	error = joined("Upload failed: ", call.error(), " (Code: ", call.status(), ")");
+	Log::warning("ServerSaveManager: ", error);
 	if (!response.empty()) Log::warning("ServerSaveManager: Server response: ", response);
 }
 

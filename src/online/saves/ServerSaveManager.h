@@ -6,8 +6,8 @@
 // is not this, or with another garrison that had to make way for it; there is no other way to get either.
 class ServerSaveManager : public Persistent<ServerSaveManager> {
 public:
-	// It has succeeded once the server accepts it, whatever the answer holds.
-	Task UploadCurrentSave(bool& success);
+	// There is no error once the server accepts it, whatever the answer holds.
+	Task UploadCurrentSave(std::string& error);
 
 	// The last answer that was no mere status, until somebody takes it. The server repeats it after every upload; it is
 	// news only once.

@@ -50,8 +50,8 @@ void SupportCase::resetTime() {
 	player.garrison.restartGoldOutfitBox();
 	for (const Ref<Q_Task>& task : player.tasks.getTasks()) {
 		const Ref<Quest> quest = task.as<Quest>();
-		if (!quest) continue;
-		quest->timeLeft = quest->m_timeRemoved = 0;
+		if (!quest || quest->battleType == BattleType::Boss) continue; // only battles end that
+		quest->timeLeft = 0;
 		quest->startTime = DateTime::min();
 	}
 }

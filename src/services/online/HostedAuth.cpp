@@ -1,6 +1,7 @@
 #include "services/online/HostedAuth.h"
 
 #include "services/online/GameServices.h"
+#include "services/online/RequestNumber.h"
 
 HostedAuth& HostedAuth::instance() {
 	static HostedAuth instance;
@@ -10,6 +11,7 @@ HostedAuth& HostedAuth::instance() {
 Task HostedAuth::signIn(Credential credential, bool& isSignedIn) {
 	ServerCall call = ServerCall::postForm(
 	    "/auth/token", {{"provider", credential.provider}, {"token", credential.token}, {"nonce", credential.nonce}});
+	call.setNumber(RequestNumber::next()); // the server takes the credential only once
 	Log::info("[ZFL] Setting up Firebase token for server save system...");
 	const std::string account = GameServices::instance().accountId();
 	co_await call.answered();

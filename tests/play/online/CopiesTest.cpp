@@ -611,11 +611,11 @@ PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {
 	for (const Case& tried : cases) {
 		SCOPED_TRACE(joined(tried.reply.status, ' ', tried.reply.body.substr(0, 20)));
 		server.misbehave(uploadPath, tried.reply);
-		bool success = false;
+		std::string error = "not sent";
 		ServerSaveManager& uploads = ServerSaveManager::instance();
-		uploads.start(uploads.UploadCurrentSave(success));
+		uploads.start(uploads.UploadCurrentSave(error));
 		play.wait(0.3);
-		EXPECT_EQ(success, tried.isSuccess);
+		EXPECT_EQ(error.empty(), tried.isSuccess);
 		EXPECT_FALSE(play.sees("CompareServerSavePopup"));
 		if (!tried.message) continue;
 		EXPECT_EQ(globalMessage(play), tried.message);
@@ -633,7 +633,7 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, OffersNoAccountsGarrisonToTheNextOne) {
 	Player other;
 	other.garrison.overwriteLevel(30);
 	ServerSaveManager& uploads = ServerSaveManager::instance();
-	bool success = false;
+	std::string error;
 	server.misbehave(uploadPath, {other.getSave()});
 	// No frame waits for the server while an answer is held back, so it must know this player quickly.
 	FarServer::store().accounts.setPassword("Quentin", FarServer::password, server::Effort::ForRandomText);
@@ -641,7 +641,7 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, OffersNoAccountsGarrisonToTheNextOne) {
 	for (const bool isAnswerLate : {false, true}) {
 		if (isAnswerLate) server.holdAnswersTo(uploadPath);
 		play.setWaitsForServer(!isAnswerLate);
-		uploads.start(uploads.UploadCurrentSave(success));
+		uploads.start(uploads.UploadCurrentSave(error));
 		play.wait(0.3);
 		GPGManager::signOut();
 		GPGManager::signInOrTell();

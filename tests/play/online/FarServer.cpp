@@ -5,6 +5,7 @@
 #include "online/accounts/SocialManager.h"
 #include "online/accounts/ZevrinFirebaseManager.h"
 #include "online/saves/AutoServerSaveUploader.h"
+#include "server/Refusal.h"
 #include "services/online/OnlineServer.h"
 #include "tests/play/EnterHall.h"
 
@@ -81,6 +82,12 @@ std::vector<server::Call> FarServer::callsTo(std::string_view path) {
 server::Reply FarServer::answer(const server::Call& call) {
 	while (hangs) std::this_thread::sleep_for(std::chrono::milliseconds(1));
 	const std::string words = call.method + ' ' + call.path;
+	if (isAskedTwice) {
+		try {
+			answerNow(call, words);
+		} catch (const server::Refusal&) {
+		}
+	}
 	server::Reply reply = answerNow(call, words);
 	while (isHeld(words)) std::this_thread::sleep_for(std::chrono::milliseconds(1));
 	return reply;

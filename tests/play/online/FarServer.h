@@ -31,6 +31,7 @@ public:
 	static constexpr const char *name = "Mildred", *password = "nine lives";
 
 	std::atomic<bool> hangs = false;
+	std::atomic<bool> isAskedTwice = false; // by a gateway, which brings the second answer
 
 private:
 	// Asked in the answer, after any trouble.

@@ -6,6 +6,7 @@
 #include "heroes/CatTypeDatabase.h"
 #include "online/support/GrantList.h"
 #include "serve/Grants.h"
+#include "services/online/HostedAuth.h"
 #include "tests/GameTest.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/online/FarServer.h"
@@ -144,8 +145,11 @@ PLAY(RepairsAGameByEachKindOfCode) {
 	leaveSettings(play);
 	openConsole(play);
 	play.tap("Send/Switch");
+	server.pass(std::chrono::minutes(5));
+	server.isAskedTwice = true;
 	enterCode(play, " " + gift.substr(0, 6) + "-" + gift.substr(6) + ".");
 	waitForTheHallAnew(play);
+	EXPECT_FALSE(globalMessage(play).starts_with("Your saved game wasn't kept"));
 	EXPECT_EQ(Player::instance().garrison.Gems(), gems + 50);
 	EXPECT_EQ(Player::deserializePlayer(FarServer::store().support.sentSave(gift).value())->garrison.Gems(), gems);
 
@@ -155,6 +159,7 @@ PLAY(RepairsAGameByEachKindOfCode) {
 	enterCode(play, time);
 	EXPECT_EQ(play.label("Panel/Status"), "Sign in first: this code works once for each account.");
 	signInFromTheHall(play);
+	EXPECT_FALSE(HostedAuth::instance().userId().empty());
 	Player::instance().dailyqManager.owlCourierClaimed = true;
 	openConsole(play);
 	enterCode(play, time);

@@ -17,11 +17,11 @@ struct Happening {
 };
 
 std::deque<Happening> s_waiting;
-std::size_t s_inOrder = 0;  // how many of these stay in their order, whatever is told next
-std::size_t s_textEnd = 0;  // behind what an input method has written last, while no key has been told since
-std::string s_composition;  // as it was told last
-bool s_isUnwritten = false; // something was composed that hasn't come as text yet
-std::string s_alreadyTaken; // of a composition that was ended
+std::size_t s_inOrder = 0;   // how many of these stay in their order, whatever is told next
+std::size_t s_textEnd = 0;   // behind what an input method has written last, while no key has been told since
+std::string s_composition;   // as it was told last
+bool s_isFromBefore = false; // it was begun before this frame, and hasn't come as text yet
+std::string s_alreadyTaken;  // of a composition that was ended
 std::set<Key> s_heldKeys;
 std::set<SDL_FingerID> s_fingers;
 bool s_keysAreTaken = false;
@@ -114,8 +114,16 @@ void putTextBeforeItsKey() {
 	s_inOrder = nextKey - s_waiting.begin();
 }
 
-// The key for a text that was never composed, such as a Chinese comma, isn't told at all, and the text comes behind all
-// other keys of the frame. It belongs to what was composed right before it, and in front of the Enter that sends it.
+// Whether a key that was told has ended it: then it comes as it was composed, or was begun before that key.
+bool wasEndedByKey(const std::string& text) {
+	return s_isFromBefore || std::any_of(s_waiting.begin(), s_waiting.end(), [&](const Happening& next) {
+		       return next.kind == Happening::Kind::Composition && next.stroke.text == text;
+	       });
+}
+
+// An input method keeps to itself the key for which it writes a whole text, such as a Chinese comma or a French é. Some
+// tell the text behind all other keys of the frame. It belongs to what was composed right before it, and in front of
+// the Enter that sends it.
 void addWhole(Happening text) {
 	const auto lastKey = std::find_if(s_waiting.rbegin(), s_waiting.rend(), isKey);
 	const std::size_t keys = s_waiting.rend() - lastKey; // up to the last one
@@ -214,7 +222,7 @@ void Input::type(std::string text) {
 	}
 	const auto kind = isOfKey ? Happening::Kind::KeyText : Happening::Kind::MethodText;
 	Happening next{kind, {}, {.text = std::move(text)}};
-	isOfKey || s_isUnwritten ? s_waiting.push_back(std::move(next)) : addWhole(std::move(next));
+	isOfKey || wasEndedByKey(next.stroke.text) ? s_waiting.push_back(std::move(next)) : addWhole(std::move(next));
 }
 
 void Input::compose(std::string text) {
@@ -222,15 +230,16 @@ void Input::compose(std::string text) {
 	// Some input methods say that nothing is being composed both before the text and after it.
 	const bool endsText =
 	    text.empty() && s_waiting.size() > s_inOrder && s_waiting.back().kind == Happening::Kind::MethodText;
-	s_isUnwritten = !text.empty() || (s_isUnwritten && !endsText);
 	s_composition = text;
 	s_waiting.push_back({Happening::Kind::Composition, {}, {.text = std::move(text), .isComposing = true}});
-	if (endsText) putTextBeforeItsKey();
+	if (!endsText) return;
+	s_isFromBefore = false;
+	putTextBeforeItsKey();
 }
 
 void Input::endComposition(std::string taken) {
 	s_composition.clear();
-	s_isUnwritten = false;
+	s_isFromBefore = false;
 	s_alreadyTaken = std::move(taken);
 	if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StopTextInput();
 }
@@ -248,7 +257,7 @@ void Input::startFrame() {
 	}
 	s_inOrder = s_waiting.size();
 	s_textEnd = 0;
-	s_isUnwritten = !s_composition.empty();
+	s_isFromBefore = !s_composition.empty();
 	if (wasInside) s_now.move = s_now.pointer - before;
 }
 
@@ -258,7 +267,7 @@ void Input::reset() {
 	s_waiting.clear();
 	s_inOrder = s_textEnd = 0;
 	s_composition.clear();
-	s_isUnwritten = false;
+	s_isFromBefore = false;
 	s_alreadyTaken.clear();
 	s_heldKeys.clear();
 	s_fingers.clear();

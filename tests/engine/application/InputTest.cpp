@@ -108,8 +108,8 @@ TEST(Input, OnlyItsOwnKeyIsALettersShortcut) {
 	SDL_SetHint(SDL_HINT_VIDEODRIVER, nullptr);
 }
 
-// Told in the order in which SDL does, when a slow game asks only after several keys: what an input method writes comes
-// last, and its own keys aren't told.
+// Told as SDL does when a slow game asks only after several keys. An input method's own keys aren't told, and on some
+// desktops its texts come last.
 TEST(Input, WhatIsTypedAtOnceKeepsItsOrder) {
 	const auto strike = [](SDL_Keycode sign, const char* written = nullptr, int held = KMOD_NONE) {
 		SDL_Event event{};
@@ -138,10 +138,13 @@ TEST(Input, WhatIsTypedAtOnceKeepsItsOrder) {
 		     strike(SDLK_x, "ź", KMOD_RALT);
 		     Input::compose("");
 	     }},
-	    {"3、",
+	    {"fêté",
 	     [&] {
-		     strike(SDLK_3, "3");
-		     commit("、");
+		     strike(SDLK_f, "f");
+		     Input::compose("^");
+		     commit("ê");
+		     strike(SDLK_t, "t");
+		     commit("é");
 	     }},
 	    {"！？|",
 	     [&] {
@@ -164,7 +167,8 @@ TEST(Input, WhatIsTypedAtOnceKeepsItsOrder) {
 		happens();
 		Input::startFrame();
 		std::string taken;
-		for (const Input::Stroke& stroke : Input::strokes()) taken += stroke.key == Key::Enter ? "|" : stroke.text;
+		for (const Input::Stroke& stroke : Input::strokes())
+			if (!stroke.isComposing) taken += stroke.key == Key::Enter ? "|" : stroke.text;
 		EXPECT_EQ(taken, typed);
 	}
 	Input::reset();

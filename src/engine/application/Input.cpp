@@ -11,15 +11,17 @@
 
 namespace {
 struct Happening {
-	enum class Kind { Move, Leave, Press, Release, Wheel, KeyDown, KeyUp, KeyText, ComposedText, Composition } kind;
+	enum class Kind { Move, Leave, Press, Release, Wheel, KeyDown, KeyUp, KeyText, MethodText, Composition } kind;
 	Vec2 at{};
 	Input::Stroke stroke{};
 };
 
 std::deque<Happening> s_waiting;
-std::size_t s_inOrder = 0;  // how many of these stay in their order, whatever is told next
-std::string s_composition;  // as it was told last
-std::string s_alreadyTaken; // of a composition that was ended
+std::size_t s_inOrder = 0;   // how many of these stay in their order, whatever is told next
+std::size_t s_textEnd = 0;   // behind what an input method has written last, while no key has been told since
+std::string s_composition;   // as it was told last
+bool s_isFromBefore = false; // it was begun before this frame, and hasn't come as text yet
+std::string s_alreadyTaken;  // of a composition that was ended
 std::set<Key> s_heldKeys;
 std::set<SDL_FingerID> s_fingers;
 bool s_keysAreTaken = false;
@@ -60,10 +62,13 @@ Key keyOf(const SDL_Keysym& sym) {
 	return Key::None;
 }
 
+// Letters and digits, which are listed last.
+bool isCharacter(Key key) { return key >= Key::A; }
+
 // With these keys held, a letter or a digit is a command to the desktop. With Control it is one for a text field.
 bool isForOthers(const SDL_Keysym& sym) {
 	const int commands = KMOD_ALT | KMOD_MODE | KMOD_GUI | (SDL_IsTextInputActive() ? 0 : KMOD_CTRL);
-	return (sym.mod & commands) && keyOf(sym) >= Key::A;
+	return (sym.mod & commands) && isCharacter(keyOf(sym));
 }
 
 // Such as Alt. Like Shift, it goes into the next letter.
@@ -73,7 +78,8 @@ bool isUnknownModifier(const SDL_Keysym& sym) {
 
 void pressKeyOf(const SDL_KeyboardEvent& event) {
 	const SDL_Keysym& sym = event.keysym;
-	if (isForOthers(sym) || isUnknownModifier(sym)) return;
+	if (isUnknownModifier(sym)) return;
+	if (isForOthers(sym)) return Input::pressKey(Key::None, event.repeat != 0); // with AltGr it writes a letter
 	Input::pressKey(keyOf(sym), event.repeat != 0);
 	// Without Num Lock the pad's digits come as keys only.
 	const auto pad = sym.mod & (KMOD_NUM | KMOD_SHIFT) ? std::nullopt : padDigit(sym);
@@ -88,19 +94,44 @@ Vec2 onScreen(int x, int y) {
 	return {x * unit, screen->height() - y * unit};
 }
 
-bool writes(Key key) { return key == Key::None || key == Key::Space || key >= Key::A; }
+bool writes(Key key) { return key == Key::None || key == Key::Space || isCharacter(key); }
+
+bool isKey(const Happening& next) { return next.kind == Happening::Kind::KeyDown; }
+
+bool isOfInputMethod(const Happening& next) {
+	return next.kind == Happening::Kind::MethodText || next.kind == Happening::Kind::Composition;
+}
 
 // When a key ends what was being composed, the key is told first and the text that was composed after it, behind all
 // else that has happened since the last frame. The text goes before that key.
 void putTextBeforeItsKey() {
-	const auto isKey = [](const Happening& next) { return next.kind == Happening::Kind::KeyDown; };
 	const auto end = s_waiting.end();
 	const auto rest =
-	    std::stable_partition(s_waiting.begin() + static_cast<std::ptrdiff_t>(s_inOrder), end,
-	                          [](const Happening& next) { return next.kind >= Happening::Kind::ComposedText; });
+	    std::stable_partition(s_waiting.begin() + static_cast<std::ptrdiff_t>(s_inOrder), end, isOfInputMethod);
+	s_textEnd = rest - s_waiting.begin();
 	const auto key = std::find_if(rest, end, isKey);
 	const auto nextKey = key == end ? end : std::find_if(key + 1, end, isKey);
 	s_inOrder = nextKey - s_waiting.begin();
+}
+
+// Whether a key that was told has ended it: then it comes as it was composed, or was begun before that key.
+bool wasEndedByKey(const std::string& text) {
+	return s_isFromBefore || std::any_of(s_waiting.begin(), s_waiting.end(), [&](const Happening& next) {
+		       return next.kind == Happening::Kind::Composition && next.stroke.text == text;
+	       });
+}
+
+// An input method keeps to itself the key for which it writes a whole text, such as a Chinese comma or a French é. Some
+// tell the text behind all other keys of the frame. It belongs to what was composed right before it, and in front of
+// the Enter that sends it.
+void addWhole(Happening text) {
+	const auto lastKey = std::find_if(s_waiting.rbegin(), s_waiting.rend(), isKey);
+	const std::size_t keys = s_waiting.rend() - lastKey; // up to the last one
+	const bool isSent = keys > s_inOrder && lastKey->stroke.key == Key::Enter;
+	const std::size_t place = s_textEnd > 0 ? s_textEnd : isSent ? keys - 1 : s_waiting.size();
+	s_waiting.insert(s_waiting.begin() + static_cast<std::ptrdiff_t>(place), std::move(text));
+	s_inOrder = std::max(s_inOrder, place) + 1;
+	if (s_textEnd > 0) ++s_textEnd;
 }
 
 // Whether it may be seen together with what was typed in this frame before it.
@@ -108,7 +139,7 @@ bool fitsInFrame(const Happening& next, const std::vector<Input::Stroke>& typed)
 	// What was typed before a press is not meant for what it brings to the front.
 	if (next.kind == Happening::Kind::Press) return typed.empty();
 	// Two quick strokes of a key count twice, however long a frame takes.
-	return next.kind != Happening::Kind::KeyDown || next.stroke.repeats || !Input::pressed(next.stroke.key);
+	return !isKey(next) || next.stroke.key == Key::None || next.stroke.repeats || !Input::pressed(next.stroke.key);
 }
 
 void letGo(auto& frame) {
@@ -150,7 +181,7 @@ void happen(Happening next, auto& frame) {
 		// Other letters than Latin ones come even with a command.
 		if (!s_heldKeys.contains(Key::Control)) frame.strokes.push_back(std::move(stroke));
 		break;
-	case Happening::Kind::ComposedText:
+	case Happening::Kind::MethodText:
 	case Happening::Kind::Composition:
 		frame.strokes.push_back(std::move(stroke));
 		break;
@@ -177,32 +208,38 @@ void Input::pressPointer() { s_waiting.push_back({Happening::Kind::Press}); }
 void Input::releasePointer() { s_waiting.push_back({Happening::Kind::Release}); }
 void Input::turnWheel(Vec2 notches) { s_waiting.push_back({Happening::Kind::Wheel, notches}); }
 void Input::pressKey(Key key, bool repeats) {
+	s_textEnd = 0;
 	s_waiting.push_back({Happening::Kind::KeyDown, {}, {.key = key, .repeats = repeats}});
 }
 void Input::releaseKey(Key key) { s_waiting.push_back({Happening::Kind::KeyUp, {}, {.key = key}}); }
 
 void Input::type(std::string text) {
-	const bool followsKey = !s_waiting.empty() && s_waiting.back().kind == Happening::Kind::KeyDown;
+	const bool followsKey = !s_waiting.empty() && isKey(s_waiting.back());
 	const bool isOfKey = followsKey && writes(s_waiting.back().stroke.key) && text != s_composition;
 	if (!isOfKey && !text.empty() && s_alreadyTaken.starts_with(text)) { // a long one comes in pieces
 		s_alreadyTaken.erase(0, text.size());
 		return;
 	}
-	const auto kind = isOfKey ? Happening::Kind::KeyText : Happening::Kind::ComposedText;
-	s_waiting.push_back({kind, {}, {.text = std::move(text)}});
+	const auto kind = isOfKey ? Happening::Kind::KeyText : Happening::Kind::MethodText;
+	Happening next{kind, {}, {.text = std::move(text)}};
+	isOfKey || wasEndedByKey(next.stroke.text) ? s_waiting.push_back(std::move(next)) : addWhole(std::move(next));
 }
 
 void Input::compose(std::string text) {
 	if (!text.empty()) s_alreadyTaken.clear();
 	// Some input methods say that nothing is being composed both before the text and after it.
-	const bool endsText = text.empty() && !s_waiting.empty() && s_waiting.back().kind == Happening::Kind::ComposedText;
+	const bool endsText =
+	    text.empty() && s_waiting.size() > s_inOrder && s_waiting.back().kind == Happening::Kind::MethodText;
 	s_composition = text;
 	s_waiting.push_back({Happening::Kind::Composition, {}, {.text = std::move(text), .isComposing = true}});
-	if (endsText) putTextBeforeItsKey();
+	if (!endsText) return;
+	s_isFromBefore = false;
+	putTextBeforeItsKey();
 }
 
 void Input::endComposition(std::string taken) {
 	s_composition.clear();
+	s_isFromBefore = false;
 	s_alreadyTaken = std::move(taken);
 	if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StopTextInput();
 }
@@ -219,6 +256,8 @@ void Input::startFrame() {
 		s_waiting.pop_front();
 	}
 	s_inOrder = s_waiting.size();
+	s_textEnd = 0;
+	s_isFromBefore = !s_composition.empty();
 	if (wasInside) s_now.move = s_now.pointer - before;
 }
 
@@ -226,8 +265,9 @@ bool Input::isIdle() { return s_waiting.empty(); }
 
 void Input::reset() {
 	s_waiting.clear();
-	s_inOrder = 0;
+	s_inOrder = s_textEnd = 0;
 	s_composition.clear();
+	s_isFromBefore = false;
 	s_alreadyTaken.clear();
 	s_heldKeys.clear();
 	s_fingers.clear();

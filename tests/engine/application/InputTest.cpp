@@ -3,6 +3,8 @@
 #include <SDL.h>
 #include <gtest/gtest.h>
 
+#include <functional>
+
 // Whatever arrives at once is told apart, frame by frame.
 TEST(Input, QuickTapsAreSeenWhereTheyHappened) {
 	Input::reset();
@@ -104,6 +106,72 @@ TEST(Input, OnlyItsOwnKeyIsALettersShortcut) {
 	Input::reset();
 	SDL_QuitSubSystem(SDL_INIT_VIDEO);
 	SDL_SetHint(SDL_HINT_VIDEODRIVER, nullptr);
+}
+
+// Told as SDL does when a slow game asks only after several keys. An input method's own keys aren't told, and on some
+// desktops its texts come last.
+TEST(Input, WhatIsTypedAtOnceKeepsItsOrder) {
+	const auto strike = [](SDL_Keycode sign, const char* written = nullptr, int held = KMOD_NONE) {
+		SDL_Event event{};
+		event.type = SDL_KEYDOWN;
+		event.key.keysym = {SDL_GetScancodeFromKey(sign), sign, static_cast<Uint16>(held)};
+		Input::take(event);
+		if (written) Input::type(written);
+		event.type = SDL_KEYUP;
+		Input::take(event);
+	};
+	const auto commit = [](const char* text) {
+		Input::type(text);
+		Input::compose("");
+	};
+	struct {
+		const char* typed;
+		std::function<void()> happens;
+	} const cases[] = {
+	    {"gwóźdź",
+	     [&] {
+		     strike(SDLK_g, "g");
+		     strike(SDLK_w, "w");
+		     strike(SDLK_o, "ó", KMOD_RALT);
+		     strike(SDLK_x, "ź", KMOD_RALT);
+		     strike(SDLK_d, "d");
+		     strike(SDLK_x, "ź", KMOD_RALT);
+		     Input::compose("");
+	     }},
+	    {"fêté",
+	     [&] {
+		     strike(SDLK_f, "f");
+		     Input::compose("^");
+		     commit("ê");
+		     strike(SDLK_t, "t");
+		     commit("é");
+	     }},
+	    {"！？|",
+	     [&] {
+		     strike(SDLK_RETURN);
+		     commit("！");
+		     commit("？");
+	     }},
+	    {"你好，3|",
+	     [&] {
+		     Input::compose("nihao");
+		     Input::startFrame();
+		     strike(SDLK_3, "3");
+		     strike(SDLK_RETURN);
+		     commit("你好");
+		     commit("，");
+	     }},
+	};
+	for (const auto& [typed, happens] : cases) {
+		Input::reset();
+		happens();
+		Input::startFrame();
+		std::string taken;
+		for (const Input::Stroke& stroke : Input::strokes())
+			if (!stroke.isComposing) taken += stroke.key == Key::Enter ? "|" : stroke.text;
+		EXPECT_EQ(taken, typed);
+	}
+	Input::reset();
 }
 
 // The display says that the mouse has left, and names no window when the finger is lifted.

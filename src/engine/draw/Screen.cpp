@@ -41,17 +41,23 @@ std::string olderVersion() {
 bool startVideo() {
 	SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"); // the game is left open for hours
 	XWindow::surviveErrors();
+	if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0) return true;
+	SDL_SetHint(SDL_HINT_VIDEO_X11_XRANDR, "0"); // all monitors may be off, and there is still room for windows
 	return SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
 }
 
-bool isFullScreen(SDL_Window* window) { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN; }
-
 // One that the display can't hold, with a title above it, fills the display instead.
 SDL_Window* openWindow(const std::string& title, int width, int height) {
-	constexpr int titleHeight = 40, centred = SDL_WINDOWPOS_CENTERED;
-	SDL_Rect room{0, 0, 1920, 1080};
+	constexpr int centred = SDL_WINDOWPOS_CENTERED;
+	const auto scaled = [scale = XWindow::scale()](int size) { return static_cast<int>(std::lround(size * scale)); };
+	const int titleHeight = scaled(40);
+	width = scaled(width);
+	height = scaled(height);
+	constexpr SDL_Rect usual{0, 0, 1920, 1080};
+	SDL_Rect room = usual;
 	SDL_GetDisplayUsableBounds(0, &room);
 	if (SDL_RectEmpty(&room)) SDL_GetDisplayBounds(0, &room); // a panel lies between two displays
+	if (room.w < 640) room = usual;                           // every monitor is off
 	SDL_Window* window =
 	    SDL_CreateWindow(title.c_str(), centred, centred, std::min(width, room.w), std::min(height, room.h),
 	                     SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
@@ -157,6 +163,7 @@ void Screen::followWindow() {
 	if (m_place == Place::Memory) return;
 	int width = m_width, height = m_height;
 	SDL_GL_GetDrawableSize(m_window, &width, &height);
+	XWindow::listen();
 	XWindow::readSize(width, height);
 	resize(width, height);
 	constexpr int framesBetweenLooks = 30;
@@ -181,7 +188,12 @@ void Screen::setIcon(Picture icon) {
 }
 
 void Screen::toggleFullScreen() {
-	SDL_SetWindowFullscreen(m_window, isFullScreen(m_window) ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+	const auto now = SDL_GetWindowFlags(m_window);
+	const bool leaves = now & SDL_WINDOW_FULLSCREEN;
+	SDL_SetWindowFullscreen(m_window, leaves ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+	// Some desktops forget meanwhile that the window was maximised.
+	if (!leaves) m_wasMaximized = now & SDL_WINDOW_MAXIMIZED;
+	if (leaves && m_wasMaximized) SDL_MaximizeWindow(m_window);
 }
 
 bool Screen::isShown() const {

@@ -77,5 +77,6 @@ private:
 	unsigned m_surface = 0, m_pixels = 0;
 	int m_width, m_height;
 	int m_framesToRenew = 0;
-	bool m_isNew = false; // not yet shown in the window
+	bool m_wasMaximized = false; // before it filled the display
+	bool m_isNew = false;        // not yet shown in the window
 };

@@ -176,7 +176,7 @@ void XWindow::followDisplays() {
 	const Monitors monitors = allMonitors();
 	s_wereOff |= monitors.empty();
 	if (s_followed.empty()) {
-		s_followed = monitors.empty() ? Monitors{place} : monitors;
+		s_followed = s_wereOff ? Monitors{place} : monitors; // as if it had been seen whole, so that it will be
 		s_place = place;
 	}
 	if (!areSame(monitors, s_seen)) {

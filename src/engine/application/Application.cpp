@@ -4,7 +4,6 @@
 #include "engine/base/HeldClock.h"
 #include "engine/data/Preferences.h"
 #include "engine/draw/Painter.h"
-#include "engine/draw/XWindow.h"
 #include "engine/interface/Interface.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/World.h"
@@ -98,7 +97,6 @@ void Application::takeEvents() {
 			continue;
 		}
 		Input::take(event);
-		XWindow::take(event);
 		if (event.type == SDL_QUIT) quit();
 		if (event.type != SDL_WINDOWEVENT) continue;
 		m_screen.renew();

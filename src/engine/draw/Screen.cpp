@@ -40,24 +40,21 @@ std::string olderVersion() {
 
 bool startVideo() {
 	SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"); // the game is left open for hours
+	// Where SDL is a layer over its next version, it would count a window in the pixels of a fine display.
+	SDL_SetHintWithPriority("SDL_VIDEO_WAYLAND_SCALE_TO_DISPLAY", "0", SDL_HINT_OVERRIDE);
 	XWindow::surviveErrors();
+	if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0) return true;
+	SDL_SetHint(SDL_HINT_VIDEO_X11_XRANDR, "0"); // all monitors may be off, and there is still room for windows
 	return SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
 }
 
-bool isFullScreen(SDL_Window* window) { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN; }
-
-// One that the display can't hold, with a title above it, fills the display instead.
-SDL_Window* openWindow(const std::string& title, int width, int height) {
-	constexpr int titleHeight = 40, centred = SDL_WINDOWPOS_CENTERED;
-	SDL_Rect room{0, 0, 1920, 1080};
+// What the first display has for windows.
+SDL_Rect roomForWindows() {
+	constexpr SDL_Rect usual{0, 0, 1920, 1080};
+	SDL_Rect room = usual;
 	SDL_GetDisplayUsableBounds(0, &room);
 	if (SDL_RectEmpty(&room)) SDL_GetDisplayBounds(0, &room); // a panel lies between two displays
-	SDL_Window* window =
-	    SDL_CreateWindow(title.c_str(), centred, centred, std::min(width, room.w), std::min(height, room.h),
-	                     SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
-	// Not yet while it is made: Wayland ends a program whose first picture has another size than the display left it.
-	if (window && (room.w < width || room.h < height + titleHeight)) SDL_MaximizeWindow(window);
-	return window;
+	return std::max(room.w, room.h) < 640 ? usual : room;     // a server whose monitors are all off has next to none
 }
 
 // The surface holds colours multiplied by their opacity.
@@ -117,9 +114,21 @@ void Screen::open(const std::string& title) {
 	SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
 	SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
 	SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-	m_window = m_place == Place::Window ? openWindow(title, m_width, m_height)
-	                                    : SDL_CreateWindow(title.c_str(), 0, 0, m_width, m_height, SDL_WINDOW_OPENGL);
+	if (m_place == Place::Window)
+		openWindow(title);
+	else
+		m_window = SDL_CreateWindow(title.c_str(), 0, 0, m_width, m_height, SDL_WINDOW_OPENGL);
 	if (m_window) m_context = SDL_GL_CreateContext(m_window);
+}
+
+void Screen::openWindow(const std::string& title) {
+	constexpr int titleHeight = 40, centred = SDL_WINDOWPOS_CENTERED;
+	const float scale = XWindow::scale();
+	const int width = std::lround(m_width * scale), height = std::lround(m_height * scale);
+	const SDL_Rect room = roomForWindows();
+	m_isTooLarge = room.w < width || room.h < height + titleHeight * scale;
+	m_window = SDL_CreateWindow(title.c_str(), centred, centred, std::min(width, room.w), std::min(height, room.h),
+	                            SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
 }
 
 void Screen::close() {
@@ -157,6 +166,7 @@ void Screen::followWindow() {
 	if (m_place == Place::Memory) return;
 	int width = m_width, height = m_height;
 	SDL_GL_GetDrawableSize(m_window, &width, &height);
+	XWindow::listen();
 	XWindow::readSize(width, height);
 	resize(width, height);
 	constexpr int framesBetweenLooks = 30;
@@ -181,7 +191,12 @@ void Screen::setIcon(Picture icon) {
 }
 
 void Screen::toggleFullScreen() {
-	SDL_SetWindowFullscreen(m_window, isFullScreen(m_window) ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+	const auto now = SDL_GetWindowFlags(m_window);
+	const bool leaves = now & SDL_WINDOW_FULLSCREEN;
+	SDL_SetWindowFullscreen(m_window, leaves ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+	// Some desktops forget meanwhile that the window was maximised.
+	if (!leaves) m_wasMaximized = now & SDL_WINDOW_MAXIMIZED;
+	if (leaves && m_wasMaximized) SDL_MaximizeWindow(m_window);
 }
 
 bool Screen::isShown() const {
@@ -212,6 +227,8 @@ void Screen::present() {
 	glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
 	glBlitFramebuffer(0, 0, m_width, m_height, 0, 0, m_width, m_height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
 	SDL_GL_SwapWindow(m_window);
+	// Not before the first picture: then some desktops give it the room of their panels, too, or end the program.
+	if (std::exchange(m_isTooLarge, false)) SDL_MaximizeWindow(m_window);
 }
 
 Picture Screen::picture(Rect part) const {

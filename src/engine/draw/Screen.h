@@ -66,6 +66,7 @@ public:
 
 private:
 	void open(const std::string& title);
+	void openWindow(const std::string& title);
 	void close();
 	void makeSurface();
 
@@ -77,5 +78,7 @@ private:
 	unsigned m_surface = 0, m_pixels = 0;
 	int m_width, m_height;
 	int m_framesToRenew = 0;
-	bool m_isNew = false; // not yet shown in the window
+	bool m_isTooLarge = false;   // for a window on this display, which it fills instead
+	bool m_wasMaximized = false; // before it filled the display by the player's wish
+	bool m_isNew = false;        // not yet shown in the window
 };

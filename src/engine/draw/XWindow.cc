@@ -11,14 +11,24 @@
 #include <X11/extensions/Xrandr.h>
 
 #include <algorithm>
+#include <cstdlib>
+#include <string_view>
 #include <utility>
 
 namespace {
-SDL_Window* s_game = nullptr;
-Display* s_display = nullptr; // none on other desktops
+SDL_Window* s_game = nullptr; // none on other desktops
 Window s_window = 0;
 bool s_isCovered = false;
 int s_width = 0, s_height = 0;
+Display* s_display = nullptr;
+
+// A connection of the game's own: what the server tells on SDL's, only SDL may read. It stays open, for any window.
+bool connect() {
+	const char* const desktop = SDL_GetCurrentVideoDriver();
+	if (!desktop || desktop != std::string_view("x11")) return false;
+	if (!s_display) s_display = XOpenDisplay(nullptr);
+	return s_display;
+}
 
 int tellError(Display* display, XErrorEvent* error) {
 	static int s_told = 0; // a driver may ask for the same thing in every frame
@@ -30,7 +40,11 @@ int tellError(Display* display, XErrorEvent* error) {
 }
 
 Monitors allMonitors() {
-	int count = 0;
+	int event, error, count = 0;
+	if (!XRRQueryExtension(s_display, &event, &error)) { // then they stay as they are
+		const int screen = DefaultScreen(s_display);
+		return {{0, 0, DisplayWidth(s_display, screen), DisplayHeight(s_display, screen)}};
+	}
 	XRRMonitorInfo* const found = XRRGetMonitors(s_display, DefaultRootWindow(s_display), True, &count);
 	Monitors monitors;
 	for (int i = 0; i < count; ++i) monitors.push_back({found[i].x, found[i].y, found[i].width, found[i].height});
@@ -67,7 +81,9 @@ SDL_Rect roomOn(const SDL_Rect& monitor) {
 // What names can be read in. But it must fit beside another window and above a keyboard on the screen, and nothing may
 // grow by it. SDL would bring the window to the front as well.
 void setSmallestSize(const Monitors& monitors) {
-	int width = std::min(940, s_width), height = std::min(540, s_height);
+	const float scale = XWindow::scale();
+	int width = std::min(static_cast<int>(940 * scale), s_width);
+	int height = std::min(static_cast<int>(540 * scale), s_height);
 	for (const SDL_Rect& monitor : monitors) {
 		width = std::min(width, monitor.w / 2);
 		height = std::min(height, monitor.h / 2);
@@ -81,73 +97,97 @@ void setSmallestSize(const Monitors& monitors) {
 	XSetWMNormalHints(s_display, s_window, &hints);
 }
 
-void keepOnMonitors(const Monitors& before, const Monitors& monitors) {
-	static WindowPlace s_place;
+// With the frame that the desktop draws around it.
+SDL_Rect placeNow() {
 	int top = 0, left = 0, bottom = 0, right = 0;
 	SDL_GetWindowBordersSize(s_game, &top, &left, &bottom, &right);
 	SDL_Rect place{0, 0, s_width + left + right, s_height + top + bottom};
 	Window child;
 	XTranslateCoordinates(s_display, s_window, DefaultRootWindow(s_display), -left, -top, &place.x, &place.y, &child);
+	return place;
+}
+
+// Answers where it lies then.
+SDL_Rect keepOnMonitors(const SDL_Rect& place, const Monitors& before, const Monitors& monitors) {
+	static WindowPlace s_follower;
 	const SDL_Rect monitor = *std::ranges::max_element(monitors, {}, [&](const SDL_Rect& each) {
 		const SDL_Rect seen = common(each, place);
 		return seen.w * seen.h;
 	});
-	const SDL_Rect wanted = s_place.follow(place, before, monitors, roomOn(monitor));
-	if (!SDL_RectEquals(&wanted, &place))
-		XMoveResizeWindow(s_display, s_window, wanted.x, wanted.y, wanted.w - left - right, wanted.h - top - bottom);
+	const SDL_Rect wanted = s_follower.follow(place, before, monitors, roomOn(monitor)), now = placeNow();
+	if (!SDL_RectEquals(&wanted, &now))
+		XMoveResizeWindow(s_display, s_window, wanted.x, wanted.y, s_width + wanted.w - now.w,
+		                  s_height + wanted.h - now.h);
+	return wanted;
 }
 } // namespace
 
 void XWindow::surviveErrors() { XSetErrorHandler(tellError); }
 
-void XWindow::watch(SDL_Window* window) {
-	s_display = nullptr;
-	s_isCovered = false;
-	s_width = s_height = 0;
-	SDL_SysWMinfo desktop;
-	SDL_VERSION(&desktop.version);
-	if (!SDL_GetWindowWMInfo(window, &desktop) || desktop.subsystem != SDL_SYSWM_X11) return;
-	XWindowAttributes now;
-	if (!XGetWindowAttributes(desktop.info.x11.display, desktop.info.x11.window, &now)) return;
-	s_game = window;
-	s_display = desktop.info.x11.display;
-	s_window = desktop.info.x11.window;
-	s_width = now.width;
-	s_height = now.height;
-	XSelectInput(s_display, s_window, now.your_event_mask | VisibilityChangeMask);
-	SDL_EventState(SDL_SYSWMEVENT, SDL_ENABLE);
+float XWindow::scale() {
+	constexpr float usual = 96;
+	const char* const dotsPerInch = connect() ? XGetDefault(s_display, "Xft", "dpi") : nullptr;
+	return dotsPerInch ? std::clamp(std::atoi(dotsPerInch) / usual, 1.0f, 4.0f) : 1;
 }
 
-void XWindow::take(const SDL_Event& event) {
-	if (event.type != SDL_SYSWMEVENT || event.syswm.msg->subsystem != SDL_SYSWM_X11) return;
-	const XEvent& told = event.syswm.msg->msg.x11.event;
-	if (told.xany.window != s_window) return;
-	if (told.type == VisibilityNotify) s_isCovered = told.xvisibility.state == VisibilityFullyObscured;
-	if (told.type != ConfigureNotify) return;
-	s_width = told.xconfigure.width;
-	s_height = told.xconfigure.height;
+void XWindow::watch(SDL_Window* window) {
+	s_game = nullptr;
+	s_isCovered = false;
+	SDL_SysWMinfo desktop;
+	SDL_VERSION(&desktop.version);
+	if (!connect() || !SDL_GetWindowWMInfo(window, &desktop)) return;
+	s_window = desktop.info.x11.window;
+	XSync(desktop.info.x11.display, False); // or the server may not know the window yet
+	XSelectInput(s_display, s_window, StructureNotifyMask | VisibilityChangeMask);
+	XWindowAttributes now;
+	if (!XGetWindowAttributes(s_display, s_window, &now)) return;
+	s_game = window;
+	s_width = now.width;
+	s_height = now.height;
+}
+
+void XWindow::listen() {
+	if (!s_game) return;
+	while (XPending(s_display)) {
+		XEvent told;
+		XNextEvent(s_display, &told);
+		if (told.xany.window != s_window) continue; // a window of before
+		if (told.type == VisibilityNotify) s_isCovered = told.xvisibility.state == VisibilityFullyObscured;
+		if (told.type != ConfigureNotify) continue;
+		s_width = told.xconfigure.width;
+		s_height = told.xconfigure.height;
+	}
 }
 
 bool XWindow::isCovered() { return s_isCovered; }
 
 void XWindow::readSize(int& width, int& height) {
-	if (!s_display) return;
+	if (!s_game) return;
 	width = s_width;
 	height = s_height;
 }
 
 void XWindow::followDisplays() {
-	if (!s_display) return;
+	if (!s_game) return;
 	static Monitors s_seen, s_followed;
+	static SDL_Rect s_place; // where the window lay on these
+	static bool s_wereOff = false;
+	const SDL_Rect place = placeNow(); // asked first, since the desktop moves it once the monitors have changed
 	const Monitors monitors = allMonitors();
-	if (monitors.empty()) return;
+	s_wereOff |= monitors.empty();
+	if (s_followed.empty()) {
+		s_followed = s_wereOff ? Monitors{place} : monitors; // as if it had been seen whole, so that it will be
+		s_place = place;
+	}
 	if (!areSame(monitors, s_seen)) {
 		s_seen = monitors;
-		setSmallestSize(monitors);
-		if (s_followed.empty()) s_followed = monitors;
+		if (!monitors.empty()) setSmallestSize(monitors);
 		return; // many desktops move their windows themselves, a moment later
 	}
 	constexpr auto keptByDesktop = SDL_WINDOW_MAXIMIZED | SDL_WINDOW_FULLSCREEN | SDL_WINDOW_MINIMIZED;
-	if (areSame(monitors, s_followed) || SDL_GetWindowFlags(s_game) & keptByDesktop) return;
-	keepOnMonitors(std::exchange(s_followed, monitors), monitors);
+	if (monitors.empty() || SDL_GetWindowFlags(s_game) & keptByDesktop) return;
+	if (!s_wereOff) s_place = place; // without any monitor, desktops push their windows into a corner
+	if (s_wereOff || !areSame(monitors, s_followed)) s_place = keepOnMonitors(s_place, s_followed, monitors);
+	s_followed = monitors;
+	s_wereOff = false;
 }

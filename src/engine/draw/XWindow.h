@@ -1,6 +1,5 @@
 #pragma once
 
-union SDL_Event;
 struct SDL_Window;
 
 // The game's window on an X server: what SDL doesn't ask there, or remembers from before the displays changed. On
@@ -9,9 +8,13 @@ class XWindow {
 public:
 	// A request that the server refuses would end the program. From now on only that request fails.
 	static void surviveErrors();
+	// How many pixels the desktop's programs take where there is one on a usual display. Other desktops enlarge the
+	// window themselves, and it is 1.
+	static float scale();
 	// From now on the desktop tells what happens to this window.
 	static void watch(SDL_Window* window);
-	static void take(const SDL_Event& event);
+	// Hears what the desktop has told since. To be called in every frame.
+	static void listen();
 
 	// Whether other windows hide it completely. Not every desktop tells.
 	static bool isCovered();

@@ -51,7 +51,7 @@ TEST(Input, KeysEndWithTheWindowsFocus) {
 	Input::reset();
 	SDL_Event event{};
 	event.type = SDL_KEYDOWN;
-	event.key.keysym = {SDL_SCANCODE_Q, 0x439}; // a Russian keyboard
+	event.key.keysym = {SDL_SCANCODE_Q, SDLK_q};
 	Input::take(event);
 	event.key.repeat = 1;
 	Input::take(event);
@@ -71,6 +71,18 @@ TEST(Input, KeysEndWithTheWindowsFocus) {
 	Input::take(event);
 	Input::startFrame();
 	EXPECT_FALSE(Input::held(Key::Q));
+}
+
+TEST(Input, ALetterIsInItsPlaceOnARussianKeyboard) {
+	if (SDL_GetScancodeFromKey(SDLK_q) != SDL_SCANCODE_UNKNOWN) GTEST_SKIP() << "a keyboard with Latin letters";
+	Input::reset();
+	SDL_Event event{};
+	event.type = SDL_KEYDOWN;
+	event.key.keysym = {SDL_SCANCODE_Q, 0x439};
+	Input::take(event);
+	Input::startFrame();
+	EXPECT_TRUE(Input::pressed(Key::Q));
+	Input::reset();
 }
 
 TEST(Input, OnlyItsOwnKeyIsALettersShortcut) {

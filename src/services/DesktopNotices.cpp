@@ -83,6 +83,7 @@ void DesktopNotices::show(int id, const std::string& title, const std::string& t
 	notice.title = title;
 	notice.text = text;
 	notice.isSent = false;
+	send(call("GetServerInformation"));
 	notice.question = send(call("GetCapabilities"));
 }
 
@@ -107,7 +108,8 @@ unsigned DesktopNotices::send(DBusMessage* message) {
 	return number;
 }
 
-// Only where the service knows of taps: another one may show a dialog in place of a notice that offers something.
+// A service that doesn't know of taps may show a dialog in place of a notice that offers something. GNOME brings the
+// game back by itself if nothing is offered, and else gives no token to a program that its menu doesn't have.
 void DesktopNotices::send(Notice& notice, bool canBeTapped) {
 	DBusMessage* const message = call("Notify");
 	const std::string body = withoutMarkup(notice.text);
@@ -148,10 +150,15 @@ void DesktopNotices::take(DBusMessage* message) {
 }
 
 void DesktopNotices::takeAnswer(DBusMessage* answer) {
+	const char* name = nullptr;
+	if (dbus_message_has_signature(answer, "ssss") &&
+	    dbus_message_get_args(answer, nullptr, DBUS_TYPE_STRING, &name, DBUS_TYPE_INVALID))
+		m_isGnome = name == std::string_view("gnome-shell");
+
 	const auto asked = std::ranges::find(m_notices, dbus_message_get_reply_serial(answer),
 	                                     [](const auto& entry) { return entry.second.question; });
 	const bool isWaitedFor = asked != m_notices.end();
-	if (isWaitedFor && !asked->second.isSent) return send(asked->second, listsActions(answer));
+	if (isWaitedFor && !asked->second.isSent) return send(asked->second, listsActions(answer) && !m_isGnome);
 
 	unsigned number = 0;
 	DBusError error = DBUS_ERROR_INIT;

@@ -42,6 +42,7 @@ private:
 	void takeSignal(DBusMessage* signal);
 
 	DBusConnection* m_bus = nullptr;
+	bool m_isGnome = false;
 	std::map<int, Notice> m_notices;
 	std::optional<std::string> m_tap;
 };

@@ -46,8 +46,11 @@ public:
 		dbus_connection_unref(m_game);
 	}
 
-	void setCapability(const char* name) {
-		with([&] { m_capability = name; });
+	void become(const char* name, const char* capability) {
+		with([&] {
+			m_name = name;
+			m_capability = capability;
+		});
 	}
 	std::vector<Shown> shown() {
 		return with([&] { return m_shown; });
@@ -88,6 +91,9 @@ private:
 		if (dbus_message_has_member(call, "Hello")) {
 			const char* name = ":1.1";
 			dbus_message_append_args(answer, DBUS_TYPE_STRING, &name, DBUS_TYPE_INVALID);
+		} else if (dbus_message_has_member(call, "GetServerInformation")) {
+			dbus_message_append_args(answer, DBUS_TYPE_STRING, &m_name, DBUS_TYPE_STRING, &m_name, DBUS_TYPE_STRING,
+			                         &m_name, DBUS_TYPE_STRING, &m_name, DBUS_TYPE_INVALID);
 		} else if (dbus_message_has_member(call, "GetCapabilities")) {
 			const char** names = &m_capability;
 			dbus_message_append_args(answer, DBUS_TYPE_ARRAY, DBUS_TYPE_STRING, &names, 1, DBUS_TYPE_INVALID);
@@ -120,7 +126,7 @@ private:
 	DBusWatch* m_door = nullptr;
 	DBusConnection* m_game = nullptr;
 	std::mutex m_mutex;
-	const char* m_capability = "body";
+	const char *m_name = "notify-osd", *m_capability = "body";
 	unsigned m_count = 0;
 	std::vector<Shown> m_shown;
 	std::vector<unsigned> m_closed;
@@ -144,28 +150,30 @@ TEST(DesktopNotices, TellOfTapsWhereTheDesktopKnowsThem) {
 			return desktop.shown().size() == count;
 		};
 	};
-	notices.show(1, "Tarnwick", "a < b");
-	waitUntil(hasShown(1));
-	EXPECT_EQ(desktop.shown()[0].text, "a &lt; b");
-	EXPECT_EQ(desktop.shown()[0].action, "") << "some services would show a dialog";
-
-	desktop.setCapability("actions");
-	notices.show(2, "Tarnwick", "tower");
-	waitUntil(hasShown(2));
-	EXPECT_EQ(desktop.shown()[1].action, "default");
+	const struct {
+		const char *name, *capability, *action;
+	} services[] = {{"notify-osd", "body", ""}, {"gnome-shell", "actions", ""}, {"Plasma", "actions", "default"}};
+	for (int id = 1; const auto& [name, capability, action] : services) {
+		desktop.become(name, capability);
+		notices.show(id, "Tarnwick", "a < b");
+		waitUntil(hasShown(id));
+		EXPECT_EQ(desktop.shown().back().text, "a &lt; b");
+		EXPECT_EQ(desktop.shown().back().action, action) << name;
+		++id;
+	}
 
 	desktop.tell("ActionInvoked", 77, "default"); // of another program
-	desktop.tell("ActivationToken", 2, "let me in");
-	desktop.tell("ActionInvoked", 2, "default");
+	desktop.tell("ActivationToken", 3, "let me in");
+	desktop.tell("ActionInvoked", 3, "default");
 	waitUntil([&] { return (tap = notices.takeTap()).has_value(); });
 	EXPECT_EQ(tap, "let me in");
 	EXPECT_EQ(notices.takeTap(), std::nullopt);
 
-	notices.show(3, "Tarnwick", "late");
-	waitUntil(hasShown(3));
+	notices.show(4, "Tarnwick", "late");
+	waitUntil(hasShown(4));
 	notices.closeAll(); // maybe before the service's answer was read
 	waitUntil([&] {
 		notices.takeTap();
-		return desktop.closed() == std::vector<unsigned>{1, 2, 3};
+		return desktop.closed() == std::vector<unsigned>{1, 2, 3, 4};
 	});
 }

@@ -36,6 +36,7 @@ void showWithoutDisplay() {
 int main(int count, char** arguments) {
 	openMissingStreams();
 	keepTimeZone();
+	Platform::setName("Tarnwick");
 	const bool namesServer = count == 3 && arguments[1] == std::string_view("--server");
 	if (count > 1 && !namesServer) {
 		std::puts("./play [--server ADDRESS]");

@@ -15,6 +15,7 @@ void NotificationPlatform::CancelAllNotifications() {
 }
 
 void NotificationPlatform::update() {
+	if (const auto token = m_desktop.takeTap()) Platform::returnToGame(*token);
 	const DateTime now = Clock::now();
 	for (auto waiting = m_waiting.begin(); waiting != m_waiting.end();) {
 		if (waiting->second.fireDate > now) {

@@ -26,6 +26,7 @@ private:
 	void update() override;
 	void show(int id, const std::string& message);
 	void focusChanged(bool focused) override { m_isLookedAt = focused; }
+	void quitting() override { ClearBadge(); } // a tap couldn't bring the game back any more
 
 	std::map<int, Notice> m_waiting;
 	DesktopNotices m_desktop;

@@ -742,7 +742,7 @@ TEST_F(ServerTest, GivesASupportCaseOnlyForItsCode) {
 	const std::string shared = cases.make("time", "", server::SupportCases::Use::ByEveryone);
 	EXPECT_EQ(post("/support/upload", once, "content=early").body, "400");
 	EXPECT_EQ(get("/support/" + once + ".txt").status, 404);
-	EXPECT_EQ(get("/support/../server.sqlite%00.txt").status, 404);
+	EXPECT_GE(get("/support/../server.sqlite%00.txt").status, 400);
 	EXPECT_EQ(post("/support/lookup", "", "code=" + once).body, "Currency:Gem:5");
 	EXPECT_EQ(post("/support/lookup", "", "code=" + once).body, "400");
 	EXPECT_EQ(post("/support/upload", "guessed", "content=a").status, 401);

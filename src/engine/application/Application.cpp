@@ -37,7 +37,6 @@ Application::Application(const std::string& title, int width, int height, Screen
     : m_screen(title, width, height, place) {
 	s_running = this;
 	s_quits = false;
-	SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());
 	SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that brings the window to the front counts
 	SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1"); // what is being composed comes whole, however long
 	SDL_StopTextInput(); // input methods would swallow the game's keys; text fields ask for them

@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/TimeZone.h"
 #include "engine/draw/Screen.h"
+#include "engine/draw/WindowCall.h"
 
 #include <SDL.h>
 #include <algorithm>
@@ -86,6 +87,8 @@ std::string lineAfter(const char* file, std::string_view beginning) {
 }
 } // namespace
 
+void Platform::setName(const char* name) { SDL_SetHint(SDL_HINT_APP_NAME, name); }
+
 bool Platform::hasDesktop() {
 	if (const char* driver = SDL_GetCurrentVideoDriver())
 		return driver != std::string_view("offscreen") && driver != std::string_view("dummy");
@@ -123,6 +126,10 @@ bool Platform::launch(const std::string& program, const std::string& argument) {
 	}
 	std::thread([child] { waitpid(child, nullptr, 0); }).detach();
 	return true;
+}
+
+void Platform::returnToGame(const std::string& token) {
+	if (Screen::current()) WindowCall::bringToFront(Screen::current()->window(), token);
 }
 
 // Desktops list the folder in a line such as XDG_PICTURES_DIR="$HOME/Bilder".

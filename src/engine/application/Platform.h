@@ -7,6 +7,8 @@
 // The desktop that the game runs on. Where there is none, what would open a window only goes to the log.
 class Platform {
 public:
+	// What the desktop calls the game, in the titles of dialogs and beside its volume. To be said before either is seen.
+	static void setName(const char* name);
 	// Whether the player sees the game in a window.
 	static bool hasDesktop();
 	// Shows a web page in the player's browser. Anything but an http or https address is refused.
@@ -15,6 +17,9 @@ public:
 	static bool openFile(const std::filesystem::path& file);
 	// Starts a program that goes on by itself. No shell reads the argument.
 	static bool launch(const std::string& program, const std::string& argument);
+	// Brings the game's window back to a player who asks for it elsewhere on the desktop. Newer desktops give a token
+	// along with the wish, and want to see it again.
+	static void returnToGame(const std::string& token);
 	// Where the player keeps their pictures, under the name that the desktop gave that folder. It may not exist yet.
 	static std::filesystem::path picturesFolder();
 

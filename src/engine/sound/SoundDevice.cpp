@@ -10,6 +10,7 @@
 #include <pulse/simple.h>
 
 #include <string_view>
+#include <utility>
 
 // Takes the place of libpulse's own, which ends the program if there is no operation. SDL 2.26 calls it so when a sound
 // server goes just after it has answered.
@@ -45,9 +46,15 @@ bool SoundDevice::open() {
 	return m_device;
 }
 
+// The newer library plays on into nothing when its server has ended, and only lists a device less.
+bool SoundDevice::isOneLost() {
+	const int count = SDL_GetNumAudioDevices(0);
+	return count < std::exchange(m_count, count);
+}
+
 // Without a sound server the library takes the sound card for itself, and never hears of a server that comes later.
-bool SoundDevice::isRight() const {
-	if (SDL_GetAudioDeviceStatus(m_device) != SDL_AUDIO_PLAYING) return false;
+bool SoundDevice::isRight() {
+	if (SDL_GetAudioDeviceStatus(m_device) != SDL_AUDIO_PLAYING || isOneLost()) return false;
 	const bool isChosen = SDL_GetHint(SDL_HINT_AUDIODRIVER); // by the player
 	return isChosen || !isPlayingThrough("alsa") || !serverAnswers();
 }
@@ -67,5 +74,6 @@ SDL_AudioDeviceID SoundDevice::find() {
 	spec = {.freq = Mixer::rate, .format = AUDIO_S16SYS, .channels = 2, .samples = 2048, .callback = m_play};
 	const SDL_AudioDeviceID device = SDL_OpenAudioDevice(nullptr, 0, &spec, nullptr, 0);
 	m_hasServer |= isServer && device;
+	m_count = SDL_GetNumAudioDevices(0);
 	return device;
 }

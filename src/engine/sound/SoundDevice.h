@@ -15,13 +15,15 @@ public:
 	// Begins anew with what the computer has now. False where that is nothing.
 	bool open();
 	// Until it is unplugged, or its server ends, or there is a better one.
-	bool isRight() const;
+	bool isRight();
 
 private:
 	SDL_AudioDeviceID find();
+	bool isOneLost();
 
 	const SDL_AudioCallback m_play;
 	SDL_AudioDeviceID m_device = 0; // none
+	int m_count = 0;                // of the devices that there are
 	bool m_hasServer = false;
 	bool m_hasToldOfSilence = false;
 };

@@ -8,6 +8,7 @@
 #include <deque>
 #include <optional>
 #include <set>
+#include <utility>
 
 namespace {
 struct Happening {
@@ -19,6 +20,7 @@ struct Happening {
 std::deque<Happening> s_waiting;
 std::size_t s_inOrder = 0;   // how many of these stay in their order, whatever is told next
 std::size_t s_textEnd = 0;   // behind what an input method has written last, while no key has been told since
+bool s_isTrueOrder = false;  // a key was told behind such a text, as newer desktops do: nothing needs to be moved
 std::string s_composition;   // as it was told last
 bool s_isFromBefore = false; // it was begun before this frame, and hasn't come as text yet
 std::string s_alreadyTaken;  // of a composition that was ended
@@ -208,7 +210,7 @@ void Input::pressPointer() { s_waiting.push_back({Happening::Kind::Press}); }
 void Input::releasePointer() { s_waiting.push_back({Happening::Kind::Release}); }
 void Input::turnWheel(Vec2 notches) { s_waiting.push_back({Happening::Kind::Wheel, notches}); }
 void Input::pressKey(Key key, bool repeats) {
-	s_textEnd = 0;
+	s_isTrueOrder |= std::exchange(s_textEnd, 0) > 0;
 	s_waiting.push_back({Happening::Kind::KeyDown, {}, {.key = key, .repeats = repeats}});
 }
 void Input::releaseKey(Key key) { s_waiting.push_back({Happening::Kind::KeyUp, {}, {.key = key}}); }
@@ -222,7 +224,8 @@ void Input::type(std::string text) {
 	}
 	const auto kind = isOfKey ? Happening::Kind::KeyText : Happening::Kind::MethodText;
 	Happening next{kind, {}, {.text = std::move(text)}};
-	isOfKey || wasEndedByKey(next.stroke.text) ? s_waiting.push_back(std::move(next)) : addWhole(std::move(next));
+	isOfKey || s_isTrueOrder || wasEndedByKey(next.stroke.text) ? s_waiting.push_back(std::move(next))
+	                                                            : addWhole(std::move(next));
 }
 
 void Input::compose(std::string text) {
@@ -234,7 +237,7 @@ void Input::compose(std::string text) {
 	s_waiting.push_back({Happening::Kind::Composition, {}, {.text = std::move(text), .isComposing = true}});
 	if (!endsText) return;
 	s_isFromBefore = false;
-	putTextBeforeItsKey();
+	if (!s_isTrueOrder) putTextBeforeItsKey();
 }
 
 void Input::endComposition(std::string taken) {
@@ -257,6 +260,7 @@ void Input::startFrame() {
 	}
 	s_inOrder = s_waiting.size();
 	s_textEnd = 0;
+	s_isTrueOrder = false;
 	s_isFromBefore = !s_composition.empty();
 	if (wasInside) s_now.move = s_now.pointer - before;
 }
@@ -266,6 +270,7 @@ bool Input::isIdle() { return s_waiting.empty(); }
 void Input::reset() {
 	s_waiting.clear();
 	s_inOrder = s_textEnd = 0;
+	s_isTrueOrder = false;
 	s_composition.clear();
 	s_isFromBefore = false;
 	s_alreadyTaken.clear();

@@ -8,6 +8,7 @@
 #include <deque>
 #include <optional>
 #include <set>
+#include <utility>
 
 namespace {
 struct Happening {
@@ -17,11 +18,10 @@ struct Happening {
 };
 
 std::deque<Happening> s_waiting;
-std::size_t s_inOrder = 0;   // how many of these stay in their order, whatever is told next
-std::size_t s_textEnd = 0;   // behind what an input method has written last, while no key has been told since
-std::string s_composition;   // as it was told last
-bool s_isFromBefore = false; // it was begun before this frame, and hasn't come as text yet
-std::string s_alreadyTaken;  // of a composition that was ended
+std::size_t s_toldBefore = 0; // how many of these were told before the last frame
+std::string s_composition;    // as it was told last
+bool s_isFromBefore = false;  // it was begun before the last frame, and hasn't come as text yet
+std::string s_alreadyTaken;   // of a composition that was ended
 std::set<Key> s_heldKeys;
 std::set<SDL_FingerID> s_fingers;
 bool s_keysAreTaken = false;
@@ -102,36 +102,45 @@ bool isOfInputMethod(const Happening& next) {
 	return next.kind == Happening::Kind::MethodText || next.kind == Happening::Kind::Composition;
 }
 
-// When a key ends what was being composed, the key is told first and the text that was composed after it, behind all
-// else that has happened since the last frame. The text goes before that key.
-void putTextBeforeItsKey() {
-	const auto end = s_waiting.end();
-	const auto rest =
-	    std::stable_partition(s_waiting.begin() + static_cast<std::ptrdiff_t>(s_inOrder), end, isOfInputMethod);
-	s_textEnd = rest - s_waiting.begin();
-	const auto key = std::find_if(rest, end, isKey);
-	const auto nextKey = key == end ? end : std::find_if(key + 1, end, isKey);
-	s_inOrder = nextKey - s_waiting.begin();
+bool isComposing(const Happening& next) {
+	return next.kind == Happening::Kind::Composition && !next.stroke.text.empty();
 }
 
-// Whether a key that was told has ended it: then it comes as it was composed, or was begun before that key.
-bool wasEndedByKey(const std::string& text) {
-	return s_isFromBefore || std::any_of(s_waiting.begin(), s_waiting.end(), [&](const Happening& next) {
-		       return next.kind == Happening::Kind::Composition && next.stroke.text == text;
-	       });
+auto secondKey(auto from, auto to) {
+	const auto key = std::find_if(from, to, isKey);
+	return key == to ? to : std::find_if(key + 1, to, isKey);
 }
 
-// An input method keeps to itself the key for which it writes a whole text, such as a Chinese comma or a French é. Some
-// tell the text behind all other keys of the frame. It belongs to what was composed right before it, and in front of
-// the Enter that sends it.
-void addWhole(Happening text) {
-	const auto lastKey = std::find_if(s_waiting.rbegin(), s_waiting.rend(), isKey);
-	const std::size_t keys = s_waiting.rend() - lastKey; // up to the last one
-	const bool isSent = keys > s_inOrder && lastKey->stroke.key == Key::Enter;
-	const std::size_t place = s_textEnd > 0 ? s_textEnd : isSent ? keys - 1 : s_waiting.size();
-	s_waiting.insert(s_waiting.begin() + static_cast<std::ptrdiff_t>(place), std::move(text));
-	s_inOrder = std::max(s_inOrder, place) + 1;
-	if (s_textEnd > 0) ++s_textEnd;
+// Behind all keys, but in front of the Enter that sends it.
+auto placeOfSign(auto from, auto to) {
+	for (auto key = to; key != from;)
+		if (isKey(*--key)) return key->stroke.key == Key::Enter ? key : to;
+	return to;
+}
+
+// Some desktops tell what an input method has written behind all keys of the frame, and none tells of the keys that it
+// kept to itself. What was composed goes before the key that ended it. A sign that was written at once, such as a
+// Chinese comma, stays with what was composed right before it.
+void putTextsInPlace() {
+	const auto told = s_waiting.begin() + static_cast<std::ptrdiff_t>(s_toldBefore), end = s_waiting.end();
+	const auto texts = std::find_if(told, end, isOfInputMethod);
+	if (std::any_of(texts, end, isKey)) return; // this desktop tells all in its order
+	auto place = told, rest = texts;
+	// A text that a key has ended comes as it was composed, or was begun before that key.
+	const auto wasEndedByKey = [&](const Happening& text) {
+		return std::exchange(s_isFromBefore, false) || std::any_of(rest, end, [&](const Happening& next) {
+			       return isComposing(next) && next.stroke.text == text.stroke.text;
+		       });
+	};
+	for (auto next = texts; next != end; ++next) {
+		const bool isEnd = next != rest && next->kind == Happening::Kind::Composition && !isComposing(*next);
+		if (!isEnd || next[-1].kind != Happening::Kind::MethodText || !wasEndedByKey(next[-1])) continue;
+		if (rest != texts) place = secondKey(place, rest); // the first one ended the text before
+		place = std::rotate(place, rest, next + 1);
+		rest = next + 1;
+	}
+	if (rest == texts) place = placeOfSign(told, rest);
+	std::rotate(place, rest, std::find_if(rest, end, isComposing));
 }
 
 // Whether it may be seen together with what was typed in this frame before it.
@@ -208,7 +217,6 @@ void Input::pressPointer() { s_waiting.push_back({Happening::Kind::Press}); }
 void Input::releasePointer() { s_waiting.push_back({Happening::Kind::Release}); }
 void Input::turnWheel(Vec2 notches) { s_waiting.push_back({Happening::Kind::Wheel, notches}); }
 void Input::pressKey(Key key, bool repeats) {
-	s_textEnd = 0;
 	s_waiting.push_back({Happening::Kind::KeyDown, {}, {.key = key, .repeats = repeats}});
 }
 void Input::releaseKey(Key key) { s_waiting.push_back({Happening::Kind::KeyUp, {}, {.key = key}}); }
@@ -221,20 +229,13 @@ void Input::type(std::string text) {
 		return;
 	}
 	const auto kind = isOfKey ? Happening::Kind::KeyText : Happening::Kind::MethodText;
-	Happening next{kind, {}, {.text = std::move(text)}};
-	isOfKey || wasEndedByKey(next.stroke.text) ? s_waiting.push_back(std::move(next)) : addWhole(std::move(next));
+	s_waiting.push_back({kind, {}, {.text = std::move(text)}});
 }
 
 void Input::compose(std::string text) {
 	if (!text.empty()) s_alreadyTaken.clear();
-	// Some input methods say that nothing is being composed both before the text and after it.
-	const bool endsText =
-	    text.empty() && s_waiting.size() > s_inOrder && s_waiting.back().kind == Happening::Kind::MethodText;
 	s_composition = text;
 	s_waiting.push_back({Happening::Kind::Composition, {}, {.text = std::move(text), .isComposing = true}});
-	if (!endsText) return;
-	s_isFromBefore = false;
-	putTextBeforeItsKey();
 }
 
 void Input::endComposition(std::string taken) {
@@ -245,6 +246,7 @@ void Input::endComposition(std::string taken) {
 }
 
 void Input::startFrame() {
+	putTextsInPlace();
 	s_now.pressed = s_now.released = false;
 	s_now.move = s_now.wheel = {};
 	s_now.strokes.clear();
@@ -255,8 +257,7 @@ void Input::startFrame() {
 		happen(std::move(s_waiting.front()), s_now);
 		s_waiting.pop_front();
 	}
-	s_inOrder = s_waiting.size();
-	s_textEnd = 0;
+	s_toldBefore = s_waiting.size();
 	s_isFromBefore = !s_composition.empty();
 	if (wasInside) s_now.move = s_now.pointer - before;
 }
@@ -265,7 +266,7 @@ bool Input::isIdle() { return s_waiting.empty(); }
 
 void Input::reset() {
 	s_waiting.clear();
-	s_inOrder = s_textEnd = 0;
+	s_toldBefore = 0;
 	s_composition.clear();
 	s_isFromBefore = false;
 	s_alreadyTaken.clear();

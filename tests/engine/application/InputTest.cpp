@@ -158,6 +158,15 @@ TEST(Input, WhatIsTypedAtOnceKeepsItsOrder) {
 		     strike(SDLK_t, "t");
 		     commit("é");
 	     }},
+	    {"안 3안 ",
+	     [&] {
+		     for (const bool isFirst : {true, false}) {
+			     Input::compose("안");
+			     commit("안");
+			     strike(SDLK_SPACE, " ");
+			     if (isFirst) strike(SDLK_3, "3");
+		     }
+	     }},
 	    {"！？|",
 	     [&] {
 		     strike(SDLK_RETURN);
@@ -177,10 +186,12 @@ TEST(Input, WhatIsTypedAtOnceKeepsItsOrder) {
 	for (const auto& [typed, happens] : cases) {
 		Input::reset();
 		happens();
-		Input::startFrame();
 		std::string taken;
-		for (const Input::Stroke& stroke : Input::strokes())
-			if (!stroke.isComposing) taken += stroke.key == Key::Enter ? "|" : stroke.text;
+		do {
+			Input::startFrame();
+			for (const Input::Stroke& stroke : Input::strokes())
+				if (!stroke.isComposing) taken += stroke.key == Key::Enter ? "|" : stroke.text;
+		} while (!Input::isIdle());
 		EXPECT_EQ(taken, typed);
 	}
 	Input::reset();

@@ -518,6 +518,7 @@ TEST_F(InterfaceTest, WhatIsBeingComposedStaysWhereItWasBegun) {
 	     [&] {
 		     strike(Key::Left);
 		     finish("이");
+		     settle();
 		     strike(Key::A, "a");
 	     },
 	     "양a이"},

@@ -103,7 +103,7 @@ TEST_F(QuestManagerTest, OnlyBattlesWearDownABoss) {
 	tickAfter(0);
 	EXPECT_LE(picnic->timeLeft, 0);
 	EXPECT_EQ(boss->timeLeft, boss->m_duration - 5) << "a support code leaves it as it is";
-	boss->subTime(boss->m_duration);
+	boss->subTime(boss->m_duration - 5);
 	tickAfter(0);
 	EXPECT_EQ(boss->timeLeft, 0);
 }

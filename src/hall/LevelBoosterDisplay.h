@@ -2,9 +2,10 @@
 
 #include "engine/interface/Label.h"
 
-// How many level boosters the garrison has, as of the moment it is shown.
+// How many level boosters the garrison has. They come and go in windows, so it looks whenever one opens or closes.
 class LevelBoosterDisplay : public Component {
-	void enabled() override;
+	void created() override;
+	void show();
 
 	Ref<Label> m_text;
 

@@ -70,7 +70,10 @@ TEST_F(RulesTest, WhatNobodyCouldPlayIsRefusedWithItsLine) {
 	    {"AlchemySettings", R"({"m_formulas": [
 	        {"m_name": "alch_speedpotion_name", "m_description": "alch_speedpotion_desc", "m_eventName": "Summr"}]})",
 	     "EventSettings has no \"Summr\""},
-	    {"AlchemySettings", R"({"m_buffs": [{"buffID": "EventBost"}]})", "`m_buffs` lacks \"EventBoost\""},
+	    {"AlchemySettings", R"({"m_buffs": [{"buffID": "EventBost", "amount": 1}]})", "`m_buffs` lacks \"EventBoost\""},
+	    {"AlchemySettings", R"({"m_buffs": [{"buffID": "SpeedPotion"}]})", "\"SpeedPotion\" can never be brewed"},
+	    {"AlchemySettings", R"({"m_buffs": [{"buffID": "EventBoost", "buffType": "Timed", "duration": 90}]})",
+	     "\"EventBoost\" ends at once"},
 	    {"Sound", "{}", "A sound needs a take"},
 	};
 	for (const auto& [className, fields, complaint] : faults) {

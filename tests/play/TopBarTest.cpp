@@ -87,6 +87,19 @@ PLAY(ShowsTheGarrisonsLevel) {
 	EXPECT_FLOAT_EQ(bar(), 0);
 }
 
+PLAY(ShowsTheLevelBoosters) {
+	play.open("Game");
+	EXPECT_EQ(play.label("Top/Boosters"), "0");
+	play.tap("System");
+	Player::instance().garrison.setLevelBooster(999);
+	play.press(Key::Escape);
+	play.wait(0.5);
+	EXPECT_EQ(play.label("Top/Boosters"), "999");
+	play.tap("Top/Boosters");
+	play.wait(0.3);
+	play.picture("top-bar-boosters");
+}
+
 PLAY(SeesWhatWasJustGiven) {
 	play.open("Game");
 	play.show("FlyingReward")->find<FlyingReward>()->Show(SpriteManager::instance().getReward("Gem"), 5);

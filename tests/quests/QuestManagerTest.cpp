@@ -41,6 +41,15 @@ TEST_F(QuestManagerTest, TheBoardChangesOnItsBeatAndKeepsWhatRunsOrIsOpen) {
 	EXPECT_NEAR(minutesToRefresh(), 3, 1e-6) << "a paid change begins the beat anew";
 }
 
+TEST_F(QuestManagerTest, ReportsEachQuestThatABatchLacks) {
+	std::string log;
+	const Log::Listener before = Log::setListener([&log](LogLevel, std::string_view line) { log += line; });
+	board().createNewQuests(999);
+	Log::setListener(before);
+	EXPECT_GT(waiting(), 4);
+	EXPECT_NE(log.find("QuestManager | createNewQuestWithQSList(int amount). id:  Count: 999"), log.npos);
+}
+
 TEST_F(QuestManagerTest, TheBoardStandsStillDuringTheLessons) {
 	player().tutManager.m_isTutorial = true;
 	offer("sunbeam");

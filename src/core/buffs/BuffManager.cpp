@@ -2,11 +2,21 @@
 
 #include "core/ExternalTimer.h"
 #include "core/scenes/SceneChangeEventManager.h"
+#include "engine/assets/Rules.h"
 #include "hall/alchemy/AlchemySettings.h"
 
 #include <algorithm>
 
 namespace {
+constexpr float longest = 60; // minutes
+
+const Rule<Buff> s_buffRule([](const Buff& buff) {
+	const bool hasCharges = buff.buffType != BuffType::Charges || buff.amount > 0;
+	Rules::demand(hasCharges, joined("\"", buff.buffID, "\" can never be brewed: it needs an `amount`"));
+	const bool lasts = buff.buffType != BuffType::Timed || (buff.duration > 0 && buff.duration <= longest);
+	Rules::demand(lasts, joined("\"", buff.buffID, "\" ends at once: its `duration` must be 1 to ", longest));
+});
+
 std::unique_ptr<ActiveBuff> begun(const Buff& buff) {
 	switch (buff.buffType) {
 	case BuffType::Charges:
@@ -66,7 +76,7 @@ void BuffManager::checkTime() {
 	std::erase_if(availableBuffs, [this](const auto& buff) {
 		const auto* timed = dynamic_cast<const TimedBuff*>(buff.get());
 		return timed && getTypeFromBuff(*buff) == BuffType::Timed &&
-		       (timed->timeLeft() < TimeSpan() || timed->timeLeft() > TimeSpan::fromHours(1));
+		       (timed->timeLeft() < TimeSpan() || timed->timeLeft() > TimeSpan::fromMinutes(longest));
 	});
 }
 

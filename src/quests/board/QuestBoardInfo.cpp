@@ -126,10 +126,15 @@ void QuestBoardInfo::createNewQuests(int amount) {
 
 	const QuestManager& manager = Player::instance().QuestM;
 	std::vector<Ref<QuestType>> drawn;
-	for (; amount > 0; --amount) {
+	for (int draw = 0; draw < amount; ++draw) {
 		const Ref<QuestType> quest = QuestTypeDatabase::getNewQuestType(
 		    previousQuests, manager.m_minPreferredQuestLevel, manager.m_maxPreferredQuestLevel);
-		if (!quest) continue;
+		if (!quest) {
+			GameAnalyticsManager::NewErrorEvent(
+			    GameAnalyticsManager::Severity::Critical,
+			    joined("QuestManager | createNewQuestWithQSList(int amount). id:  Count: ", amount));
+			continue;
+		}
 		previousQuests.push_back(quest->getID());
 		drawn.push_back(quest);
 	}

@@ -28,7 +28,7 @@ void ReplayBundlePurchaser::UpdateBundleButtons() {
 	m_eventCard->setLocked(!hasBegun || !storyAlone.isBought());
 	m_storyBundleButton->UpdateButton(*m_story, hasBegun);
 	m_outfitBundleButton->UpdateButton(*m_story, hasBegun);
-	m_catBundleButton->UpdateButton(*m_story, hasBegun && ZevrinEventManager::isEventLive(m_story->m_eventName));
+	m_catBundleButton->UpdateButton(*m_story, hasBegun && ZevrinEventManager::isEventLive(m_catBundleEvent));
 	if (isGiven) m_storyBundleButton->celebrate();
 }
 

@@ -19,8 +19,10 @@ private:
 
 	Ref<DialogReplayCard> m_eventCard;
 	Ref<EventBundleButton> m_storyBundleButton, m_outfitBundleButton, m_catBundleButton;
+	std::string m_catBundleEvent; // while it is live, heroes are sold, those of all seasons
 	Ref<EventQuestGroup> m_story;
 
-	FIELDS(ReplayBundlePurchaser, m_eventCard, m_storyBundleButton, m_outfitBundleButton, m_catBundleButton)
+	FIELDS(ReplayBundlePurchaser, m_eventCard, m_storyBundleButton, m_outfitBundleButton, m_catBundleButton,
+	       m_catBundleEvent)
 	OPERATIONS(ReplayBundlePurchaser, storyBundle, outfitBundle, catBundle)
 };

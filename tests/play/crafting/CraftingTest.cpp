@@ -159,6 +159,8 @@ PLAY(AlchemyOnlyShowsWhatIsLocked) {
 	tapAndWait(play, "Info/Craft");
 	EXPECT_EQ(play.label("Info/Message"), "The alchemists can't make this yet.");
 	play.picture("alchemy-locked");
+	EXPECT_EQ(play.label("FormulaPrefab1/Lock"), "Unlocks at garrison level 8");
+	EXPECT_EQ(play.label("FormulaPrefab1/Costs/FormulaMaterialPrefab2/Amount"), "6") << "one can save for it";
 
 	tapAndWait(play, "Info/Preview");
 	play.waitFor("CatPopup");

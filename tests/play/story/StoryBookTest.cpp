@@ -97,7 +97,7 @@ PLAY(BuysASeasonsStoryInEachOfItsBundles) {
 	play.tap("StoryCover2");
 	EXPECT_FALSE(play.sees("Stories/Before"));
 	play.picture("storybook-first");
-	EXPECT_FALSE(play.sees("Bundles/Heroes")) << "only in their season";
+	EXPECT_FALSE(play.sees("Bundles/Heroes")) << "only in the anniversary's season";
 	for (const char* part : {"playercat_outfit_Cupid_White", "playercat_weapon_HeartWand_Red"})
 		player.garrison.addBoughtItem(part);
 	play.tap("Stories/Present");
@@ -113,6 +113,7 @@ PLAY(BuysASeasonsStoryInEachOfItsBundles) {
 	EXPECT_TRUE(player.garrison.hasBought("playercat_outfit_Bunny_White"));
 	EXPECT_TRUE(player.garrison.hasBought("replay.story.easter"));
 
+	play.skip(DateTime(2027, 8, 25, 12) - Clock::now());
 	play.open("CutsceneReplaySceneV2");
 	play.wait(0.3);
 	play.tap("StoryCover2");
@@ -123,6 +124,7 @@ PLAY(BuysASeasonsStoryInEachOfItsBundles) {
 	EXPECT_TRUE(player.cats.isCatCollected("khawlah_common") && player.cats.isCatCollected("darcy_common"));
 	EXPECT_TRUE(player.garrison.hasBought("playercat_weapon_JadeFan_Green"));
 
+	play.skip(DateTime(2028, 5, 20, 12) - Clock::now());
 	play.open("CutsceneReplaySceneV2");
 	play.wait(0.3);
 	play.tap("StoryCover2");

@@ -31,6 +31,8 @@ void FormulaMaterialPrefab::checkCost() {
 	m_amount->setColor(ColorManager::priceColor(isHeld));
 }
 
+void FormulaPrefab::created() { m_openHeight = object()->size().y; }
+
 void FormulaPrefab::init(const Formula& formula) {
 	m_formula = &formula;
 	if (m_portraitLoading) m_portraitLoading->stop();
@@ -50,7 +52,7 @@ void FormulaPrefab::showLock() {
 	const bool isGated = m_formula->isTimeGated(), isLocked = isGated || m_formula->isLevelLocked();
 	m_button->setInteractable(!isLocked);
 	m_lockParent->setActive(isLocked);
-	m_matHolder->object()->setActive(!isLocked);
+	object()->setSize({object()->size().x, m_openHeight + (isLocked ? m_lockParent->size().y : 0)});
 	if (!isLocked) return;
 	const TimeSpan wait = m_formula->m_availableFrom() - ZevrinTimeWrapper::Now();
 	m_lockText->setText(

@@ -26,7 +26,7 @@ private:
 	FIELDS(FormulaMaterialPrefab, m_img, m_amount, m_levelText, m_levelFrame)
 };
 
-// A formula's card: what it makes and what it takes, or from when on it can be made.
+// A formula's card: what it makes and what it takes, and from when on it can be made.
 class FormulaPrefab : public Component {
 public:
 	// The formula has to outlive the card, as those of the settings do.
@@ -42,6 +42,7 @@ public:
 	void SetCollected(bool collected) { m_catCollectNotif->setActive(collected); }
 
 private:
+	void created() override;
 	void showLock();
 
 	Ref<Button> m_button;
@@ -52,6 +53,7 @@ private:
 	Ref<EventBadgeMark> m_eventBadgeMark;
 
 	const Formula* m_formula = nullptr;
+	float m_openHeight = 0; // without the line that says until when it is locked
 	Ref<RunningTask> m_portraitLoading;
 
 	FIELDS(FormulaPrefab, m_button, m_background, m_rewardImage, m_nameText, m_lockText, m_matHolder, m_notif,

@@ -2,6 +2,7 @@
 #include "core/settings/GarrisonSettings.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Scenes.h"
+#include "heroes/roster/IceboxInfo.h"
 #include "tests/play/offers/StartOfPlay.h"
 
 #include <gtest/gtest.h>
@@ -44,6 +45,9 @@ PLAY(BeginsWithAnEmber) {
 	play.open("Game");
 	Player& player = Player::instance();
 	GarrsionData& garrison = player.garrison;
+	player.cats.removeCat(2); // the only one whom a blue ember helps; another comes on the roster's second page
+	for (int more = 0; more < 7; ++more) player.cats.GenerateNewCat("knight_common");
+	player.cats.GenerateNewCat("mage_common");
 	for (const char* way : {"Close", "Page/Take"}) {
 		player.hasClaimedFreeEmbers = false;
 		returnAfter(play, 0);
@@ -55,6 +59,9 @@ PLAY(BeginsWithAnEmber) {
 		EXPECT_EQ(garrison.Gold(), gold + 100 * isTaken);
 	}
 	play.waitUntil("the roster", [] { return Scenes::activeName() == "IceboxScene"; });
+	play.wait(0.5);
+	play.picture("embers-roster");
+	EXPECT_EQ(player.cats.getCat(play.find("Board/Info")->find<IceboxInfo>()->catID)->catTypeID, "mage_common");
 	returnAfter(play, 1);
 	EXPECT_FALSE(play.sees("FreeEmberPopup"));
 }

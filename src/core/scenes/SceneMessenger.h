@@ -14,6 +14,9 @@ public:
 	TabType m_tabToShow = TabType::None;
 	bool m_hasResources = true;
 
+	// The hero whom the roster selects, or -1 for its first one.
+	int m_heroToShow = -1;
+
 	// The part that the avatar editor selects, and its kind.
 	std::string m_itemsToShow;
 	CustomizePart m_partToShow = CustomizePart::Face;

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/scenes/SceneMessenger.h"
 #include "core/texts/ReadXML.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
@@ -39,6 +40,7 @@ void Icebox::started() {
 	// A window may have sold more room.
 	WhileShown::listen(object(), ScreenStack::instance().OnChanged, this, &Icebox::setLimitTextAmount);
 	Player::bind(this, &Icebox::bindToPlayer);
+	showSentHero();
 }
 
 void Icebox::bindToPlayer() {
@@ -99,6 +101,16 @@ void Icebox::select(int catID) {
 void Icebox::setDefaultInfo() {
 	const auto cards = iceboxCards->rows<IceboxCatCard>();
 	cards.empty() ? iceboxInfo->RemoveCat() : select(cards.front()->m_catID);
+}
+
+// The one for whose sake the player was led here, on whichever page.
+void Icebox::showSentHero() {
+	const IceboxList::Cards& cards = m_list.currentCards();
+	const int catID = std::exchange(SceneMessenger::instance().m_heroToShow, -1);
+	const auto card = std::ranges::find(cards, catID, &IceboxVirtualCatCard::id);
+	if (card == cards.end()) return;
+	iceboxCards->setPage(static_cast<int>(card - cards.begin()) / iceboxCards->pageSize());
+	select(catID);
 }
 
 void Icebox::updateMarks() {

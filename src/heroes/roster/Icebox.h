@@ -35,6 +35,7 @@ private:
 	void CatClicked(IceboxVirtualCatCard* card);
 	void select(int catID);
 	void setDefaultInfo();
+	void showSentHero();
 	void setLimitTextAmount();
 
 	Ref<RowList> iceboxCards;

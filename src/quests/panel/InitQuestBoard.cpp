@@ -50,18 +50,22 @@ void InitQuestBoard::checkBattleSceneMessenger() {
 
 void InitQuestBoard::showNotification() {
 	int finished = 0;
-	bool isNews = false;
+	bool isNews = false, isAnyoneAway = false;
 	for (const auto& slot : Player::instance().QuestM.getQuestBoardInfo()->getQuestSlots(QuestState::Started)) {
 		const Ref<Quest> quest = QuestManager::getQuest(*slot);
-		if (!quest || quest->timeLeft > 0) continue;
+		if (!quest) continue;
+		if (quest->timeLeft > 0) {
+			isAnyoneAway = true;
+			continue;
+		}
 		++finished;
 		isNews |= !std::exchange(quest->m_isBackAnnounced, true);
 	}
 	if (isNews) SoundManager::instance().PlaySolo(m_questReadySound);
+	const char* news = finished > 0 ? "back" : isAnyoneAway ? "away" : "";
 	for (const Ref<Label>& number : m_questNotifs) {
 		number->setText(joined(finished));
 		number->object()->parent()->setActive(finished > 0);
-		TutorialMissionGuideButton::SetKey(*number->object()->findAbove<Button>()->object(),
-		                                   finished > 0 ? "back" : "");
+		TutorialMissionGuideButton::SetKey(*number->object()->findAbove<Button>()->object(), news);
 	}
 }

@@ -64,7 +64,7 @@ PLAY(AlchemyBrewsAfterTheSecondTap) {
 	play.skip(TimeSpan::fromSeconds(20));
 	play.picture("alchemy-running");
 	play.tap("FormulaPrefab2");
-	EXPECT_EQ(play.label("Info/Craft"), "The kettle is busy");
+	EXPECT_EQ(play.label("Info/Craft"), "The kettle is full");
 	play.quit();
 }
 
@@ -78,7 +78,7 @@ PLAY_AFTER(AlchemyBrewsAfterTheSecondTap, AlchemyGoesOnWhileTheGameIsClosed) {
 	play.picture("alchemy-ready");
 	play.tap("FormulaPrefab2");
 	play.picture("alchemy-unclaimed");
-	EXPECT_EQ(play.label("Info/Craft"), "The kettle is busy");
+	EXPECT_EQ(play.label("Info/Craft"), "The kettle is full");
 	play.tap("FormulaPrefab1");
 	play.tap("Info/Craft");
 	EXPECT_EQ(play.label("Info/Stock"), "You have 5/5");

@@ -164,6 +164,12 @@ PLAY(TheSignPointsTheWayToABuildingThatWasScrolledAway) {
 	EXPECT_LT(away.centre().y, beside.centre().y) << "not over the roof any more";
 	EXPECT_LT(tip, away.x) << "the arrow points beyond the edge, where the alchemists are";
 	EXPECT_GE(tip, sheet.rect().x);
+
+	Pupil(play).tapAt(Pupil::screenPointOf(sign));
+	play.wait(1.5);
+	EXPECT_EQ(Scenes::activeName(), "Game") << "the fortress lies below the sign";
+	const Vec2 alchemists = Pupil::screenPointOf(*play.find("Alchemy/House"));
+	EXPECT_TRUE(Screen::current()->area().contains(alchemists));
 }
 
 PLAY(AnInstalledGameBringsItsOwnMissions) {

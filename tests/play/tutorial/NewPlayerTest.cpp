@@ -80,7 +80,11 @@ PLAY(TheTutorialSurvivesARestartAfterEveryStep) {
 	play.openAsNewcomer("Game");
 	std::set<std::string> taken;
 	Pupil(play).finishTutorial([&](const std::string& step) {
-		if (taken.insert(step).second) killAndReopen(play);
+		if (!taken.insert(step).second) return;
+		killAndReopen(play);
+		if (step != "2-QuestBoardPopup-Send-Guide") return;
+		play.waitFor("Pointer/Sign");
+		EXPECT_EQ(play.label("Pointer/Sign"), "Your party is nearly home.") << "nobody is left to send";
 	});
 	expectAGraduate(play);
 }

@@ -1,6 +1,7 @@
 #include "story/tutorial/overlay/ArrowControl.h"
 
 #include "frame/tooltips/AreaOf.h"
+#include "story/tutorial/overlay/TutorialScroll.h"
 
 LISTED(ArrowControl)
 
@@ -42,6 +43,10 @@ Rect ArrowControl::targetArea() const {
 	                                                            : areaOf(*m_target, *object());
 }
 
+void ArrowControl::seekTarget() {
+	if (m_target) find<TutorialScroll>()->moveCameraToObject(m_target);
+}
+
 void ArrowControl::keepPlace() {
 	if (!m_target) return;
 	const Rect target = targetArea();
@@ -52,6 +57,7 @@ void ArrowControl::keepPlace() {
 	// Titles stand above, and buttons below; what was scrolled away lies behind the screen's edge.
 	const Vec2 centre = target.centre();
 	const bool isAway = std::abs(centre.x) > object()->size().x / 2;
+	m_board->setTakesTaps(isAway); // beside its target, it leaves them to what lies below
 	const Vec2 usual = isAway ? (centre.x < 0 ? right : left) : centre.y > object()->size().y / 8 ? below : above;
 	constexpr float habit = 80, aslant = 20, steadiness = 30;
 	Place best{.drawback = std::numeric_limits<float>::max()};

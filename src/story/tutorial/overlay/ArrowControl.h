@@ -22,6 +22,8 @@ public:
 	void keepPlace();
 	// What the arrow points at, in the sheet's coordinates: of a label only its words.
 	Rect targetArea() const;
+	// A tap on the sign: brings a target that was scrolled away into sight.
+	void seekTarget();
 
 private:
 	// On which side of the target, and how far along it: in line (0), or as far as the arrow can lean to the right or
@@ -50,4 +52,5 @@ private:
 	Stance m_stance;
 
 	FIELDS(ArrowControl, m_marker, m_board, m_words, m_paw, m_animator)
+	OPERATIONS(ArrowControl, seekTarget)
 };

@@ -84,7 +84,7 @@ void GuardedFile::putAside(Place& place, std::string_view reason) {
 }
 
 void GuardedFile::write(std::string text, bool waits) {
-	waits |= !m_former.isSafe; // without a former file to fall back on
+	waits |= !isSafe(m_former); // without a former file to fall back on
 	put(m_last, text, {.waits = waits, .beforeReplacing = [this] { keepWhatIsReplaced(); }});
 	m_text = std::move(text);
 	if (isFormerDue()) writeFormer();
@@ -101,10 +101,12 @@ void GuardedFile::put(Place& place, const std::string& text, const Files::Way& w
 // the disk there is none such, so from time to time the former file is written by itself.
 void GuardedFile::keepWhatIsReplaced() {
 	if (isAnothers(m_last)) {
-		isFormerFree(); // it may be an earlier state, and the later one counts as kept last
+		freeFormer(); // it may be an earlier state, and the later one counts as kept last
 		putAnothersAside(m_last);
 		renewFormer();
-	} else if (m_last.isSafe && m_former.isSafe && Files::identity(m_last.path) == m_last.identity && isFormerFree()) {
+	} else if (m_last.isSafe && m_former.isSafe && freeFormer()) {
+		// Somebody may have written the same once more, which has yet to reach the disk, or have removed it.
+		if (!isSafe() && !settle(m_last.path)) return renewFormer();
 		Files::keepAs(m_last.path, m_former.path);
 		m_former = {m_former.path, m_last.sums, Files::identity(m_former.path), true};
 		m_formerText = m_text;
@@ -117,23 +119,26 @@ void GuardedFile::renewFormer() {
 	m_formerText.reset();
 }
 
+bool GuardedFile::isSafe(const Place& place) {
+	return place.isSafe && Files::identity(place.path) == place.identity;
+}
+
 bool GuardedFile::isFormerDue() const {
-	const bool isThere = Files::identity(m_former.path) == m_former.identity; // nobody has removed or replaced it
-	if (!m_former.isSafe || !isThere) return true;
+	if (!isSafe(m_former)) return true;
 	// The clock may have been set back.
 	return std::abs((Clock::now() - m_formerWritten).totalMinutes()) >= minutesBetweenFormerFiles;
 }
 
 void GuardedFile::writeFormer() {
 	renewFormer();
-	if (!isFormerFree()) return;
+	if (!freeFormer()) return;
 	put(m_former, m_text, {});
 	m_formerText = m_text;
 	m_formerWritten = Clock::now();
 }
 
 // While it can't be told what lies there, the program goes on without a former file.
-bool GuardedFile::isFormerFree() {
+bool GuardedFile::freeFormer() {
 	try {
 		if (isAnothers(m_former)) putAnothersAside(m_former);
 		m_unreadFormer.reset();
@@ -146,7 +151,7 @@ bool GuardedFile::isFormerFree() {
 
 std::optional<fs::path> GuardedFile::putFormerAside() {
 	m_former.sums.clear();
-	isFormerFree();
+	freeFormer();
 	return takeReplacedFile();
 }
 

@@ -33,7 +33,7 @@ public:
 	// tried again.
 	void write(std::string text, bool waits);
 	// The last text would outlive a power cut.
-	bool isSafe() const { return m_last.isSafe; }
+	bool isSafe() const { return isSafe(m_last); }
 
 	// A file that is there, but can't be read. Until it can, nothing should begin anew.
 	struct Unread {
@@ -77,6 +77,8 @@ private:
 		std::string identity = {}; // of the file as it was last read or written here
 		bool isSafe = false;       // this run has seen it reach the disk
 	};
+	// Whether it still is, since nobody has touched it.
+	static bool isSafe(const Place& place);
 	std::optional<std::string> open(Place& place, std::optional<Unread>& unread);
 	void useFormer(const Reader& read);
 	void putAside(Place& place, std::string_view reason);
@@ -84,7 +86,7 @@ private:
 	void keepWhatIsReplaced();
 	bool isFormerDue() const;
 	void writeFormer();
-	bool isFormerFree();
+	bool freeFormer();
 	static bool isAnothers(const Place& place);
 	void putAnothersAside(Place& place);
 

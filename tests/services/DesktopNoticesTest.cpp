@@ -78,6 +78,8 @@ private:
 
 	static void welcome(DBusServer*, DBusConnection* game, void* self) {
 		const auto take = [](DBusConnection*, DBusMessage* call, void* self) {
+			if (dbus_message_get_type(call) != DBUS_MESSAGE_TYPE_METHOD_CALL)
+				return DBUS_HANDLER_RESULT_NOT_YET_HANDLED;
 			auto& desktop = *static_cast<Desktop*>(self);
 			desktop.with([&] { desktop.answer(call); });
 			return DBUS_HANDLER_RESULT_HANDLED;
@@ -138,9 +140,8 @@ void waitUntil(const std::function<bool()>& condition) {
 	for (; !condition(); std::this_thread::sleep_for(std::chrono::milliseconds(1)))
 		ASSERT_LT(std::chrono::steady_clock::now(), end);
 }
-} // namespace
 
-TEST(DesktopNotices, TellOfTapsWhereTheDesktopKnowsThem) {
+void tellOfTaps() {
 	Desktop desktop;
 	DesktopNotices notices;
 	std::optional<std::string> tap;
@@ -176,4 +177,10 @@ TEST(DesktopNotices, TellOfTapsWhereTheDesktopKnowsThem) {
 		notices.takeTap();
 		return desktop.closed() == std::vector<unsigned>{1, 2, 3, 4};
 	});
+}
+} // namespace
+
+TEST(DesktopNotices, TellOfTapsWhereTheDesktopKnowsThem) {
+	GTEST_FLAG_SET(death_test_style, "threadsafe"); // a process of its own: where the bus is, is only read once
+	EXPECT_EXIT((tellOfTaps(), std::_Exit(HasFailure())), testing::ExitedWithCode(0), "");
 }

@@ -156,11 +156,12 @@ bool staysOpen(std::chrono::seconds time) {
 	return !desk().changed.wait_for(lock, time, [] { return !desk().isOpen; });
 }
 
-// A server that hangs, and a device that the system has lost without telling, ask for nothing more.
+// A server that hangs, and a device that the system has lost without telling, ask for nothing more. Then voices go on
+// in silence first: whatever is asked of such a device may wait for it.
 void playOnDevice() {
 	SoundDevice device(fillDevice);
 	do {
-		if (device.isRight() && hasAsked()) continue;
+		if (hasAsked() && device.isRight()) continue;
 		setHeard(false);
 		setHeard(device.open());
 	} while (staysOpen(std::chrono::seconds(2)));

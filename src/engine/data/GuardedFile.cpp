@@ -118,9 +118,7 @@ void GuardedFile::renewFormer() {
 	m_formerText.reset();
 }
 
-bool GuardedFile::isSafe(const Place& place) {
-	return place.isSafe && Files::identity(place.path) == place.identity;
-}
+bool GuardedFile::isSafe(const Place& place) { return place.isSafe && Files::identity(place.path) == place.identity; }
 
 bool GuardedFile::isFormerDue() const {
 	if (!isSafe(m_former)) return true;

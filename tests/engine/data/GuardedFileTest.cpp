@@ -139,6 +139,17 @@ TEST_F(GuardedFileTest, APowerCutBringsBackNoTextOfAnothers) {
 	EXPECT_EQ(GuardedStory(m_file).text, "Mine 3.");
 }
 
+// A sync tool hears of each new file at once, maybe before the program has seen its own write through.
+TEST_F(GuardedFileTest, TakesNoOthersFileForItsOwn) {
+	GuardedStory story(m_file);
+	for (const char* text : {"One.", "Two."}) story.file.write(text, true);
+	whileFolderIsSynced([this] { meddle(m_file, false); });
+	story.file.write("Waited for.", true);
+	story.file.write("On.", false);
+	cutPower(m_folder.path());
+	EXPECT_EQ(GuardedStory(m_file).text, "Waited for.");
+}
+
 TEST_F(GuardedFileTest, KeepsTheOldTextOnAFullDisk) {
 	GuardedStory story(m_file);
 	story.file.write("Old.", true);

@@ -10,8 +10,8 @@
 class KeyedValues {
 public:
 	KeyedValues() = default;
-	// Throws unless the document is just as it was written. One without a check sum is foreign: a person has changed it,
-	// or it isn't even one of these.
+	// Throws unless the document is just as it was written. One without a check sum is foreign: a person's, or not even
+	// one of these.
 	explicit KeyedValues(const std::string& document, bool* isForeign = nullptr);
 	std::string document() const;
 

@@ -4,11 +4,13 @@
 #include <set>
 #include <sys/stat.h>
 #include <tuple>
+#include <utility>
 
 namespace {
 using State = std::tuple<ino_t, off_t, time_t, long>;
 std::mutex s_turn; // the server's threads sync as well
 std::set<State> s_synced;
+std::function<void()> s_deed;
 
 State stateOf(const struct stat& file) {
 	return {file.st_ino, file.st_size, file.st_mtim.tv_sec, file.st_mtim.tv_nsec};
@@ -19,10 +21,15 @@ State stateOf(const struct stat& file) {
 extern "C" int fsync(int file) {
 	struct stat synced {};
 	if (fstat(file, &synced) != 0) return -1;
-	const std::lock_guard turn(s_turn);
+	std::unique_lock turn(s_turn);
 	s_synced.insert(stateOf(synced));
+	const auto deed = S_ISDIR(synced.st_mode) ? std::exchange(s_deed, {}) : nullptr;
+	turn.unlock();
+	if (deed) deed();
 	return 0;
 }
+
+void whileFolderIsSynced(std::function<void()> deed) { s_deed = std::move(deed); }
 
 void cutPower(const std::filesystem::path& folder) {
 	const std::lock_guard turn(s_turn);

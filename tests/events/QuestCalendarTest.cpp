@@ -1,4 +1,5 @@
 #include "events/story/QuestCalendar.h"
+#include "core/save/SaveDocument.h"
 #include "events/SeasonRecords.h"
 #include "quests/results/QuestClaim.h"
 #include "tests/GameTest.h"
@@ -99,6 +100,21 @@ TEST_F(QuestCalendarTest, ChaptersOfOlderVersionsArePaidInFullOnce) {
 	QuestClaim::claim(*first, false);
 	EXPECT_EQ(garrison().amount(RewardEnum::Winter_Polkagris), 2 * pay);
 	EXPECT_EQ(comeFromAnOlderVersion(), 3 * pay);
+}
+
+// On another computer the same season comes by itself.
+TEST_F(QuestCalendarTest, ANewSeasonIsNoDeedButWhatWasDoneBeforeItIs) {
+	History& history = Player::instance().m_history;
+	visit(DateTime(2026, 2, 20));
+	garrison().add(RewardEnum::Gold, 1);
+	history.count(SaveDocument::write(Player::instance()));
+	const History before = history;
+	visit(DateTime(2026, 3, 20));
+	history.count(SaveDocument::write(Player::instance()));
+	EXPECT_TRUE(before.includes(history));
+	garrison().add(RewardEnum::Gold, 1);
+	visit(DateTime(2026, 12, 20));
+	EXPECT_FALSE(before.includes(history));
 }
 
 TEST_F(QuestCalendarTest, AnotherGarrisonHearsTheStoryFromItsBeginning) {

@@ -116,6 +116,7 @@ void GarrsionData::mend() {
 		if (counter) this->*counter->stored = std::max(this->*counter->stored, 0);
 	}
 	Mend::within(unclaimedLevels, 0, _level - 1);
+	Mend::within(levelPutOff, 0, _level);
 	Mend::counts(_exp, _whiskersExp, _mightyExp, _zenExp, _boughtWhiskersTokens, _boughtMightyTokens, _boughtZenTokens,
 	             successiveDuplicateReputationRewards, _catTicketPool, _rareCatTicketPool, _mythicCatTicketPool,
 	             _catSpeedBattlePotion, _autoTapBattle, _instantDamageBattle, _LevelBooster, _Free_Fortress_Limit_Cats);

@@ -153,6 +153,7 @@ public:
 	static constexpr int _minFortressLimit = 32, _maxFortressLimit = 504;
 
 	int unclaimedLevels = 0; // the last so many levels, whose rewards the player has yet to collect
+	int levelPutOff = 0;     // up to this one the player has put them off, and will ask for them
 	int successiveDuplicateReputationRewards = 0;
 	bool WhiskersRewardAvailable = false, MightyRewardAvailable = false, ZenRewardAvailable = false;
 	bool hasMadeAnyPurchase = false, hasMadeFirstPurchaseRewardBuy = false, hasClaimedFirstPurchaseReward = false;
@@ -239,5 +240,5 @@ private:
 	       // Boosters and beds.
 	       _LevelBooster, _Fortress_Limit, _Free_Fortress_Limit_Cats,
 	       // Later members.
-	       unclaimedLevels)
+	       unclaimedLevels, levelPutOff)
 };

@@ -27,7 +27,7 @@ const std::unordered_set<std::string_view, NameHash> movingByThemselves{
     "m_history", "m_saveTimeStamp", "m_latestTime", "m_savedOn", "totalSavePoints", "sessionCount", "_secondsInGame",
     "m_versionCode", "m_bundleVersionCode", "m_lastShownNewsVersion", "localNotifications", "m_completedPopupTutorials",
     "nightTimePlay", "playedOnNewYears", "m_playRandomWeather", "m_nextWeatherCheck", "m_playerQuotes",
-    "m_defaultQuotesSet",
+    "m_defaultQuotesSet", "levelPutOff",
     // Buffs end, and come again with a paid week that only a wrong clock had ended.
     "availableBuffs",
     // Quests, and the heroes that look for work.

@@ -76,7 +76,7 @@ void Application::run() {
 	}
 	World::quit();
 	Preferences::instance().flush();
-	Preferences::secrets().keep();
+	Preferences::secrets().flush();
 }
 
 void Application::frame(bool drawn) {

@@ -51,6 +51,11 @@ bool names(const fs::path& path, int file) {
 	       named.st_ino == opened.st_ino;
 }
 
+std::string identityOf(const struct stat& file) {
+	return joined(file.st_dev, ' ', file.st_ino, ' ', file.st_size, ' ', file.st_mtim.tv_sec, ' ',
+	              file.st_mtim.tv_nsec);
+}
+
 bool writeAll(int file, std::string_view contents) {
 	while (!contents.empty()) {
 		const ssize_t written = ::write(file, contents.data(), contents.size());
@@ -130,16 +135,15 @@ std::optional<std::string> Files::read(const fs::path& path) {
 
 std::string Files::identity(const fs::path& path) {
 	struct stat file {};
-	if (stat(path.c_str(), &file) != 0) return "";
-	return joined(file.st_dev, ' ', file.st_ino, ' ', file.st_size, ' ', file.st_mtim.tv_sec, ' ',
-	              file.st_mtim.tv_nsec);
+	return stat(path.c_str(), &file) == 0 ? identityOf(file) : "";
 }
 
-void Files::write(const fs::path& name, std::string_view contents, const Way& way) {
+std::string Files::write(const fs::path& name, std::string_view contents, const Way& way) {
 	const mode_t mode = way.access == Access::OwnerOnly ? 0600 : 0644;
 	const fs::path path = target(name);
 	if (path == name && path.has_parent_path()) makeFolder(path.parent_path());
 
+	struct stat complete {};
 	// Another program may be writing the same file: each waits for the other's draft to become the file. Where
 	// files can't be locked, that is left to luck.
 	for (int number = 1;;) {
@@ -158,7 +162,7 @@ void Files::write(const fs::path& name, std::string_view contents, const Way& wa
 			const bool guarded = way.access == Access::Everyone || fchmod(file, mode) == 0;
 			const bool written =
 			    guarded && ftruncate(file, 0) == 0 && writeAll(file, contents) && (!way.waits || fsync(file) == 0);
-			if (!written) fail("write", path);
+			if (!written || fstat(file, &complete) != 0) fail("write", path);
 			if (way.beforeReplacing) way.beforeReplacing();
 			if (rename(draft.c_str(), path.c_str()) == 0) break;
 			fail("write", path);
@@ -169,6 +173,7 @@ void Files::write(const fs::path& name, std::string_view contents, const Way& wa
 	}
 
 	if (way.waits && !syncFolder(path)) fail("write", path);
+	return identityOf(complete);
 }
 
 void Files::sync(const fs::path& name) {

@@ -35,9 +35,10 @@ public:
 	};
 	// Replaces the whole file, in a folder made when it is missing, and returns once it is safe on the disk. Whatever
 	// happens meanwhile, a full disk, a killed program or a power cut, leaves either the old file or the new one. A
-	// link stays one: what it leads to is replaced.
+	// link stays one: what it leads to is replaced. Returns the new file's identity, though another may have taken its
+	// place already.
+	static std::string write(const std::filesystem::path& path, std::string_view contents, const Way& way);
 	static void write(const std::filesystem::path& path, std::string_view contents) { write(path, contents, Way()); }
-	static void write(const std::filesystem::path& path, std::string_view contents, const Way& way);
 	// Returns once a file that somebody else has written, or an earlier run, is safe on the disk.
 	static void sync(const std::filesystem::path& path);
 	// Keeps a file that is about to be replaced under another name, too. What has that name is replaced in one step.

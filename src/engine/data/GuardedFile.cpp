@@ -93,8 +93,7 @@ void GuardedFile::write(std::string text, bool waits) {
 void GuardedFile::put(Place& place, const std::string& text, const Files::Way& way) {
 	const std::uint64_t sum = checkSum(text);
 	place.sums.insert(sum); // it may get there even if the write then fails
-	Files::write(place.path, text, way);
-	place = {place.path, {sum}, Files::identity(place.path), way.waits};
+	place = {place.path, {sum}, Files::write(place.path, text, way), way.waits};
 }
 
 // Only a file that has surely reached the disk becomes the former one. While the program goes on without waiting for
@@ -119,9 +118,7 @@ void GuardedFile::renewFormer() {
 	m_formerText.reset();
 }
 
-bool GuardedFile::isSafe(const Place& place) {
-	return place.isSafe && Files::identity(place.path) == place.identity;
-}
+bool GuardedFile::isSafe(const Place& place) { return place.isSafe && Files::identity(place.path) == place.identity; }
 
 bool GuardedFile::isFormerDue() const {
 	if (!isSafe(m_former)) return true;

@@ -7,7 +7,7 @@ namespace {
 constexpr const char* sumKey = "checkSum";
 }
 
-KeyedValues::KeyedValues(const std::string& document) {
+KeyedValues::KeyedValues(const std::string& document, bool* isForeign) {
 	JsonReader reader(document);
 	reader.object([&](std::string_view key) {
 		Value& value = m_values[std::string(key)];
@@ -19,8 +19,8 @@ KeyedValues::KeyedValues(const std::string& document) {
 	});
 	reader.end();
 	const auto written = m_values.extract(sumKey);
-	m_isForeign = written.empty();
-	if (!m_isForeign && written.mapped() != Value(sum())) throw std::runtime_error("its check sum is wrong");
+	if (isForeign) *isForeign = written.empty();
+	if (!written.empty() && written.mapped() != Value(sum())) throw std::runtime_error("its check sum is wrong");
 }
 
 std::string KeyedValues::document() const {
@@ -63,14 +63,19 @@ int KeyedValues::number(std::string_view key, int otherwise) const {
 
 void KeyedValues::put(std::string_view key, Value value) {
 	m_values.insert_or_assign(std::string(key), std::move(value));
-	m_isChanged = true;
+	++m_changes;
 }
 
 void KeyedValues::remove(std::string_view key) {
 	const auto found = m_values.find(key);
 	if (found == m_values.end()) return;
 	m_values.erase(found);
-	m_isChanged = true;
+	++m_changes;
+}
+
+void KeyedValues::removeAll() {
+	m_values.clear();
+	++m_changes;
 }
 
 void KeyedValues::setAll(const KeyedValues& others) {

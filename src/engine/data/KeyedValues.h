@@ -10,8 +10,9 @@
 class KeyedValues {
 public:
 	KeyedValues() = default;
-	// Throws unless the document is just as it was written.
-	explicit KeyedValues(const std::string& document);
+	// Throws unless the document is just as it was written. One without a check sum is foreign: a person's, or not even
+	// one of these.
+	explicit KeyedValues(const std::string& document, bool* isForeign = nullptr);
 	std::string document() const;
 
 	bool has(std::string_view key) const { return m_values.contains(key); }
@@ -22,12 +23,10 @@ public:
 	void set(std::string_view key, std::string_view text) { put(key, std::string(text)); }
 	void set(std::string_view key, int number) { put(key, number); }
 	void remove(std::string_view key);
-
-protected:
+	void removeAll();
 	void setAll(const KeyedValues& others);
-
-	bool m_isChanged = false;
-	bool m_isForeign = false; // read from a document without a check sum: a person's, or not even one of these
+	// How often they were changed, so that whoever writes them knows when there is something new.
+	int changes() const { return m_changes; }
 
 private:
 	using Value = std::variant<int, std::string>;
@@ -35,4 +34,5 @@ private:
 	void put(std::string_view key, Value value);
 
 	std::map<std::string, Value, std::less<>> m_values;
+	int m_changes = 0;
 };

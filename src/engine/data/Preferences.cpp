@@ -13,12 +13,11 @@ Secrets& Preferences::secrets() {
 }
 
 Preferences::Preferences(const std::filesystem::path& file)
-    : m_file(file, [this](const std::string& text) { setValues(KeyedValues(text)); }) {}
+    : m_file(file, [this](const std::string& text) { setValues(KeyedValues(text, &m_isForeign)); }) {}
 
 void Preferences::removeAll() {
-	setValues({});
+	KeyedValues::removeAll();
 	renewFormer();
-	m_isChanged = true;
 }
 
 KeyedValues Preferences::former() const {
@@ -45,13 +44,13 @@ std::string Preferences::textOf(const std::filesystem::path& file, std::string_v
 }
 
 bool Preferences::write(bool waits) {
-	if (!m_isChanged && !m_failure && (m_file.isSafe() || !waits)) return true;
+	if (m_written == changes() && !m_failure && (m_file.isSafe() || !waits)) return true;
 	try {
 		do {
 			m_file.write(document(), waits);
-			m_isChanged = false;
+			m_written = changes();
 			if (const auto file = m_file.takeReplacedFile()) OnPutAside(*file);
-		} while (m_isChanged);
+		} while (m_written != changes());
 	} catch (const std::exception& error) {
 		if (!m_failure) Log::error("the preferences are not saved: ", error.what());
 		const auto* const reason = dynamic_cast<const std::system_error*>(&error);

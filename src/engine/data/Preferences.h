@@ -48,6 +48,8 @@ private:
 	bool write(bool waits);
 	void setFailure(std::error_code failure);
 
+	bool m_isForeign = false; // told when the file is read, which is next
 	GuardedFile m_file;
+	int m_written = 0; // of the changes
 	std::error_code m_failure;
 };

@@ -11,8 +11,9 @@ public:
 	explicit Secrets(std::filesystem::path file);
 
 	// Returns once all changes are safe on the disk. When that fails, the next time tries again.
-	bool keep();
+	bool flush();
 
 private:
 	std::filesystem::path m_file;
+	int m_flushed = 0; // of the changes
 };

@@ -105,6 +105,7 @@ void QuestCalendar::payInFull() {
 	Player& player = Player::instance();
 	const std::string season = toldEvent(), mark = "EventStoryPay" + season;
 	if (player.garrison.hasBought(mark)) return;
+	player.m_history.count(SaveDocument::write(player)); // what the player has done until now
 	player.garrison.addBoughtItem(mark);
 	const int begun = std::max(0, placeIn(season)) + isChapterUnderWay(season);
 	for (const auto& chapter : storyOf(season) | std::views::take(begun)) {

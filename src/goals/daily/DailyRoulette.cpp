@@ -74,5 +74,6 @@ void DailyRoulette::claimPrize() {
 	RewardManager::giveReward(m_prizeReward);
 	DailyQuestManager::ClaimLastQuest(m_lastQuest);
 	Player::Save(false);
+	SoundManager::instance().Play(m_claimSound);
 	Hide();
 }

@@ -43,13 +43,13 @@ private:
 	Ref<Label> m_hint;
 	float m_flightSeconds = 0.45f;
 	Curve lerpCurveX, lerpCurveY, lerpCurveScale; // over a flight, from 0 to 1
-	Ref<Sound> m_itemInBoxSound;
+	Ref<Sound> m_itemInBoxSound, m_claimSound;
 
 	Ref<OngoingDailyQuest> m_lastQuest;
 	Reward m_prizeReward;
 	Step m_step = Step::LaidOut;
 
 	FIELDS(DailyRoulette, m_rewards, m_rewardImages, m_prizeRewardImage, m_rewardTargetPos, m_animator, m_hint,
-	       m_flightSeconds, lerpCurveX, lerpCurveY, lerpCurveScale, m_itemInBoxSound)
+	       m_flightSeconds, lerpCurveX, lerpCurveY, lerpCurveScale, m_itemInBoxSound, m_claimSound)
 	OPERATIONS(DailyRoulette, Advance, Leave)
 };

@@ -7,6 +7,7 @@
 #include "core/rewards/RewardManager.h"
 #include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
+#include "frame/sound/SoundManager.h"
 #include "frame/widgets/LevelupRewardImage.h"
 #include "rewards/RoomQuestion.h"
 #include "services/GameAnalyticsManager.h"
@@ -36,8 +37,8 @@ void payLevelReward(const Reward& reward) {
 } // namespace
 
 void GarrisonLevelUp::OnLevelUp() {
-	const Ref<GarrisonLevelUp> window = lazy<GarrisonLevelUp>().ifMade();
-	if (!window || Player::instance().garrison.Level() > window->m_levelPutOff) ShowWaiting();
+	const GarrsionData& garrison = Player::instance().garrison;
+	if (garrison.Level() > garrison.levelPutOff) ShowWaiting();
 }
 
 void GarrisonLevelUp::ShowWaiting() {
@@ -61,15 +62,17 @@ void GarrisonLevelUp::claimButtonPressed() {
 	for (const Reward& reward : rewardsToGive) payLevelReward(reward);
 	for (const auto& [id, kind] : m_partsToUnlock) player.notifManager.setUnlockedPart(id, kind);
 	Player::Save(false);
+	SoundManager::instance().Play(m_claimSound);
 	Hide();
 	OnLevelUpPopupClosed();
 	if (player.garrison.Level() > lastLevelWithoutAds) AdsController::ShowInterstitial(GUILDLEVELUP_AD_ID);
 }
 
 void GarrisonLevelUp::leave() {
-	const GarrsionData& garrison = Player::instance().garrison;
+	GarrsionData& garrison = Player::instance().garrison;
 	if (garrison.hasRoomFor(rewardsToGive)) return claimButtonPressed();
-	m_levelPutOff = garrison.Level();
+	garrison.levelPutOff = garrison.Level();
+	Player::Save(false);
 	Hide();
 }
 

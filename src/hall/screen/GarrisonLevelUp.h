@@ -53,13 +53,13 @@ private:
 	Ref<RoomQuestion> m_roomQuestion;
 	Ref<Object> m_close;                       // while the stores lack room
 	std::vector<Ref<Sprite>> m_playerCatIcons; // by CustomizePart
+	Ref<Sound> m_claimSound;
 
 	int m_levelsShown = 0;
-	int m_levelPutOff = 0; // and all before it
 	std::vector<Reward> rewardsToGive;
 	std::map<std::string, CustomizePart> m_partsToUnlock; // of the avatar, by id
 
 	FIELDS(GarrisonLevelUp, levelUpDetails, prevLevelText, newLevelText, m_news, rewardHolder, m_roomQuestion, m_close,
-	       m_playerCatIcons)
+	       m_playerCatIcons, m_claimSound)
 	OPERATIONS(GarrisonLevelUp, claimButtonPressed, leave)
 };

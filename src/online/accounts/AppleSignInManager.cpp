@@ -27,7 +27,7 @@ void AppleSignInManager::OnLogin(const AppleSignIn::Answer& answer) {
 	if (!m_authorized) Log::warning("AppleSignInManager.OnLogin Errors occurred: ", answer.error);
 	Preferences::instance().set("AppleID", m_authorized ? answer.userId : "");
 	Preferences::secrets().set(appleTokenKey, m_authorized ? answer.idToken : "");
-	Preferences::secrets().keep();
+	Preferences::secrets().flush();
 	std::exchange(m_loginCallback, {})(m_authorized);
 }
 

@@ -32,8 +32,8 @@ bool CopyWatch::areCopiesMade() {
 	const GameServices& services = GameServices::instance();
 	const GPG_CloudSaveSystem& cloud = GPG_CloudSaveSystem::instance();
 	if (services.isAuthenticated()) return !cloud.isLeftAlone() && !cloud.hasFailed();
-	const bool isUntried = OnlineServer::isOwn() && services.verdict() == GameServices::Verdict::Declined;
-	return isUntried || services.isSigningIn();
+	const bool isUntried = services.verdict() == GameServices::Verdict::Declined;
+	return isUntried && (OnlineServer::isOwn() || services.isSigningIn());
 }
 
 std::string CopyWatch::trouble() {

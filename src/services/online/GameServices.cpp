@@ -88,7 +88,7 @@ Task GameServices::submit(std::string name, std::string password, bool isNewAcco
 	if (number) number->markDone();
 	if (!OnlineServer::isOwn()) {
 		Preferences::secrets().set(sessionKey(), session->token);
-		Preferences::secrets().keep();
+		Preferences::secrets().flush();
 	}
 	begin(*session);
 }
@@ -111,7 +111,7 @@ void GameServices::answerWaiting(bool isSignedIn) {
 
 void GameServices::signOut() {
 	Preferences::secrets().remove(sessionKey());
-	Preferences::secrets().keep();
+	Preferences::secrets().flush();
 	endSession(Verdict::Declined);
 }
 

@@ -44,6 +44,15 @@ protected:
 		overwrite(m_folder / "theirs", text);
 		fs::rename(m_folder / "theirs", file);
 	}
+	// As a sync tool may: it writes the same text once more, or takes the file away.
+	static void meddle(const fs::path& file, bool removes) {
+		if (!fs::exists(file)) return;
+		if (removes) return void(fs::remove(file));
+		const auto later = fs::last_write_time(file) + std::chrono::seconds(1);
+		const std::string text = *Files::read(file);
+		overwrite(file, text);
+		fs::last_write_time(file, later);
+	}
 };
 
 bool cannotWrite(GuardedStory& story, const std::string& text = "New.") {
@@ -93,7 +102,8 @@ TEST_F(GuardedFileTest, SurvivesAKillAtAnyMoment) {
 	EXPECT_EQ(filesInFolder(), 2u);
 }
 
-// Whatever the program did before: it waited for the disk or not, was killed and started again, or lost its power.
+// Whatever the program did before: it waited for the disk or not, was killed and started again, or lost its power. Nor
+// does it matter what others do to the files between two writes.
 TEST_F(GuardedFileTest, APowerCutTakesFiveMinutesAtMost) {
 	constexpr int patience = 5;
 	DateTime now(2027, 3, 1, 12);
@@ -104,6 +114,7 @@ TEST_F(GuardedFileTest, APowerCutTakesFiveMinutesAtMost) {
 	for (int minute = 0; minute < 200; ++minute) {
 		Clock::set(now += TimeSpan::fromMinutes(1));
 		if (!story || random.range(0, 6) == 0) story.emplace(m_file);
+		if (random.range(0, 4) == 0) meddle(random.range(0, 2) == 0 ? m_file : m_former, random.range(0, 3) == 0);
 		const bool waits = random.range(0, 8) == 0;
 		story->file.write(chapter(++number), waits);
 		if (waits) safe = number;
@@ -126,6 +137,17 @@ TEST_F(GuardedFileTest, APowerCutBringsBackNoTextOfAnothers) {
 	story.file.write("Mine 3.", false);
 	cutPower(m_folder.path());
 	EXPECT_EQ(GuardedStory(m_file).text, "Mine 3.");
+}
+
+// A sync tool hears of each new file at once, maybe before the program has seen its own write through.
+TEST_F(GuardedFileTest, TakesNoOthersFileForItsOwn) {
+	GuardedStory story(m_file);
+	for (const char* text : {"One.", "Two."}) story.file.write(text, true);
+	whileFolderIsSynced([this] { meddle(m_file, false); });
+	story.file.write("Waited for.", true);
+	story.file.write("On.", false);
+	cutPower(m_folder.path());
+	EXPECT_EQ(GuardedStory(m_file).text, "Waited for.");
 }
 
 TEST_F(GuardedFileTest, KeepsTheOldTextOnAFullDisk) {

@@ -111,10 +111,15 @@ TEST(Secrets, AreTheOwnersAloneAndSafeAtOnce) {
 		std::ofstream(file) << "not for long";
 		Secrets secrets(file);
 		secrets.set("FirebaseToken", token);
-		ASSERT_TRUE(secrets.keep());
+		ASSERT_TRUE(secrets.flush());
 		cutPower(folder.path());
 		EXPECT_EQ(Secrets(file).text("FirebaseToken"), token);
 	}
+	const std::string kept = *Files::read(file);
+	std::ofstream(file) << kept; // as earlier versions did, which didn't wait for the disk
+	EXPECT_TRUE(Secrets(file).has("FirebaseToken"));
+	cutPower(folder.path());
+	EXPECT_TRUE(Secrets(file).has("FirebaseToken"));
 	using std::filesystem::perms;
 	EXPECT_EQ(std::filesystem::status(file).permissions(), perms::owner_read | perms::owner_write);
 	EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder.path()), {}), 1);

@@ -436,6 +436,8 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, SignsInAgainByItselfAndSaysMeanwhileThatN
 	play.setWaitsForServer(false);
 	play.waitUntil(
 	    "the next try", [] { return GameServices::instance().isSigningIn(); }, 70);
+	play.wait(0.1);
+	EXPECT_TRUE(play.sees("NoCopies")) << "for as long as it may fail again";
 	const std::size_t calls = server.callsTo("/session").size();
 	play.tap("Talk/SignIn");
 	server.hangs = false;

@@ -14,22 +14,29 @@
 #include <algorithm>
 #include <array>
 #include <chrono>
+#include <csignal>
 #include <cstring>
 #include <fcntl.h>
 #include <filesystem>
 #include <functional>
 #include <sys/stat.h>
 #include <unistd.h>
+#include <utility>
 #include <vector>
 
 namespace {
-// A sound device that hangs: first as long as nobody opens the other end, then when nobody reads on.
+// A sound device that hangs: first as long as nobody opens the other end, then when nobody reads on. It is lost when
+// the other end is closed.
 class Pipe {
 public:
 	Pipe() { EXPECT_EQ(mkfifo(path().c_str(), 0600), 0); }
-	~Pipe() { ::close(m_end); }
+	~Pipe() { close(); }
 	std::filesystem::path path() const { return m_folder / "pipe"; }
 	void open() { m_end = ::open(path().c_str(), O_RDONLY | O_NONBLOCK); }
+	void close() {
+		std::signal(SIGPIPE, SIG_IGN);
+		::close(std::exchange(m_end, -1));
+	}
 	void empty() const {
 		std::array<char, 65'536> all;
 		while (::read(m_end, all.data(), all.size()) > 0) continue;
@@ -152,7 +159,7 @@ TEST_F(VoiceTest, PlaysOnUnheardWhileTheMixerIsMuted) {
 	EXPECT_GT(countOf(4000, samples), 8820) << "and is back";
 }
 
-TEST_F(VoiceTest, FollowsADeviceThatComesHangsAndReturns) {
+TEST_F(VoiceTest, FollowsADeviceThatComesHangsAndIsLostAndReturns) {
 	SDL_SetHint("SDL_AUDIODRIVER", "none");
 	Mixer::open();
 	const Voice voice(m_clip, true);
@@ -173,9 +180,10 @@ TEST_F(VoiceTest, FollowsADeviceThatComesHangsAndReturns) {
 	};
 	waitUntil(isHeardAgain);
 	waitUntil([this] { return !isHeard(); });
+	pipe.close();
 	waitUntil(followsTheClock);
 
-	SDL_SetHint("SDL_AUDIODRIVER", "dummy");
+	pipe.open();
 	waitUntil(isHeardAgain);
 	Mixer::close();
 }

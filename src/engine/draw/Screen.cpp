@@ -42,6 +42,9 @@ bool startVideo() {
 	SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"); // the game is left open for hours
 	// Where SDL is a layer over its next version, it would count a window in the pixels of a fine display.
 	SDL_SetHintWithPriority("SDL_VIDEO_WAYLAND_SCALE_TO_DISPLAY", "0", SDL_HINT_OVERRIDE);
+	// There it would also take a quick tap twice under window managers that look at each press first: from the mouse
+	// and, later, from the pointer.
+	SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
 	XWindow::surviveErrors();
 	if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0) return true;
 	SDL_SetHint(SDL_HINT_VIDEO_X11_XRANDR, "0"); // all monitors may be off, and there is still room for windows

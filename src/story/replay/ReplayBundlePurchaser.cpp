@@ -38,4 +38,6 @@ void ReplayBundlePurchaser::initDisplayCase(Ref<EventBundleButton> button) {
 		button->celebrate();
 	};
 	lazy<PopupDisplayCase>()->Show(m_story->bundle(button->m_bundleType), {this, showAsOwned});
+	if (button != m_catBundleButton) return;
+	lazy<PopupDisplayCase>()->sellWhile([event = m_catBundleEvent] { return ZevrinEventManager::isEventLive(event); });
 }

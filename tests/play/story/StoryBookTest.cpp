@@ -124,7 +124,15 @@ PLAY(BuysASeasonsStoryInEachOfItsBundles) {
 	EXPECT_TRUE(player.cats.isCatCollected("khawlah_common") && player.cats.isCatCollected("darcy_common"));
 	EXPECT_TRUE(player.garrison.hasBought("playercat_weapon_JadeFan_Green"));
 
+	unpackBox(play);
+	play.press(Key::Right);
+	play.wait(0.3);
+	play.tap("Bundles/Heroes/Buy");
+	play.wait(0.5);
+	EXPECT_TRUE(play.sees("Offer/Buy"));
 	play.skip(DateTime(2028, 5, 20, 12) - Clock::now());
+	play.wait(0.5);
+	EXPECT_FALSE(play.sees("Offer/Buy") || play.sees("Bundles/Heroes")) << "the anniversary's season is over";
 	play.open("CutsceneReplaySceneV2");
 	play.wait(0.3);
 	play.tap("StoryCover2");

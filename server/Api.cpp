@@ -201,6 +201,7 @@ Reply Api::issueIdToken(const Visit& visit) {
 	std::string account, token;
 	m_store.database.together([&] {
 		account = once(visit, useUp, aMoment);
+		m_authCodes.count(account, m_store.clock());
 		token = m_store.accounts.issue(Token::Id, account);
 	});
 	return json({{"uid", account}, {"idToken", token}});

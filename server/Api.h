@@ -64,7 +64,7 @@ private:
 	RateLimit m_signIns{20, std::chrono::minutes(1)};      // from one address, with the tries to make an account
 	RateLimit m_guessesOfOne{10, std::chrono::minutes(5)}; // at one account's password, from one address
 	RateLimit m_guessesOfAll{50, std::chrono::minutes(5)}; // at one account's password
-	RateLimit m_authCodes{30, std::chrono::minutes(1)};    // of one account
+	RateLimit m_authCodes{60, std::chrono::minutes(1)};    // of one account, with the tokens given for them
 	RateLimit m_messages{5, std::chrono::seconds(20)};     // of one account
 	RateLimit m_supportCalls{30, std::chrono::minutes(5)}; // from one address
 };

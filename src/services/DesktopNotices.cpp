@@ -5,6 +5,8 @@
 #include <dbus/dbus.h>
 
 #include <algorithm>
+#include <cstdlib>
+#include <filesystem>
 #include <string_view>
 #include <utility>
 
@@ -14,6 +16,19 @@ constexpr const char* tap = "default"; // the action of a notice itself, as oppo
 // What the service tells of notices, and that another one has taken its place.
 constexpr const char* signals[] = {"type='signal',sender='org.freedesktop.Notifications'",
                                    "type='signal',member='NameOwnerChanged',arg0='org.freedesktop.Notifications'"};
+
+// Of the session's bus, as every program finds it.
+std::string busAddress() {
+	const char *address = std::getenv("DBUS_SESSION_BUS_ADDRESS"), *folder = std::getenv("XDG_RUNTIME_DIR");
+	if (address && *address) return address;
+	std::error_code failed;
+	const std::string socket = joined(folder ? folder : "", "/bus");
+	if (!std::filesystem::is_socket(socket, failed)) return "autolaunch:";
+	char* const escaped = dbus_address_escape_value(socket.c_str());
+	const std::string found = joined("unix:path=", escaped);
+	dbus_free(escaped);
+	return found;
+}
 
 DBusMessage* call(const char* operation) {
 	return dbus_message_new_method_call(service, "/org/freedesktop/Notifications", service, operation);
@@ -53,18 +68,19 @@ bool DesktopNotices::connect() {
 	if (m_bus && dbus_connection_get_is_connected(m_bus)) return true;
 	disconnect();
 	DBusError error = DBUS_ERROR_INIT;
-	m_bus = dbus_bus_get_private(DBUS_BUS_SESSION, &error);
+	// The library's own way to the session's bus would wait for its greeting, which a bus that hangs never sends.
+	m_bus = dbus_connection_open_private(busAddress().c_str(), &error);
 	if (!m_bus) {
 		Log::warning("The desktop shows no notices: ", error.message);
 		dbus_error_free(&error);
 		return false;
 	}
-	dbus_connection_set_exit_on_disconnect(m_bus, false);
 	const auto take = [](DBusConnection*, DBusMessage* message, void* notices) {
 		static_cast<DesktopNotices*>(notices)->take(message);
 		return DBUS_HANDLER_RESULT_NOT_YET_HANDLED;
 	};
 	dbus_connection_add_filter(m_bus, take, this, nullptr);
+	send(dbus_message_new_method_call(DBUS_SERVICE_DBUS, DBUS_PATH_DBUS, DBUS_INTERFACE_DBUS, "Hello"));
 	for (const char* wanted : signals) dbus_bus_add_match(m_bus, wanted, nullptr);
 	return true;
 }
@@ -103,7 +119,6 @@ std::optional<std::string> DesktopNotices::takeTap() {
 unsigned DesktopNotices::send(DBusMessage* message) {
 	unsigned number = 0;
 	dbus_connection_send(m_bus, message, &number);
-	dbus_connection_flush(m_bus);
 	dbus_message_unref(message);
 	return number;
 }

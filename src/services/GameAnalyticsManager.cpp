@@ -15,7 +15,7 @@ void addGameEvent(std::string_view kind, std::string_view name, const std::vecto
 void GameAnalyticsManager::Init(const std::string& userId, bool isNewPlayer) {
 	Log::info("[GAM] GameAnalyticsManager.cs Init()");
 	isAnalyticsStarted = true;
-	addGameEvent("session", userId.empty() ? newGuestId() : userId, {});
+	addGameEvent("session", "begun", {{"user", userId.empty() ? newGuestId() : userId}});
 	if (isNewPlayer) AnalyticsManager::LogFirebaseEvent("First_Time_User");
 }
 

@@ -48,4 +48,6 @@ PLAY(EventsNeverFillTheDisk) {
 	std::filesystem::create_directory(AnalyticsFile::path());
 	play.expectError("Failed to log event: lost");
 	AnalyticsManager::LogFirebaseEvent("lost");
+	play.expectError("Failed to log event: begun"); // and not whose game it is
+	GameAnalyticsManager::Init("K7Q2M9XA", false);
 }

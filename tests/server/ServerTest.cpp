@@ -410,6 +410,8 @@ TEST_F(ServerTest, TradesACodeOnceThoughAGatewayAsksTwice) {
 	}
 	for (const std::string& another : {number + "A", std::string()})
 		EXPECT_EQ(post("/auth/token", "", code, another).status, 401) << "a stranger's";
+	int given = 0;
+	while (post("/auth/token", "", code, number).status == 200) ASSERT_LT(++given, 100) << "each is kept for an hour";
 	pass(1min);
 	EXPECT_EQ(post("/auth/token", "", code, number).status, 401);
 }

@@ -3,6 +3,7 @@
 #include <dbus/dbus.h>
 #include <gtest/gtest.h>
 
+#include <atomic>
 #include <chrono>
 #include <functional>
 #include <mutex>
@@ -39,6 +40,7 @@ public:
 	}
 	~Desktop() {
 		m_thread = {};
+		unsetenv("DBUS_SESSION_BUS_ADDRESS");
 		dbus_server_disconnect(m_server);
 		dbus_server_unref(m_server);
 		if (!m_game) return;
@@ -52,6 +54,7 @@ public:
 			m_capability = capability;
 		});
 	}
+	void setHangs(bool hangs) { m_hangs = hangs; }
 	std::vector<Shown> shown() {
 		return with([&] { return m_shown; });
 	}
@@ -69,7 +72,9 @@ private:
 	void serve(const std::stop_token& end) {
 		while (!end.stop_requested()) {
 			pollfd door{dbus_watch_get_unix_fd(m_door), POLLIN};
-			if (m_game)
+			if (m_hangs)
+				std::this_thread::yield();
+			else if (m_game)
 				dbus_connection_read_write_dispatch(m_game, 5);
 			else if (poll(&door, 1, 5) > 0)
 				dbus_watch_handle(m_door, DBUS_WATCH_READABLE);
@@ -127,6 +132,7 @@ private:
 	DBusServer* m_server;
 	DBusWatch* m_door = nullptr;
 	DBusConnection* m_game = nullptr;
+	std::atomic<bool> m_hangs = false;
 	std::mutex m_mutex;
 	const char *m_name = "notify-osd", *m_capability = "body";
 	unsigned m_count = 0;
@@ -140,8 +146,9 @@ void waitUntil(const std::function<bool()>& condition) {
 	for (; !condition(); std::this_thread::sleep_for(std::chrono::milliseconds(1)))
 		ASSERT_LT(std::chrono::steady_clock::now(), end);
 }
+} // namespace
 
-void tellOfTaps() {
+TEST(DesktopNotices, TellOfTapsWhereTheDesktopKnowsThem) {
 	Desktop desktop;
 	DesktopNotices notices;
 	std::optional<std::string> tap;
@@ -178,9 +185,16 @@ void tellOfTaps() {
 		return desktop.closed() == std::vector<unsigned>{1, 2, 3, 4};
 	});
 }
-} // namespace
 
-TEST(DesktopNotices, TellOfTapsWhereTheDesktopKnowsThem) {
-	GTEST_FLAG_SET(death_test_style, "threadsafe"); // a process of its own: where the bus is, is only read once
-	EXPECT_EXIT((tellOfTaps(), std::_Exit(HasFailure())), testing::ExitedWithCode(0), "");
+TEST(DesktopNotices, ComeLateFromABusThatHangs) {
+	Desktop desktop;
+	DesktopNotices notices;
+	desktop.setHangs(true);
+	notices.show(1, "Tarnwick", "late");
+	EXPECT_EQ(notices.takeTap(), std::nullopt);
+	desktop.setHangs(false);
+	waitUntil([&] {
+		notices.takeTap();
+		return desktop.shown().size() == 1;
+	});
 }

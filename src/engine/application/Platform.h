@@ -7,7 +7,8 @@
 // The desktop that the game runs on. Where there is none, what would open a window only goes to the log.
 class Platform {
 public:
-	// What the desktop calls the game, in the titles of dialogs and beside its volume. To be said before either is seen.
+	// What the desktop calls the game, in the titles of dialogs and beside its volume. To be said before either is
+	// seen.
 	static void setName(const char* name);
 	// Whether the player sees the game in a window.
 	static bool hasDesktop();

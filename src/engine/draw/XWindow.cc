@@ -1,5 +1,5 @@
-// Compiled by itself, and so no .cpp, which are compiled some at a time: SDL_syswm.h brings
-// X11's header along, which would take names such as Screen and None from all that follows.
+// Compiled by itself, and so no .cpp, which are compiled some at a time: SDL_syswm.h brings X11's header along, which
+// would take names such as Screen and None from all that follows.
 #include "engine/draw/XWindow.h"
 
 #include "engine/base/Log.h"

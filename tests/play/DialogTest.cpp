@@ -72,6 +72,34 @@ PLAY(ReadsADialogTapByTap) {
 	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Mainhall);
 }
 
+PLAY(WhoeverGoesOnAfterATalkTakesNoPrizeUnseen) {
+	play.open("Game");
+	int& levels = Player::instance().garrison.unclaimedLevels;
+	GarrisonLevelUp::DebugLevelUp();
+	play.wait(0.5);
+	play.pointAt("GarrisonLevelUp/Panel/Claim");
+	lazy<GarrisonLevelUp>()->Hide();
+
+	const auto pressEach = [&](Key key, double pause) {
+		key == Key::None ? Input::pressPointer() : Input::pressKey(key);
+		key == Key::None ? Input::releasePointer() : Input::releaseKey(key);
+		play.wait(pause);
+	};
+	for (const Key key : {Key::None, Key::Escape, Key::Enter}) {
+		for (const double pause : {0.3, 0.7, 1.3, 1.6}) {
+			SCOPED_TRACE(joined(key, " each ", pause, " s"));
+			levels = 1;
+			playScript(scriptNamed("cold_wick_first"));
+			for (int presses = 0; presses < 100 && DialogControl::isRunning(); ++presses) pressEach(key, pause);
+			for (int presses = 0; presses < 8; ++presses) pressEach(key, pause);
+			EXPECT_EQ(levels, 1);
+			EXPECT_TRUE(play.sees("GarrisonLevelUp"));
+			lazy<GarrisonLevelUp>()->Hide();
+			play.wait(2.2); // before the next one
+		}
+	}
+}
+
 PLAY(GoesOnFromOneDialogToTheNext) {
 	play.open("Game");
 	CutsceneDialog empty, second;

@@ -29,41 +29,49 @@ struct Press {
 	bool isDragging = false;
 };
 
+constexpr double forever = std::numeric_limits<double>::infinity();
+
 // What the player meant to press last.
 struct Click {
-	double time = -std::numeric_limits<double>::infinity();
+	double time = -forever;
 	Vec2 point;
 	std::string meaning;
+};
+
+// Presses in one place, or strokes of one key, that follow each other at about one pace. A hand that goes on like that
+// need not have looked at anything since it began.
+struct Rhythm {
+	static constexpr double shortestRest = 1, longestRest = 2.1; // seconds
+
+	Key key = Key::None; // the pointer has none
+	Vec2 point;
+	double began = -forever;
+	double struck = -forever, answered = -forever; // the last press
+	double pause = forever;                        // before it, at least
+	double pace = 0, paceBefore = 0;               // the last two pauses, at most; 0 for a rest
+
+	// The pause that ends it. No hand is quite even.
+	double rest() const { return std::clamp(1.3 * std::max(pace, paceBefore), shortestRest, longestRest); }
 };
 
 Press s_press;
 Ref<PointerTarget> s_hovered;
 Ref<Control> s_answering;
+bool s_isAnswering = false;
 Click s_click;
 bool s_isDoubleClick = false;
 // In real time, since people see no faster in a game that runs slowly.
-double s_pressed = 0; // when the player's last press was answered
-double s_noticed = 0; // when what last came to the front by itself will have been seen
+Rhythm s_rhythm;
+double s_came = -forever;    // when something last came to the front by itself
+double s_noticed = -forever; // when that will have been seen
 
 double s_stirred = 0; // when the player last did anything, in game time: none passes while nobody is heard
 
 bool isOperable(const Ref<Control>& control) { return control && control->isInteractable(); }
 
-// Names the control while it answers, which may press another one.
-class Answering {
-public:
-	explicit Answering(Ref<Control> control) : m_before(std::exchange(s_answering, control)) {}
-	~Answering() { s_answering = m_before; }
-	Answering(const Answering&) = delete;
-	Answering& operator=(const Answering&) = delete;
-
-private:
-	Ref<Control> m_before;
-};
-
 void click(const Ref<PointerTarget>& target, Vec2 point) {
 	const bool operates = isOperable(target.as<Control>());
-	const Answering answering(target.as<Control>());
+	const Interface::Answer answer(target.as<Control>());
 	tell(target, &PointerTarget::clicked, point);
 	if (operates) Interface::OnControlPressed();
 }
@@ -117,26 +125,43 @@ std::string meaningOf(const Ref<PointerTarget>& target) {
 	return target->object()->described() + (face && face->sprite() ? face->sprite()->name() : "");
 }
 
+bool isSamePlace(Vec2 one, Vec2 other) {
+	const float fingertip = 64 * Screen::pixelsPerCanvasUnit();
+	return (one - other).length() < fingertip;
+}
+
+// Notes a press of the pointer, or of a key. False when it is still meant for what something has come in front of.
+bool isAimed(Key key, Vec2 point = {}) {
+	const bool isSame = key == s_rhythm.key && (key != Key::None || isSamePlace(point, s_rhythm.point));
+	if (!isSame) s_rhythm = {key};
+	const double struck = Interface::timeOfInput(), now = Clock::secondsSinceLaunch();
+	s_rhythm.pause = struck - s_rhythm.answered;
+	if (s_rhythm.pause >= s_rhythm.rest()) s_rhythm.began = struck;
+	const double pace = std::min(now - s_rhythm.struck, Rhythm::longestRest);
+	s_rhythm.paceBefore = std::exchange(s_rhythm.pace, s_rhythm.pause < Rhythm::longestRest ? pace : 0);
+	s_rhythm.point = point;
+	s_rhythm.struck = struck;
+	s_rhythm.answered = now;
+	return struck >= s_noticed && s_rhythm.began >= s_came;
+}
+
 // Notes a press. False when it isn't meant for its target: the second half of a double click is meant for what the
 // first was made on, not for what lies there by now, and so are the rest of three or four.
 bool isMeant(const Ref<PointerTarget>& target, Vec2 point, bool isSamePlace, const Ref<PointerTarget>& liesThere) {
 	constexpr double manyClicks = 1.2; // seconds
-	const double now = Clock::secondsSinceLaunch(), pause = Interface::timeOfInput() - std::exchange(s_pressed, now);
-	if (Interface::isInterrupted()) return false;
 	s_isDoubleClick =
-	    isSamePlace && pause < Interface::timeToSee && Interface::timeOfInput() - s_click.time < manyClicks;
+	    isSamePlace && s_rhythm.pause < Interface::timeToSee && Interface::timeOfInput() - s_click.time < manyClicks;
 	if (s_isDoubleClick && meaningOf(liesThere) != s_click.meaning) return false;
-	s_click = {now, point, meaningOf(target)};
+	s_click = {Clock::secondsSinceLaunch(), point, meaningOf(target)};
 	return true;
 }
 
 void beginPress(const Ref<Object>& under, Vec2 point) {
-	const float fingertip = 64 * Screen::pixelsPerCanvasUnit();
 	Focus::followPointer();
 	const Ref<PointerTarget> target = whatAnswers(under.get(), &PointerTarget::takesPresses);
-	const bool isSamePlace = (point - s_click.point).length() < fingertip;
 	s_press = {target, whatAnswers(under.get(), &PointerTarget::takesDrags), point};
-	s_press.isMeant = isMeant(target, point, isSamePlace, pressableAt(s_click.point));
+	s_press.isMeant = isAimed(Key::None, point) &&
+	                  isMeant(target, point, isSamePlace(point, s_click.point), pressableAt(s_click.point));
 	if (s_press.isMeant) Focus::set(target.as<Control>());
 	tell(s_press.drag, &PointerTarget::dragPrepared, point);
 	if (s_press.isMeant) tell(s_press.target, &PointerTarget::pressed, point);
@@ -212,12 +237,16 @@ void Interface::keepTime() {
 }
 
 void Interface::step() {
+	const Answer answer;
 	keepTime();
 	Focus::replaceLost();
 	if (acts() || Input::held() || Input::pointerMove() != Vec2()) s_stirred = Time::unscaledNow();
 	stepPointer();
-	bool areKeysTaken = false;
+	bool areKeysTaken = false, isAimed = true;
 	for (const Input::Stroke& stroke : Input::strokes()) {
+		if (stroke.key != Key::None && !stroke.repeats) isAimed = ::isAimed(stroke.key); // and what it writes
+		areKeysTaken |= !isAimed;
+		if (!isAimed) continue;
 		try {
 			areKeysTaken |= Focus::take(stroke);
 		} catch (const std::exception& error) {
@@ -241,9 +270,17 @@ bool Interface::tap(Ref<Object> object, Vec2 screenPoint) {
 void Interface::submit(Ref<Control> control, bool isChosen) {
 	if (!isMeant(control, s_click.point, !isChosen, control)) return;
 	const bool operates = isOperable(control);
-	const Answering answering(control);
+	const Answer answer(control);
 	control->submit();
 	if (operates) OnControlPressed();
+}
+
+Interface::Answer::Answer(Ref<Control> control)
+    : m_before(std::exchange(s_answering, control)), m_isWithinAnother(std::exchange(s_isAnswering, true)) {}
+
+Interface::Answer::~Answer() {
+	s_answering = m_before;
+	s_isAnswering = m_isWithinAnother;
 }
 
 Ref<Control> Interface::answering() { return s_answering; }
@@ -253,19 +290,23 @@ bool Interface::isDoubleClick() { return s_isDoubleClick; }
 // What comes soon after a press is most likely what the player waits for.
 void Interface::interrupt() {
 	constexpr double longestWait = 1, timeToNotice = 0.5, timeToNoticeSurprise = 1;
-	if (acts()) return;
-	const double now = Clock::secondsSinceLaunch();
-	s_noticed = now + (now - s_pressed < longestWait ? timeToNotice : timeToNoticeSurprise);
+	if (s_isAnswering) return;
+	s_came = Clock::secondsSinceLaunch();
+	s_noticed = s_came + (s_came - s_rhythm.answered < longestWait ? timeToNotice : timeToNoticeSurprise);
 }
 
-bool Interface::isInterrupted() { return timeOfInput() < s_noticed; }
+bool Interface::isInterrupted() {
+	const double now = Clock::secondsSinceLaunch();
+	return now < s_noticed || (s_rhythm.began < s_came && now < s_rhythm.answered + s_rhythm.rest());
+}
 
 double Interface::restedFor() { return Time::unscaledNow() - s_stirred; }
 
 void Interface::reset() {
 	s_press = {};
 	s_hovered = {};
-	s_noticed = 0;
+	s_rhythm = {};
+	s_came = s_noticed = -forever;
 	s_click = {};
 	Focus::reset();
 }

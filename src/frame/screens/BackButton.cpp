@@ -8,7 +8,9 @@
 LISTED(BackButton)
 
 void BackButton::update() {
-	if (Input::pressed(Key::Escape) && !Interface::isInterrupted()) backClicked();
+	if (!Input::pressed(Key::Escape)) return;
+	const Interface::Answer answer;
+	backClicked();
 }
 
 void BackButton::backClicked() {

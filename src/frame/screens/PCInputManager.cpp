@@ -1,5 +1,6 @@
 #include "frame/screens/PCInputManager.h"
 
+#include "engine/interface/Interface.h"
 #include "frame/scenes/SceneLoading.h"
 #include "frame/screens/KeyLocks.h"
 #include "frame/screens/ScreenStack.h"
@@ -26,6 +27,7 @@ void PCInputManager::update() {
 	if (!pressed || SceneLoading::instance().isLoading()) return;
 	const bool closes = !own && pressed->opens.ifMade() == top;
 	if (!own && !closes && !top->allowsGlobalKeys()) return;
+	const Interface::Answer answer;
 	if (KeyLocks::intercept(pressed->key)) return;
 	closes ? top->Back() : follow(*pressed);
 }

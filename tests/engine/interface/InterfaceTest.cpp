@@ -239,6 +239,56 @@ TEST_F(InterfaceTest, NothingIsPressedBeforeItCouldBeSeen) {
 	EXPECT_EQ(told(), "Next ");
 }
 
+TEST_F(InterfaceTest, AHandThatGoesOnInItsRhythmPressesNothingThatCameByItself) {
+	button("Prize", {0, 0, 100, 100}, m_canvas);
+	button("Other", {200, 0, 100, 100}, m_canvas);
+	const auto press = [this](Key key, double picture) {
+		if (key == Key::None) {
+			Input::pressPointer();
+			Input::releasePointer();
+		} else {
+			Input::pressKey(key);
+			Input::releaseKey(key);
+		}
+		do {
+			frame(picture);
+			if (Input::pressed(key)) m_story += "Key ";
+		} while (!Input::isIdle());
+	};
+	for (const Key key : {Key::None, Key::Enter, Key::Escape}) {
+		for (const double picture : {1.0 / 60, 0.2}) {
+			for (const double pause : {0.3, 0.5, 0.7, 1.0, 1.3, 1.6}) {
+				SCOPED_TRACE(joined(key, ", each ", pause, " s, pictures of ", picture, " s"));
+				Interface::reset();
+				point({50, 50});
+				double due = Clock::secondsSinceLaunch();
+				const auto goOn = [&](int presses) {
+					for (; presses > 0; --presses) {
+						for (due += pause; Clock::secondsSinceLaunch() < due;) frame(picture);
+						press(key, picture);
+					}
+				};
+				goOn(4);
+				EXPECT_NE(told(), "");
+				Interface::interrupt();
+				goOn(8);
+				EXPECT_EQ(told(), "");
+				wait(std::max(1.0, 1.3 * pause + 2 * picture));
+				due = Clock::secondsSinceLaunch();
+				press(key, picture);
+				EXPECT_NE(told(), "") << "the hand has rested";
+				if (key != Key::None) continue;
+
+				Interface::interrupt();
+				goOn(3);
+				told();
+				click({250, 50});
+				EXPECT_EQ(told(), "Other ") << "whoever turns to another button has looked";
+			}
+		}
+	}
+}
+
 TEST_F(InterfaceTest, ASlowComputerTakesWhatItsPlayerMeans) {
 	const auto first = button("First", {0, 0, 100, 100}, m_canvas), next = button("Next", {0, 0, 100, 100}, m_canvas);
 	next->object()->setActive(false);

@@ -290,7 +290,8 @@ bool Interface::isDoubleClick() { return s_isDoubleClick; }
 // What comes soon after a press is most likely what the player waits for.
 void Interface::interrupt() {
 	constexpr double longestWait = 1, timeToNotice = 0.5, timeToNoticeSurprise = 1;
-	if (s_isAnswering) return;
+	const bool hasGone = s_answering && !s_answering->isLive(); // nobody closes one window to ask for the next
+	if (s_isAnswering && !hasGone) return;
 	s_came = Clock::secondsSinceLaunch();
 	s_noticed = s_came + (s_came - s_rhythm.answered < longestWait ? timeToNotice : timeToNoticeSurprise);
 }

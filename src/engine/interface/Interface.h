@@ -17,8 +17,7 @@ public:
 	// itself.
 	static void submit(Ref<Control> control, bool isChosen);
 
-	// While it lives, the player gets what they have pressed something for, and whatever opens was asked for. What answers
-	// a key says so by one that names no control.
+	// Lives while the player gets what they have pressed a control for, or a key: what opens meanwhile was asked for.
 	class Answer {
 	public:
 		explicit Answer(Ref<Control> control = {});
@@ -42,9 +41,9 @@ public:
 	// Whether the press that is being answered followed so soon on another in its place. It is no wish to take back
 	// what that one has done.
 	static bool isDoubleClick();
-	// Something has come to the front. If the player hasn't asked for it, presses are still meant for what it covers, and
-	// lost: for a moment, and for as long as a hand goes on in a rhythm that began before. It rests for about a second, or
-	// turns to another place or key, once its player has looked.
+	// Something has come to the front. If the player hasn't asked for it, presses are still meant for what it covers,
+	// and lost: for a moment, and for as long as a hand goes on in a rhythm that began before. It rests for about a
+	// second, or turns to another place or key, once its player has looked.
 	static void interrupt();
 	static bool isInterrupted();
 	// When the player did what this frame shows, in real seconds since the launch. What came while a picture took its

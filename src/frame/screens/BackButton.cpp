@@ -1,6 +1,5 @@
 #include "frame/screens/BackButton.h"
 
-#include "engine/interface/Interface.h"
 #include "frame/scenes/SceneLoading.h"
 #include "frame/screens/KeyLocks.h"
 #include "frame/screens/ScreenStack.h"
@@ -8,9 +7,7 @@
 LISTED(BackButton)
 
 void BackButton::update() {
-	if (!Input::pressed(Key::Escape)) return;
-	const Interface::Answer answer;
-	backClicked();
+	if (Input::pressed(Key::Escape)) backClicked();
 }
 
 void BackButton::backClicked() {

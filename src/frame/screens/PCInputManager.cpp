@@ -14,7 +14,10 @@ const Shortcut* pressedAmong(const Shortcuts& shortcuts) {
 }
 
 void follow(const Shortcut& shortcut) {
-	if (shortcut.opens.isSet()) shortcut.opens->Show();
+	if (shortcut.opens.isSet()) {
+		const Interface::Answer answer;
+		shortcut.opens->Show();
+	}
 	shortcut.press();
 }
 } // namespace
@@ -27,7 +30,6 @@ void PCInputManager::update() {
 	if (!pressed || SceneLoading::instance().isLoading()) return;
 	const bool closes = !own && pressed->opens.ifMade() == top;
 	if (!own && !closes && !top->allowsGlobalKeys()) return;
-	const Interface::Answer answer;
 	if (KeyLocks::intercept(pressed->key)) return;
 	closes ? top->Back() : follow(*pressed);
 }

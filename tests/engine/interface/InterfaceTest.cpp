@@ -289,6 +289,29 @@ TEST_F(InterfaceTest, AHandThatGoesOnInItsRhythmPressesNothingThatCameByItself) 
 	}
 }
 
+TEST_F(InterfaceTest, WhoeverClosesAWindowHasNotAskedForTheNext) {
+	const auto first = button("First", {0, 0, 100, 100}, m_canvas), next = button("Next", {0, 0, 100, 100}, m_canvas);
+	bool closes = false; // or else the next one opens in front of it
+	first->OnClick.add([&] {
+		first->object()->setActive(!closes);
+		next->object()->setActive(true);
+		Interface::interrupt();
+	});
+	for (const bool isClosing : {false, true}) {
+		closes = isClosing;
+		first->object()->setActive(true);
+		next->object()->setActive(false);
+		wait(2.2);
+		click({50, 50});
+		wait(0.7);
+		click({50, 50});
+		EXPECT_EQ(told(), closes ? "First " : "First Next ");
+		wait(1.1);
+		click({50, 50});
+		EXPECT_EQ(told(), "Next ");
+	}
+}
+
 TEST_F(InterfaceTest, ASlowComputerTakesWhatItsPlayerMeans) {
 	const auto first = button("First", {0, 0, 100, 100}, m_canvas), next = button("Next", {0, 0, 100, 100}, m_canvas);
 	next->object()->setActive(false);

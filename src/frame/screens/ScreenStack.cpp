@@ -47,12 +47,13 @@ void ScreenStack::closeAll() {
 
 // A window on a higher sorting layer, such as a story's dialog, stays in front of those that open after it.
 void ScreenStack::bringToFront(Window& window) {
+	const bool wasOnTop = window.isOnTop();
 	std::erase(m_windows, Ref<Window>(window));
 	m_windows.emplace_back(window);
 	std::ranges::stable_sort(m_windows, {},
 	                         [](Ref<Window> open) { return std::pair(!open->m_isBase, open->sortingLayer()); });
 	apply();
-	if (!window.m_isBase && window.isOnTop()) Interface::interrupt();
+	if (!window.m_isBase && !wasOnTop && window.isOnTop()) Interface::interrupt();
 }
 
 void ScreenStack::remove(Window& window) {

@@ -14,10 +14,7 @@ const Shortcut* pressedAmong(const Shortcuts& shortcuts) {
 }
 
 void follow(const Shortcut& shortcut) {
-	if (shortcut.opens.isSet()) {
-		const Interface::Answer answer;
-		shortcut.opens->Show();
-	}
+	if (shortcut.opens.isSet()) shortcut.opens->Show();
 	shortcut.press();
 }
 } // namespace
@@ -31,5 +28,7 @@ void PCInputManager::update() {
 	const bool closes = !own && pressed->opens.ifMade() == top;
 	if (!own && !closes && !top->allowsGlobalKeys()) return;
 	if (KeyLocks::intercept(pressed->key)) return;
+	if (own) return follow(*own); // it may close the window, and nobody has asked for what follows then
+	const Interface::Answer answer;
 	closes ? top->Back() : follow(*pressed);
 }

@@ -1,6 +1,7 @@
 #include "shop/screen/ShopManager.h"
 
 #include "core/scenes/SceneMessenger.h"
+#include "engine/interface/Interface.h"
 #include "rewards/CurrencyDisplay.h"
 #include "shop/screen/InstantiatorShop.h"
 
@@ -31,6 +32,7 @@ void ShopManager::ShowShopWithStringTab(ShopType shopType, const std::string& ta
 }
 
 void ShopManager::showAt(int index, const std::string& tab) {
+	const Interface::Answer answer; // though what was pressed goes with the shop before
 	const Ref<PopupInstantiator> wanted = m_shops.at(index).shopInstantiator;
 	m_index = index;
 	for (const ShopInstantiator& shop : m_shops) {

@@ -23,7 +23,12 @@ public:
 	// drive may only not be there.
 	static std::optional<std::string> read(const std::filesystem::path& path);
 	// Another one as soon as the file is written to, or another file has taken its place.
-	static std::string identity(const std::filesystem::path& path);
+	struct Identity {
+		std::string written; // when it was last written to, too, which a tool may set back
+		std::string changed; // nobody can set this back, but a name that comes or goes is a change as well
+		bool operator==(const Identity&) const = default;
+	};
+	static Identity identity(const std::filesystem::path& path);
 
 	enum class Access { Everyone, OwnerOnly };
 	struct Way {
@@ -37,7 +42,7 @@ public:
 	// happens meanwhile, a full disk, a killed program or a power cut, leaves either the old file or the new one. A
 	// link stays one: what it leads to is replaced. Returns the new file's identity, though another may have taken its
 	// place already.
-	static std::string write(const std::filesystem::path& path, std::string_view contents, const Way& way);
+	static Identity write(const std::filesystem::path& path, std::string_view contents, const Way& way);
 	static void write(const std::filesystem::path& path, std::string_view contents) { write(path, contents, Way()); }
 	// Returns once a file that somebody else has written, or an earlier run, is safe on the disk.
 	static void sync(const std::filesystem::path& path);

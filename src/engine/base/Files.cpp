@@ -52,9 +52,9 @@ bool names(const fs::path& path, int file) {
 }
 
 Files::Identity identityOf(const struct stat& file) {
-	return {joined(file.st_dev, ' ', file.st_ino, ' ', file.st_size, ' ', file.st_mtim.tv_sec, ' ',
-	               file.st_mtim.tv_nsec),
-	        joined(file.st_ctim.tv_sec, ' ', file.st_ctim.tv_nsec)};
+	return {
+	    joined(file.st_dev, ' ', file.st_ino, ' ', file.st_size, ' ', file.st_mtim.tv_sec, ' ', file.st_mtim.tv_nsec),
+	    joined(file.st_ctim.tv_sec, ' ', file.st_ctim.tv_nsec)};
 }
 
 bool writeAll(int file, std::string_view contents) {
@@ -144,7 +144,8 @@ Files::Identity Files::write(const fs::path& name, std::string_view contents, co
 	const fs::path path = target(name);
 	if (path == name && path.has_parent_path()) makeFolder(path.parent_path());
 
-	struct stat complete {}, named{};
+	struct stat complete {};
+	struct stat renamed {}; // which has changed it
 	// Another program may be writing the same file: each waits for the other's draft to become the file. Where
 	// files can't be locked, that is left to luck.
 	for (int number = 1;;) {
@@ -165,7 +166,7 @@ Files::Identity Files::write(const fs::path& name, std::string_view contents, co
 			    guarded && ftruncate(file, 0) == 0 && writeAll(file, contents) && (!way.waits || fsync(file) == 0);
 			if (!written || fstat(file, &complete) != 0) fail("write", path);
 			if (way.beforeReplacing) way.beforeReplacing();
-			if (rename(draft.c_str(), path.c_str()) == 0 && fstat(file, &named) == 0) break;
+			if (rename(draft.c_str(), path.c_str()) == 0 && fstat(file, &renamed) == 0) break;
 			fail("write", path);
 		} catch (...) {
 			unlink(draft.c_str());
@@ -174,7 +175,7 @@ Files::Identity Files::write(const fs::path& name, std::string_view contents, co
 	}
 
 	if (way.waits && !syncFolder(path)) fail("write", path);
-	return {identityOf(complete).written, identityOf(named).changed};
+	return {identityOf(complete).written, identityOf(renamed).changed};
 }
 
 void Files::sync(const fs::path& name) {

@@ -145,7 +145,7 @@ Files::Identity Files::write(const fs::path& name, std::string_view contents, co
 	if (path == name && path.has_parent_path()) makeFolder(path.parent_path());
 
 	struct stat complete {};
-	struct stat renamed {}; // which has changed it
+	struct stat renamed {}; // which is a change
 	// Another program may be writing the same file: each waits for the other's draft to become the file. Where
 	// files can't be locked, that is left to luck.
 	for (int number = 1;;) {

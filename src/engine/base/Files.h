@@ -22,10 +22,10 @@ public:
 	// The whole file, or none when there is no such file. A link that leads to a missing folder is no such case: the
 	// drive may only not be there.
 	static std::optional<std::string> read(const std::filesystem::path& path);
-	// Another one as soon as the file is written to, or another file has taken its place.
+	// Tells a file from any other, and from itself before it was written to.
 	struct Identity {
-		std::string written; // when it was last written to, too, which a tool may set back
-		std::string changed; // nobody can set this back, but a name that comes or goes is a change as well
+		std::string written; // with the time of the last write, which a tool may set back
+		std::string changed; // the time of the last change, be it one of names, which nobody can set back
 		bool operator==(const Identity&) const = default;
 	};
 	static Identity identity(const std::filesystem::path& path);

@@ -15,6 +15,7 @@
 
 #include <SDL.h>
 
+#include <algorithm>
 #include <limits>
 
 namespace {

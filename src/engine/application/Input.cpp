@@ -87,10 +87,8 @@ void pressKeyOf(const SDL_KeyboardEvent& event) {
 	if (pad && SDL_IsTextInputActive()) Input::type(std::to_string(*pad));
 }
 
-constexpr Uint32 fingerTakenAway = SDL_FINGERMOTION + 1; // told where SDL is a layer over its next version
-
-// A finger that the desktop takes away, for a gesture of its own, releases the mouse as if it had been lifted. Then no
-// usual event follows: SDL either says that it was taken, or had noted nothing until the next finger came down.
+// SDL doesn't note that the desktop takes a finger away, for a gesture of its own. Only when the next one comes down
+// does it release the mouse, as if the first had been lifted just now.
 void undoRelease() {
 	if (!s_waiting.empty() && s_waiting.back().kind == Happening::Kind::Release)
 		s_waiting.back().kind = Happening::Kind::Leave;
@@ -304,9 +302,6 @@ void Input::take(const SDL_Event& event) {
 		undoRelease();
 		s_fingers.insert(event.tfinger.fingerId);
 		return;
-	case fingerTakenAway:
-		undoRelease();
-		[[fallthrough]];
 	case SDL_FINGERUP:
 		s_fingers.erase(event.tfinger.fingerId);
 		return;

@@ -209,10 +209,9 @@ TEST(Input, WhatIsTypedAtOnceKeepsItsOrder) {
 }
 
 // By another program that takes the focus, or by the desktop, for a gesture of its own. SDL tells of the latter only
-// when the next finger comes down, and over its next version at once.
+// when the next finger comes down.
 TEST(Input, WhatIsTakenAwayIsNotPressed) {
 	using Events = std::vector<std::pair<int, int>>; // their types and fingers
-	constexpr int cancelled = SDL_FINGERMOTION + 1;
 	const auto tell = [](const Events& events) {
 		for (const auto& [type, finger] : events) {
 			SDL_Event event{};
@@ -227,7 +226,6 @@ TEST(Input, WhatIsTakenAwayIsNotPressed) {
 	const Events ways[] = {
 	    {{SDL_WINDOWEVENT, 0}},
 	    {{SDL_MOUSEBUTTONUP, 0}, {SDL_FINGERUP, 0}, {SDL_FINGERDOWN, 0}, {SDL_FINGERUP, 0}},
-	    {{SDL_MOUSEBUTTONUP, 0}, {cancelled, 0}, {cancelled, 1}},
 	};
 	for (const auto& way : ways) {
 		Input::reset();

@@ -84,6 +84,24 @@ PLAY(AChestIsEmptiedByHoldingOn) {
 	EXPECT_TRUE(quest) << "only the button claims";
 }
 
+PLAY(NoKeyThatOpensAChestClaimsItPastItsOffers) {
+	returnWithAds(play);
+	for (const Key key : {Key::Space, Key::Enter, Key::Escape}) {
+		const Ref<Quest> quest = bringAPartyBack(play, false);
+		openTheResult(play);
+		for (int presses = 0; presses < 12; ++presses) {
+			play.press(key);
+			play.wait(0.8);
+		}
+		EXPECT_TRUE(quest) << static_cast<int>(key);
+		EXPECT_TRUE(play.sees("RewardPopup/Retry"));
+		play.wait(1.5);
+		play.press(Key::Escape);
+		EXPECT_FALSE(quest) << "who has looked goes on";
+		ScreenStack::instance().closeAll();
+	}
+}
+
 PLAY(KeysLeadFromTheChestToTheClaimAndBack) {
 	play.open("Game");
 	play.wait(1.2);

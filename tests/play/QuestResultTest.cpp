@@ -87,18 +87,21 @@ PLAY(AChestIsEmptiedByHoldingOn) {
 PLAY(NoKeyThatOpensAChestClaimsItPastItsOffers) {
 	returnWithAds(play);
 	for (const Key key : {Key::Space, Key::Enter, Key::Escape}) {
-		const Ref<Quest> quest = bringAPartyBack(play, false);
-		openTheResult(play);
-		for (int presses = 0; presses < 12; ++presses) {
+		for (const double pause : {0.3, 0.8, 1.6}) {
+			SCOPED_TRACE(joined(key, " each ", pause, " s"));
+			const Ref<Quest> quest = bringAPartyBack(play, false);
+			openTheResult(play);
+			for (int presses = 0; presses < 12; ++presses) {
+				Input::pressKey(key);
+				Input::releaseKey(key);
+				play.wait(pause);
+			}
+			EXPECT_TRUE(play.sees("RewardPopup/Retry"));
+			EXPECT_TRUE(play.sees("RewardPopup/Claim"));
 			play.press(key);
-			play.wait(0.8);
+			EXPECT_FALSE(quest) << "who has looked goes on";
+			ScreenStack::instance().closeAll();
 		}
-		EXPECT_TRUE(quest) << static_cast<int>(key);
-		EXPECT_TRUE(play.sees("RewardPopup/Retry"));
-		play.wait(1.5);
-		play.press(Key::Escape);
-		EXPECT_FALSE(quest) << "who has looked goes on";
-		ScreenStack::instance().closeAll();
 	}
 }
 

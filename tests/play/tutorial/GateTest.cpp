@@ -165,7 +165,7 @@ PLAY(TheSignPointsTheWayToABuildingThatWasScrolledAway) {
 	EXPECT_LT(tip, away.x) << "the arrow points beyond the edge, where the alchemists are";
 	EXPECT_GE(tip, sheet.rect().x);
 
-	const auto yard = [&] { return play.find("Hall/Road")->position().x; };
+	const auto yard = [&] { return play.find("Alchemy/House")->position().x; };
 	const float scrolled = yard();
 	play.drag("Pointer/Sign", {150, 0});
 	play.wait(0.5);

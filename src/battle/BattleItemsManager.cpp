@@ -25,18 +25,24 @@ bool BattleItemsManager::isFree(AlchemyCraftables item) const {
 }
 
 bool BattleItemsManager::canUse(AlchemyCraftables item) const {
-	if (m_battleController->hasEnded()) return false;
+	if (m_battleController->hasEnded() || (item == AlchemyCraftables::InstantDamage_Battle && m_lance)) return false;
 	return isFree(item) ? m_ballistas.empty() : ZevUtil::getCraftable(item) > 0;
 }
 
 void BattleItemsManager::use(AlchemyCraftables item) {
 	if (!canUse(item)) return;
+	if (item == AlchemyCraftables::InstantDamage_Battle) {
+		m_lance = start(ThrowLance());
+		return;
+	}
+	spend(item);
+	item == AlchemyCraftables::AutoTap_Battle ? activateAutoTap() : activateCatDamagePotion();
+}
+
+void BattleItemsManager::spend(AlchemyCraftables item) const {
 	if (!isFree(item)) ZevUtil::setCraftable(item, -1);
 	onBattleItemUsed(item);
 	Player::Save(false);
-	if (item == AlchemyCraftables::CatSpeed_Battle_Potion) activateCatDamagePotion();
-	if (item == AlchemyCraftables::AutoTap_Battle) activateAutoTap();
-	if (item == AlchemyCraftables::InstantDamage_Battle) start(ThrowLance());
 }
 
 float BattleItemsManager::timeLeft(AlchemyCraftables item) const {
@@ -78,6 +84,8 @@ void BattleItemsManager::activateAutoTap() {
 Task BattleItemsManager::ThrowLance() {
 	destroy(copy(spearPrefab, m_battleEnemy->target()), 5);
 	co_await seconds(1.2);
+	if (m_battleController->hasEnded()) co_return;
+	spend(AlchemyCraftables::InstantDamage_Battle);
 	const bool isBoss = m_battleController->terms().isBoss;
 	const float damage = isBoss ? QuestSettings::instance().m_lanceDamage : m_battleEnemy->currentHP();
 	m_battleEnemy->takeDamage(damage, BattleEnemy::Blow::Heavy);

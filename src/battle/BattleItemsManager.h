@@ -9,7 +9,7 @@ class BattleItemBallista;
 class BattleSceneController;
 
 // What the three items do: the potion doubles the heroes' pace for a minute, a ballista taps for as long, and the lance
-// fells one enemy, or wounds a boss.
+// fells one enemy, or wounds a boss. A lance counts as used when it lands, and only then can the next one be thrown.
 class BattleItemsManager : public Component {
 public:
 	static inline Event<AlchemyCraftables> onBattleItemUsed;
@@ -25,6 +25,7 @@ public:
 private:
 	void started() override;
 	void tick();
+	void spend(AlchemyCraftables item) const;
 	void activateCatDamagePotion();
 	void activateAutoTap();
 	Task ThrowLance();
@@ -39,6 +40,7 @@ private:
 
 	int potionLife = 0; // seconds
 	std::vector<Ref<BattleItemBallista>> m_ballistas;
+	Ref<RunningTask> m_lance; // while it is in the air
 
 	FIELDS(BattleItemsManager, m_battleController, m_battleEnemy, ballistaPrefab, spearPrefab, m_ballistaPlaces,
 	       m_potionSound)

@@ -1,5 +1,6 @@
 #include "minigames/MinigameScreen.h"
 
+#include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "engine/draw/Screen.h"
 #include "frame/scenes/SceneLoading.h"
@@ -23,10 +24,20 @@ bool MinigameScreen::isMinimised() {
 }
 
 void MinigameScreen::Leave() {
-	if (SceneLoading::instance().isLoading()) return;
+	if (SceneLoading::instance().isLoading() || finishGame()) return;
 	if (m_isPrizeAtStake && !m_exitWarningPopup->isOpen()) return m_exitWarningPopup->Show();
 	AdsController::ShowInterstitial(m_leaveAdId);
 	ZevUtil::LoadScene("Game");
+}
+
+bool MinigameScreen::finishGame() {
+	if (!m_isPrizeAtStake || !isDecided()) return false;
+	settleGame();
+	return true;
+}
+
+void MinigameScreen::quitting() {
+	if (finishGame()) Player::SaveNow();
 }
 
 void MinigameScreen::endGame(const Reward& prize, const std::vector<MinigameResultPopup::Result>& results) {

@@ -84,6 +84,27 @@ PLAY(AChestIsEmptiedByHoldingOn) {
 	EXPECT_TRUE(quest) << "only the button claims";
 }
 
+PLAY(NoKeyThatOpensAChestClaimsItPastItsOffers) {
+	returnWithAds(play);
+	for (const Key key : {Key::Space, Key::Enter, Key::Escape}) {
+		for (const double pause : {0.3, 0.8, 1.6}) {
+			SCOPED_TRACE(joined(key, " each ", pause, " s"));
+			const Ref<Quest> quest = bringAPartyBack(play, false);
+			openTheResult(play);
+			for (int presses = 0; presses < 12; ++presses) {
+				Input::pressKey(key);
+				Input::releaseKey(key);
+				play.wait(pause);
+			}
+			EXPECT_TRUE(play.sees("RewardPopup/Retry"));
+			EXPECT_TRUE(play.sees("RewardPopup/Claim"));
+			play.press(key);
+			EXPECT_FALSE(quest) << "who has looked goes on";
+			ScreenStack::instance().closeAll();
+		}
+	}
+}
+
 PLAY(KeysLeadFromTheChestToTheClaimAndBack) {
 	play.open("Game");
 	play.wait(1.2);

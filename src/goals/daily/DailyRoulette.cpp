@@ -31,7 +31,7 @@ void DailyRoulette::Advance() {
 	}
 }
 
-void DailyRoulette::Leave() { m_step == Step::LaidOut ? Hide() : claimPrize(); }
+void DailyRoulette::Leave() { m_step == Step::LaidOut ? Hide() : Advance(); }
 
 Task DailyRoulette::fillBoxRoutine() {
 	m_step = Step::Busy;

@@ -24,7 +24,7 @@ public:
 	void Show(Ref<OngoingDailyQuest> lastQuest);
 	// A tap: fills the box, opens it, takes the prize.
 	void Advance();
-	// Before the box is filled it can be put off; after that, leaving takes the prize.
+	// Before the box is filled it can be put off; after that it leads on to the prize, so that nobody misses that.
 	void Leave();
 
 private:

@@ -27,7 +27,9 @@ void MatchThreeGameManager::StartGame() {
 void MatchThreeGameManager::RemoveMove() {
 	m_moveCounterText->setText(joined(--m_currentMoves));
 	m_moveCounterText->find<Animator>()->setTrigger("Punch");
-	if (!isRunning()) start(WaitForGameOver());
+	if (isRunning()) return;
+	endTime = Time::now();
+	m_ending = start(WaitForGameOver());
 }
 
 void MatchThreeGameManager::AddScore(int score) {
@@ -63,10 +65,16 @@ void MatchThreeGameManager::showScore(int score) {
 }
 
 Task MatchThreeGameManager::WaitForGameOver() {
-	const long played = std::lrint(Time::now() - startTime);
 	co_await seconds(1);
 	co_await until([this] { return m_board->isFree() && !m_countingUp; });
 	co_await seconds(m_board->layout().matchEffectTime);
+	EndGame();
+}
+
+void MatchThreeGameManager::EndGame() {
+	m_ending->stop();
+	while (!m_board->isFree()) m_board->rules().advance(1);
+	const long played = std::lrint(endTime - startTime);
 	AnalyticsManager::LogFirebaseEvent("match_three_result", {{"score", m_score}, {"time", played}});
 	OnMatchThreeOver(MissionBase::ActionStrings::Minigame);
 	OnGameOver(m_score);

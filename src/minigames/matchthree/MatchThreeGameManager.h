@@ -16,6 +16,8 @@ public:
 	void StartGame();
 	// Until the last move is made. Its cascade still counts.
 	bool isRunning() const { return m_currentMoves > 0; }
+	// Once the last move is made. What it still brings comes at once.
+	void EndGame();
 	// Tells the final score.
 	Event<int> OnGameOver;
 
@@ -35,8 +37,8 @@ private:
 	float m_scoreChangeMaxTime = 1;
 
 	int m_currentMoves = 0, m_score = 0, m_currentScoreTextValue = 0;
-	double startTime = 0;
-	Ref<RunningTask> m_countingUp;
+	double startTime = 0, endTime = 0;
+	Ref<RunningTask> m_countingUp, m_ending;
 
 	FIELDS(MatchThreeGameManager, m_board, m_moveCounterText, m_scoreText, m_scoreProgressBar, m_progressTrophies,
 	       m_trophySound, m_scoreChangeMaxTime)

@@ -19,6 +19,10 @@ void MatchThreeMenuManager::started() {
 
 void MatchThreeMenuManager::beginGame() { m_gameManager->StartGame(); }
 
+bool MatchThreeMenuManager::isDecided() const { return !m_gameManager->isRunning(); }
+
+void MatchThreeMenuManager::settleGame() { m_gameManager->EndGame(); }
+
 void MatchThreeMenuManager::ShowGameOver(int endScore) {
 	int& best = Player::instance().minigameManager.matchThreeHighscore;
 	if (best == 0) AnalyticsManager::LogFirebaseEvent("minigame_first_time", {{"minigame", "matchthree"}});

@@ -8,6 +8,8 @@ class MatchThreeGameManager;
 class MatchThreeMenuManager : public MinigameScreen {
 	void started() override;
 	void beginGame() override;
+	bool isDecided() const override;
+	void settleGame() override;
 	void ShowGameOver(int endScore);
 
 	Ref<MatchThreeGameManager> m_gameManager;

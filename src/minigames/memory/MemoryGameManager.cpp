@@ -103,7 +103,8 @@ Task MemoryGameManager::CheckPair(Ref<MemoryGameCard> first, Ref<MemoryGameCard>
 void MemoryGameManager::pairFound() {
 	playChainSound(*m_foundSound, m_currentpairInRow);
 	m_highPairInRow = std::max(m_highPairInRow, ++m_currentpairInRow);
-	if (++m_foundPairs == m_pairs) start(Celebrate());
+	++m_foundPairs;
+	if (isDecided()) start(Celebrate());
 }
 
 void MemoryGameManager::writeCounters() {
@@ -118,10 +119,10 @@ Task MemoryGameManager::Celebrate() {
 	SoundManager::instance().Play(m_memoryWinSound);
 	m_winSpray->play();
 	co_await seconds(1.2);
-	gameOver();
+	finishGame();
 }
 
-void MemoryGameManager::gameOver() {
+void MemoryGameManager::settleGame() {
 	MiniGameManager& best = Player::instance().minigameManager;
 	if (best.memoryHighMoves == best.noRecord)
 		AnalyticsManager::LogFirebaseEvent("minigame_first_time", {{"game", "memory"}});

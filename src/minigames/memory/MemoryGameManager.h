@@ -38,8 +38,9 @@ private:
 	void writeCounters();
 
 	// Its end.
+	bool isDecided() const override { return m_foundPairs == m_pairs; }
 	Task Celebrate();
-	void gameOver();
+	void settleGame() override;
 	void countFinish(int tier) const;
 
 	std::vector<MemoryGamePortraitHolder> m_eventPortraits; // the first one is for the rest of the year

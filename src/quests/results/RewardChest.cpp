@@ -12,10 +12,8 @@ void RewardChest::setRewardAmount(bool hasWon) {
 	if (rewardHolder->getRewardSize() == 0) clickChest(); // nothing to tap for
 }
 
-// Nothing else on the screen can be pressed before the chest is empty.
 void RewardChest::update() {
 	constexpr double patience = 0.4, pause = 0.25;
-	if (Input::pressed(Key::Enter)) clickChest();
 	const bool isHeld = Input::held() || Input::held(Key::Space) || Input::held(Key::Enter);
 	m_heldFor = isHeld ? m_heldFor + Time::frame() : 0;
 	if (m_heldFor < patience) return;

@@ -4,6 +4,7 @@
 #include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
+#include "engine/interface/Interface.h"
 #include "frame/scenes/SceneLoading.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
@@ -92,6 +93,8 @@ Task RewardPopup::offerClaim() {
 	    m_quest->m_isBonusRoll && !m_quest->type()->isStory() && !Player::instance().tutManager.m_isTutorial;
 	m_retryButton->setActive(hasAd && !m_quest->hasWon && !m_quest->hasRetried);
 	m_bonusRollButton->setActive(hasAd && m_quest->hasWon && mayRoll);
+	co_await nextFrame(); // nobody has asked for these: the last tap was meant for the chest
+	Interface::interrupt();
 	co_await seconds(untilClaim);
 	m_claimButton->setActive(true);
 	m_rewardChest->object()->findBelow<Button>()->setEnabled(false); // the keys go on from there

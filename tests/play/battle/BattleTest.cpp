@@ -136,12 +136,16 @@ PLAY(ItemsActForTheirTimeAndABattleEndsOnce) {
 	giveItems(2);
 	const Mission& mission = beginMission("potions");
 	play.press(Key::Digit3);
-	EXPECT_EQ(mission.m_currentAmount, 1);
-	play.wait(1.1);
+	play.wait(0.7);
+	play.press(Key::Digit3);
+	play.wait(0.4);
 	play.picture("battle-lance");
 	EXPECT_EQ(play.label("Foe/Wave"), "Wave 1/17");
+	EXPECT_EQ(supplies().instantDamageBattle(), 2) << "whoever is killed now has lost none";
 	play.wait(0.2);
 	EXPECT_EQ(play.label("Foe/Wave"), "Wave 2/17");
+	EXPECT_EQ(supplies().instantDamageBattle(), 1) << "one at a time";
+	EXPECT_EQ(mission.m_currentAmount, 1);
 
 	play.press(Key::Digit1);
 	play.tap("Items/Speed");
@@ -164,6 +168,7 @@ PLAY(ItemsActForTheirTimeAndABattleEndsOnce) {
 	const int gold = supplies().Gold();
 	play.wait(2);
 	EXPECT_EQ(only<BattleEnemy>().currentHP(), health) << "neither the lance nor an arrow counts after the retreat";
+	EXPECT_EQ(supplies().instantDamageBattle(), 1);
 	for (const auto& ballista : World::findAll<BattleItemBallista>()) EXPECT_EQ(ballista->secondsLeft(), 0);
 	goBackToCamp(play);
 	EXPECT_EQ(quest->m_timeRemoved, removed);

@@ -108,10 +108,28 @@ PLAY_AFTER(ClaimsDailyQuestsAndTheirBox, ADailyBoxThatIsOpenOverMidnightPaysForT
 	play.skip(TimeSpan::fromDays(1));
 	const int before = belongings();
 	play.press(Key::Escape);
-	play.wait(0.2);
+	EXPECT_EQ(belongings(), before) << "nobody has seen what is in the box";
+	for (int presses = 0; presses < 9 && play.sees("DailyRoulette"); ++presses) {
+		play.wait(1);
+		play.press(Key::Escape);
+	}
 	EXPECT_GT(belongings(), before);
 	EXPECT_FALSE(today().lastDailyQuest->rewardWasClaimed);
 	EXPECT_EQ(Player::instance().stats().mainhall.nightTimePlay, 1);
+}
+
+PLAY(EnterFillsTheDailyBoxOpensItAndTakesThePrize) {
+	openDailyTab(play, "Quests");
+	openFinalBox(play);
+	const int before = belongings();
+	play.press(Key::Enter);
+	play.wait(3);
+	play.press(Key::Enter);
+	play.wait(1.1);
+	EXPECT_TRUE(play.sees("Prizes/Prize"));
+	EXPECT_EQ(belongings(), before);
+	play.press(Key::Enter);
+	EXPECT_GT(belongings(), before);
 }
 
 PLAY(TheOwlComesOnceADay) {

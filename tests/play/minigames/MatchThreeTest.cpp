@@ -96,9 +96,8 @@ PLAY(MatchThreeFromTheHallAndBack) {
 	}
 
 	play.press(Key::Escape);
-	EXPECT_TRUE(play.sees("Warning")) << "the prize isn't paid yet";
-	play.waitFor("Result", 30);
-	EXPECT_FALSE(play.sees("Warning"));
+	EXPECT_TRUE(play.sees("Result")) << "all that the last move brings comes at once";
+	EXPECT_TRUE(board().isFree());
 	EXPECT_EQ(player.garrison.energyPotion(), 1);
 	EXPECT_EQ(player.stats().misc.matchThreeGamesPlayed, 1);
 	play.wait(1.35);

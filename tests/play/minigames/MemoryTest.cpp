@@ -54,8 +54,7 @@ PLAY(MemoryIsWonAndPlayedAgain) {
 	}
 	EXPECT_EQ(play.label("Table/Moves"), "Moves: 10");
 	play.press(Key::Escape);
-	EXPECT_TRUE(play.sees("Warning")) << "the prize isn't paid yet";
-	play.waitFor("Result");
+	EXPECT_TRUE(play.sees("Result")) << "nobody leaves without having seen it";
 	EXPECT_EQ(player.garrison.Gems(), gems + 1);
 	EXPECT_EQ(goal.amountCompleted, 1);
 	EXPECT_EQ(mission.m_currentAmount, 1);
@@ -87,6 +86,20 @@ PLAY_AFTER(MemoryIsWonAndPlayedAgain, MemoryKeepsItsPrizeAndIsLeftWhileDealing) 
 	play.tap("Warning/Panel/Leave");
 	play.waitUntil("the hall", [] { return Scenes::activeName() == "Game"; });
 	play.wait(2);
+}
+
+PLAY(ClosesTheWindowRightAfterTheLastPair) {
+	play.open("MemoryGameScene");
+	play.tap("Start/Play");
+	const std::vector<std::string> cards = dealtPairs(play);
+	for (std::size_t i = 0; i < cards.size(); i += 2) turn(play, cards[i], cards[i + 1]);
+	EXPECT_FALSE(play.sees("Result"));
+	play.quit();
+}
+
+PLAY_AFTER(ClosesTheWindowRightAfterTheLastPair, HasThePrizeOfThatGame) {
+	play.open("MemoryGameScene");
+	EXPECT_EQ(Player::instance().minigameManager.availableGems, 3);
 }
 
 PLAY(MemoryPlayedSlowlyIsTranquil) {

@@ -49,6 +49,22 @@ PLAY(AMissionIsClaimedFromAnOpenWindowWithFullStores) {
 	EXPECT_EQ(play.label("Slots/One/Headline"), second) << "those taps were still meant for the claim";
 }
 
+PLAY(EnterClaimsAMissionAndSkipsNone) {
+	play.open("Game");
+	beginMission("gold");
+	Player::instance().garrison.setGold(2400);
+	play.press(Key::M);
+	play.wait(0.7);
+	play.press(Key::Tab);
+	play.press(Key::Enter);
+	EXPECT_EQ(Player::instance().garrison.amount(RewardEnum::SoulRed), 2);
+	for (int presses = 0; presses < 4; ++presses) {
+		play.wait(1.4);
+		play.press(Key::Enter);
+	}
+	EXPECT_TRUE(Player::instance().missionManager.canSkip());
+}
+
 PLAY(AMissionBringsAHero) {
 	play.open("Game");
 	beginMission(22);

@@ -165,6 +165,14 @@ PLAY(TheSignPointsTheWayToABuildingThatWasScrolledAway) {
 	EXPECT_LT(tip, away.x) << "the arrow points beyond the edge, where the alchemists are";
 	EXPECT_GE(tip, sheet.rect().x);
 
+	const auto yard = [&] { return play.find("Alchemy/House")->position().x; };
+	const float scrolled = yard();
+	play.drag("Pointer/Sign", {150, 0});
+	play.wait(0.5);
+	EXPECT_GT(yard(), scrolled + 1) << "whoever pulls the yard back grips it there";
+	play.drag("Pointer/Sign", {-150, 0});
+	play.wait(0.5);
+
 	Pupil(play).tapAt(Pupil::screenPointOf(sign));
 	play.wait(1.5);
 	EXPECT_EQ(Scenes::activeName(), "Game") << "the fortress lies below the sign";

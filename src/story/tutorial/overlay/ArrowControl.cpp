@@ -1,6 +1,8 @@
 #include "story/tutorial/overlay/ArrowControl.h"
 
+#include "engine/interface/Tell.h"
 #include "frame/tooltips/AreaOf.h"
+#include "hall/TouchScroll.h"
 #include "story/tutorial/overlay/TutorialScroll.h"
 
 LISTED(ArrowControl)
@@ -46,6 +48,23 @@ Rect ArrowControl::targetArea() const {
 void ArrowControl::seekTarget() {
 	if (m_target) find<TutorialScroll>()->moveCameraToObject(m_target);
 }
+
+Ref<TouchScroll> ArrowControl::yard() const {
+	return m_target ? m_target->findAbove<TouchScroll>() : Ref<TouchScroll>();
+}
+
+void ArrowControl::dragPrepared(Vec2 point) {
+	m_draggedYard = yard();
+	tell(m_draggedYard, &TouchScroll::dragPrepared, point);
+}
+
+void ArrowControl::dragBegan(Vec2 point) { tell(m_draggedYard, &TouchScroll::dragBegan, point); }
+
+void ArrowControl::dragged(Vec2 point) { tell(m_draggedYard, &TouchScroll::dragged, point); }
+
+void ArrowControl::dragEnded(Vec2 point) { tell(m_draggedYard, &TouchScroll::dragEnded, point); }
+
+void ArrowControl::wheelTurned(Vec2 notches) { tell(yard(), &TouchScroll::wheelTurned, notches); }
 
 void ArrowControl::keepPlace() {
 	if (!m_target) return;

@@ -2,12 +2,16 @@
 
 #include "engine/animate/Animator.h"
 #include "engine/interface/Label.h"
+#include "engine/interface/PointerTarget.h"
 #include "story/tutorial/overlay/PointedBoard.h"
+
+class TouchScroll;
 
 // The sign that leads a new player: words on parchment, out of which an arrow grows towards what they speak of, as a
 // speech bubble's tail does. So it stands at its target, on one of the four sides and within the screen. Where there is
-// no place near the target, words do without the arrow, and there is no sign without words.
-class ArrowControl : public Component {
+// no place near the target, words do without the arrow, and there is no sign without words. Drags and the wheel move
+// the yard below the sign.
+class ArrowControl : public PointerTarget {
 public:
 	struct Notice {
 		std::string words;               // none leave a small sign with a paw
@@ -25,6 +29,15 @@ public:
 	// A tap on the sign: brings a target that was scrolled away into sight.
 	void seekTarget();
 
+	bool takesPresses() const override { return false; }
+	bool takesDrags() const override { return m_board->takesTaps(); }
+	bool takesWheel() const override { return takesDrags(); }
+	void dragPrepared(Vec2 point) override;
+	void dragBegan(Vec2 point) override;
+	void dragged(Vec2 point) override;
+	void dragEnded(Vec2 point) override;
+	void wheelTurned(Vec2 notches) override;
+
 private:
 	// On which side of the target, and how far along it: in line (0), or as far as the arrow can lean to the right or
 	// up (1), to the left or down (-1).
@@ -40,6 +53,7 @@ private:
 		float drawback = 0;
 	};
 	Place placeFor(Stance stance, Rect target, const std::vector<Rect>& spared) const;
+	Ref<TouchScroll> yard() const;
 
 	Ref<Object> m_marker; // its origin is the arrow's tip
 	Ref<PointedBoard> m_board;
@@ -50,6 +64,7 @@ private:
 	Ref<Object> m_target;
 	Notice m_notice;
 	Stance m_stance;
+	Ref<TouchScroll> m_draggedYard;
 
 	FIELDS(ArrowControl, m_marker, m_board, m_words, m_paw, m_animator)
 	OPERATIONS(ArrowControl, seekTarget)

@@ -26,7 +26,7 @@ std::string_view unlockingIdOf(const PlayerCatPart& part) {
 	return part.unlockType == Unlock::Cat ? std::string_view() : part.unlockableID;
 }
 
-// An empty id matches nothing, though nothing unlocks many parts.
+// An empty id matches nothing, though many parts have an empty one.
 template<class IdOf> const PlayerCatPart* firstWith(const Parts& parts, IdOf idOf, std::string_view id) {
 	const auto part = std::ranges::find(parts, id, idOf);
 	return id.empty() || part == parts.end() ? nullptr : &*part;

@@ -25,7 +25,7 @@ private:
 	Ref<CountdownLabel> m_timerText;
 	Ref<RoomQuestion> m_roomQuestion;
 
-	FIELDS(CalendarMenu, m_menuDays, m_nextCatCalendarDays, m_daysOnPage, m_heroesShown, m_rankNote,
-	       m_noHeroesText, m_collectButton, m_timerText, m_roomQuestion)
+	FIELDS(CalendarMenu, m_menuDays, m_nextCatCalendarDays, m_daysOnPage, m_heroesShown, m_rankNote, m_noHeroesText,
+	       m_collectButton, m_timerText, m_roomQuestion)
 	OPERATIONS(CalendarMenu, CollectDay)
 };

@@ -1,6 +1,7 @@
 #include "avatar/PlayerCatPart.h"
 
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "events/ZevrinEventManager.h"
 #include "shop/ShopDatabase.h"
 
@@ -14,7 +15,7 @@ bool PlayerCatPart::isOwned() const {
 		return item && item->isBought();
 	}
 	case UnlockType::Cat:
-		return player.cats.isCatCollected(unlockableID);
+		return ZevUtil::getCatAnyTypeCollected(unlockableID);
 	case UnlockType::Reputation:
 		return player.garrison.hasClaimedReputationReward(unlockableID);
 	case UnlockType::OutfitBox:

@@ -21,9 +21,14 @@ Parts byPriority(Parts parts) {
 	return parts;
 }
 
-// An empty id matches nothing, though many parts have an empty unlockableID.
-const PlayerCatPart* firstWith(const Parts& parts, std::string PlayerCatPart::*field, const std::string& id) {
-	const auto part = std::ranges::find(parts, id, field);
+// A kitten comes with its hero; a toy of the same id is unlocked by itself.
+std::string_view unlockingIdOf(const PlayerCatPart& part) {
+	return part.unlockType == Unlock::Cat ? std::string_view() : part.unlockableID;
+}
+
+// An empty id matches nothing, though many parts have an empty one.
+template<class IdOf> const PlayerCatPart* firstWith(const Parts& parts, IdOf idOf, std::string_view id) {
+	const auto part = std::ranges::find(parts, id, idOf);
 	return id.empty() || part == parts.end() ? nullptr : &*part;
 }
 } // namespace
@@ -47,7 +52,7 @@ const PlayerCatPart* PlayerCatSpriteDatabase::GetPlayerCatPartFromUnlockableId(c
 		for (const PlayerCatPart& tail : tails)
 			if (!id.empty() && tail.unlockableID == id && tail.stringID.starts_with(coat)) return &tail;
 	}
-	return firstWith(GetAllPartsOfType(kind), &PlayerCatPart::unlockableID, id);
+	return firstWith(GetAllPartsOfType(kind), unlockingIdOf, id);
 }
 
 std::string PlayerCatSpriteDatabase::GetPartFromUnlockableId(const std::string& id, CustomizePart kind) const {

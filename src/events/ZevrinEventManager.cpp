@@ -208,11 +208,6 @@ DateTime ZevrinEventManager::endOf(const std::string& season) {
 	return endAfter(*event, DateTime(year, event->m_startMonth, event->m_startDay));
 }
 
-bool ZevrinEventManager::isIAPCat(const std::string& shopItemID) {
-	const CurrentEvent* event = GetCurrentEvent();
-	return event && std::ranges::find(event->m_IAPCats, shopItemID) != event->m_IAPCats.end();
-}
-
 std::vector<std::vector<RewardInfo>> ZevrinEventManager::getRewardsForEvent() {
 	std::vector<std::vector<RewardInfo>> tables;
 	for (const CurrentEvent& event : events()) {

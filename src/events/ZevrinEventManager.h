@@ -103,7 +103,6 @@ public:
 	// Takes a name, of whatever year. A season that there isn't never ends.
 	static DateTime endOf(const std::string& season);
 
-	static bool isIAPCat(const std::string& shopItemID);
 	// A table for each live event.
 	static std::vector<std::vector<RewardInfo>> getRewardsForEvent();
 	// Whether one of these tables has that kind.

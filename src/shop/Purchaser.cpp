@@ -86,8 +86,8 @@ Task Purchaser::WatchSubscription() {
 			co_await nextFrame(); // in which the next window may come
 		} while (!canTakeGoods() || !ScreenStack::instance().isBaseOnTop());
 		if (Player::instance().subscriptions.renew())
-			GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_store_weekOver"),
-			                                                  framesToReadOfLapse);
+			GlobalErrorTooltipManager::instance().announce(ReadXML::getString(ReadXML::Game, "menu_store_weekOver"),
+			                                               framesToReadOfLapse);
 	}
 }
 

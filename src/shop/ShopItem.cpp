@@ -7,6 +7,7 @@
 #include "core/rewards/TheRedeemer.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
+#include "hall/buildings/MaterialButton.h"
 #include "heroes/IceboxLimit.h"
 #include "heroes/definitions/CatOutfit.h"
 #include "heroes/definitions/CatType.h"
@@ -114,7 +115,13 @@ bool ShopItem::isOwnedAlready() const {
 	return isBought() || Player::instance().subscriptions.HasSubscription(id());
 }
 
+// A station comes with the garrison's level.
 bool ShopItem::hasBoughtPrerequsit() const {
+	static const std::map<UpgradeType, RewardEnum> stations{{UpgradeType::MetalStation, RewardEnum::Metal},
+	                                                        {UpgradeType::WoodStation, RewardEnum::Wood},
+	                                                        {UpgradeType::ClothStation, RewardEnum::Cloth}};
+	const auto station = stations.find(upgradeType);
+	if (station != stations.end() && !MaterialButton::getLevelCapPerFarmingType(station->second)) return false;
 	return requsitBuy.empty() || Player::instance().garrison.hasBought(requsitBuy);
 }
 

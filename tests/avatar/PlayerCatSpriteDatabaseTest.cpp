@@ -52,6 +52,13 @@ TEST_F(PlayerCatCatalogueTest, AnEmptyIdNamesNothing) {
 	EXPECT_EQ(catalogue().getCatBase("").stringID, "Plain_Black");
 }
 
+TEST_F(PlayerCatCatalogueTest, AKittenComesWithItsHeroOfWhateverRank) {
+	const PlayerCatPart& kitten = catalogue().getCatItemGear("wick_common");
+	EXPECT_FALSE(kitten.isOwned());
+	Player::instance().cats.GenerateNewCat("wick_epic");
+	EXPECT_TRUE(kitten.isOwned());
+}
+
 TEST_F(PlayerCatCatalogueTest, EveryTailFitsOneBaseAndEveryBaseHasItsTail) {
 	for (const PlayerCatPart& tail : catalogue().tails) {
 		const auto fits = [&](const PlayerCatPart& base) { return tail.stringID.starts_with(base.stringID); };

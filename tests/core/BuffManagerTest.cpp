@@ -5,9 +5,11 @@ TEST_F(GameTest, BuffsLastAsLongAsTheyShould) {
 	const Buff& lens = *buffs.getBuff("DiamondLens");
 	buffs.createBuff(lens);
 	buffs.getAvailableBuff("DiamondLens")->subtractVariable(2);
+	buffs.getAvailableBuff("DiamondLens")->activated = true;
 	buffs.createBuff(lens);
 	EXPECT_EQ(buffs.getBuffList().size(), 1);
 	EXPECT_EQ(buffs.getAvailableBuff("DiamondLens")->getVariable(), lens.amount) << "more of it begins anew";
+	EXPECT_TRUE(buffs.getAvailableBuff("DiamondLens")->activated) << "its switch is the player's";
 
 	const Buff& boost = *buffs.getBuff("EventBoost");
 	ASSERT_EQ(boost.buffType, BuffType::Timed);

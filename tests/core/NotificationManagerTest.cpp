@@ -17,9 +17,11 @@ TEST_F(NotificationManagerTest, MarksWhatThePlayerCanBuy) {
 	garrison().setAmount(RewardEnum::Metal, 100'000);
 	garrison().setAmount(RewardEnum::Wood, 100'000);
 	garrison().setAmount(RewardEnum::Cloth, 100'000);
+	garrison().overwriteLevel(4);
 	news.getUpgrades();
 	EXPECT_TRUE(news.checkShopWithID("upgrade.metal.level2"));
 	EXPECT_FALSE(news.checkShopWithID("upgrade.metal.level3")) << "one level after the other";
+	EXPECT_FALSE(news.checkShopWithID("upgrade.cloth.level2")) << "nobody weaves yet";
 }
 
 TEST_F(NotificationManagerTest, WhatIsFreeComesBackWithinADayAfterAClockWasYearsAhead) {

@@ -111,6 +111,8 @@ TEST_F(TheRedeemerTest, GivesWhatWasBought) {
 	     "Gem 300, VIP level 2, VIP tokens 550, Winter_ChristmasGift 20, Winter_Gingerbread 1000, "
 	     "Winter_Polkagris 1000, Winter_Snowball 1000, fatherfrost_common 1"},
 	    {"sku.tw.bundle.eventhero2", "VIP level 1, VIP tokens 100, aila_common 1, season's heroes 1"},
+	    {"replay.heroes.winter", "Outfit Snowbound_Red 1, VIP level 1, VIP tokens 500, Weapon CandyCane_Red 1, "
+	                             "aila_common 1, justin_common 1, season's heroes 2"},
 	    {"sku.tw.outfitbundle.ukraine2022", "Face SunnyEyes_Blue 1, Gem 50, Gold 10000, Item Sunflower_Yellow 1, "
 	                                        "Outfit Sunflower_Blue 1, SoulBlueRare 10, VIP level 1"},
 	};

@@ -17,6 +17,9 @@ TEST_F(NameFilter, RefusesWholeWordsAndStemsButNoHarmlessName) {
 	    {"xXHitlerXx", false, true},
 	    {"Cassandra of Scunthorpe", false, false},
 	    {"Titania Hitchcock \xff", false, false},
+	    {"Maine Coon, Gato Negro & Blue Tit", false, false},
+	    {"Muschi 12 Hora", false, false},
+	    {"P'tit Pique-Nique do Japão", false, false},
 	};
 	const ZevrinFirebaseUtil& filter = ZevrinFirebaseUtil::instance();
 	for (const auto& [name, holdsWord, holdsStem] : cases) {

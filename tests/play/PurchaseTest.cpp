@@ -289,6 +289,7 @@ PLAY(ASubscriptionCanBeLeftToEnd) {
 	endTheCheer(play);
 	showOfferOf(play, "sku.tw.subscription.doublegoldexp");
 	play.picture("purchase-subscribed");
+	EXPECT_FALSE(play.sees("Panel/Patron")) << "the next week brings no VIP tokens";
 	EXPECT_EQ(play.label("Offer/Renew/Text"), "Don't renew");
 	play.tap("Offer/Renew");
 	EXPECT_EQ(play.label("Offer/Renew/Text"), "Renew");

@@ -230,6 +230,7 @@ PLAY(RosterEvolvesAndBoosts) {
 	play.tap("Offer/Boost");
 	EXPECT_EQ(garrison.LevelBooster(), 0);
 	EXPECT_EQ(ownedHeroes().getCat(1)->Level(), 10);
+	EXPECT_EQ(Player::instance().QuestM.m_maxPreferredQuestLevel, 10) << "as after any other climb";
 	play.wait(1.3);
 	play.picture("boosting");
 	play.press(Key::Escape);

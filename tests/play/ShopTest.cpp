@@ -65,6 +65,7 @@ PLAY(ShopShowsEveryTab) {
 	garrison.setAmount(RewardEnum::CatTicketRare, 2);
 	garrison.setAmount(RewardEnum::Wood, 100);
 	garrison.addBoughtItem("upgrade.sleephall.level1");
+	garrison.overwriteLevel(20); // there are guilds that take tokens
 	play.tap("Places/Shops");
 	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Shop);
 	play.tap("Tabs/Heroes");
@@ -144,6 +145,7 @@ PLAY(ShopSellsGemsOnlyAfterTheTutorial) {
 	play.press(Key::S);
 	EXPECT_TRUE(play.sees("Tabs/Gems"));
 	EXPECT_TRUE(isOnSale(play, "Gems"));
+	EXPECT_FALSE(play.sees("Tabs/Tokens")) << "no guild takes them yet";
 }
 
 PLAY(AnUpgradeGivesWayToTheNextAndChangesTheYard) {

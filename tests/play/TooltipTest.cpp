@@ -34,6 +34,25 @@ PLAY(MessagesGoAwayByThemselves) {
 	EXPECT_EQ(play.label("Message"), "You need more gems.") << "nobody waits for the slow reader";
 }
 
+PLAY(AnnouncementsWaitTheirTurn) {
+	play.open("Game");
+	auto& messages = GlobalErrorTooltipManager::instance();
+	for (int i = 0; i < 2; ++i) {
+		messages.announce("It curtsies.");
+		messages.announce("The alchemists have learnt something new!");
+	}
+	messages.showTooltip("You need more gems.");
+	std::vector<std::string> told;
+	for (int moments = 0; moments < 200; ++moments) {
+		if (moments == 30) messages.showTooltip("You need more gold."); // in the middle of the first announcement
+		play.wait(0.1);
+		const std::string text = play.sees("Message/Bubble") ? play.label("Message") : "";
+		if (!text.empty() && (told.empty() || told.back() != text)) told.push_back(text);
+	}
+	EXPECT_EQ(told, (std::vector<std::string>{"You need more gems.", "It curtsies.", "You need more gold.",
+	                                          "It curtsies.", "The alchemists have learnt something new!"}));
+}
+
 PLAY(AMessageEndsWithItsScreen) {
 	play.open("Game");
 	const Ref<Object> message = play.show("ErrorTooltip");

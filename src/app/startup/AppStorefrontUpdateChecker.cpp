@@ -33,7 +33,7 @@ Task AppStorefrontUpdateChecker::CheckForUpdate(std::string address, double time
 		const bool available = isNewer(request.body());
 		Log::info(name, " | UpdateAvailability=", available ? "Available" : "None");
 		if (available)
-			GlobalErrorTooltipManager::instance().showTooltip(
+			GlobalErrorTooltipManager::instance().announce(
 			    ReadXML::getString(ReadXML::Splashscreen, "update_available"));
 	}
 	CheckingForUpdates = false;

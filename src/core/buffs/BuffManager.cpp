@@ -42,11 +42,10 @@ BuffType BuffManager::getTypeFromBuff(const ActiveBuff& buff) const {
 
 void BuffManager::createBuff(const Buff& b) {
 	const auto same = std::ranges::find_if(availableBuffs, [&](const auto& buff) { return buff->buffID == b.buffID; });
-	if (same == availableBuffs.end()) {
-		availableBuffs.push_back(begun(b));
-	} else {
-		*same = begun(b);
-	}
+	if (same == availableBuffs.end()) return availableBuffs.push_back(begun(b));
+	const bool isSwitchedOn = (*same)->activated; // by the player
+	*same = begun(b);
+	(*same)->activated = isSwitchedOn;
 }
 
 void BuffManager::removeBuff(const ActiveBuff& buff) {

@@ -14,7 +14,7 @@
 // the game; parts of the avatar wait in the save until they are claimed.
 class NotificationManager {
 public:
-	// Something that the player is told at once, over whatever screen is open.
+	// Something that the player is told once, over whatever screen is open.
 	static inline Event<TextId> OnAnnounced;
 
 	// Parts of the avatar that are unlocked and not yet claimed in its editor, by id.

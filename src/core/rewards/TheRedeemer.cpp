@@ -8,6 +8,7 @@
 #include "core/rewards/RewardManager.h"
 #include "engine/assets/Rules.h"
 #include "events/EventSettings.h"
+#include "events/checklist/buff/EventCatBuff.h"
 #include "heroes/IceboxLimit.h"
 #include "services/GameAnalyticsManager.h"
 #include "shop/ShopDatabase.h"
@@ -56,12 +57,12 @@ void giveEventPack() {
 }
 
 // Heroes of a season make its quests bring more while it lasts, the first time that the player gets them.
-void boostEvent(const ShopItem& item) {
-	if (!ZevrinEventManager::isIAPCat(item.id())) return;
+void boostEvent(const std::string& hero) {
+	if (!ZevrinEventManager::isAnyEventLive() || std::ranges::count(EventCatBuff::heroes(), hero) == 0) return;
 	Log::debug("TheRedeemer | isIAPCat");
 	const std::string event = ZevrinEventManager::GetCurrentEvent()->name();
 	int& heroes = player().m_eventIAPCatBuffs[event];
-	if (!player().cats.isCatCollected(item.catID)) {
+	if (!player().cats.isCatCollected(hero)) {
 		Log::debug("TheRedeemer | is new collected IAP cat");
 		++heroes;
 		player().QuestM.addEventRewards();
@@ -73,7 +74,6 @@ void giveHeroPack(Ref<ShopItem> item) {
 	if (item->id() == TheRedeemer::BundleEventPack) giveEventPack();
 	if (item->catID.find(':') != std::string::npos) return; // parts of the avatar, no hero
 	Log::debug("TheRedeemer | BUY CAT ", item->SKU);
-	boostEvent(*item);
 	const std::string hero = TheRedeemer::heroOf(*item);
 	if (!hero.empty()) TheRedeemer::RedeemContractWithID(hero, item, ShopDatabase::getContract("specific"));
 }
@@ -281,6 +281,7 @@ void TheRedeemer::RedeemContract(Ref<ShopItem> item, Ref<CatContract> contract) 
 }
 
 void TheRedeemer::RedeemContractWithID(const std::string& id, Ref<ShopItem> item, Ref<CatContract> contract) {
+	boostEvent(id);
 	if (const Ref<CatData> hero = contract->GrantCatWithID(id)) OnContractRedeem(item, hero);
 }
 

@@ -43,5 +43,5 @@ void TrickORTreatPopup::leave(int coolDownHours, const std::string& parting) {
 	constexpr float framesToRead = 240;
 	InstantiatorTrickOrTreatPopup::instance->sendVisitorAway(coolDownHours);
 	Hide();
-	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, parting), framesToRead);
+	GlobalErrorTooltipManager::instance().announce(ReadXML::getString(ReadXML::Game, parting), framesToRead);
 }

@@ -10,11 +10,10 @@ LISTED(ErrorTooltip)
 
 void ErrorTooltip::showError(const std::string& str, float tooltipLife) {
 	static double s_lifeEnds = 0; // of the latest one, which may stay for slow readers but then gives way
-	const bool isSeen = tooltip && m_errorTooltip->getBool("Show"); // not if its screen was closed meanwhile
-	if (isSeen && m_errorText->text() != str && Time::now() < s_lifeEnds) {
+	if (isSeen() && m_errorText->text() != str && Time::now() < s_lifeEnds) {
 		hideError();
 	} else {
-		static Ref<ErrorTooltip> s_latest; // two at once would only cover each other
+		// Two at once would only cover each other.
 		if (const Ref<ErrorTooltip> before = std::exchange(s_latest, this); before && before != s_latest)
 			before->hideError();
 		revertColor();
@@ -51,6 +50,9 @@ void ErrorTooltip::findPlace() {
 void ErrorTooltip::revertColor() {
 	if (m_revertColor) m_errorText->setColor(*std::exchange(m_revertColor, std::nullopt));
 }
+
+// Not if its screen was closed meanwhile.
+bool ErrorTooltip::isSeen() const { return tooltip && m_errorTooltip->getBool("Show"); }
 
 void ErrorTooltip::hideError() {
 	if (tooltip) setShown(false);

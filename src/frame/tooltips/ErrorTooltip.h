@@ -14,6 +14,9 @@ public:
 	void showError(const std::string& str, float tooltipLife = s_usualLife);
 	void showError(const std::string& str, Color textColor);
 	void hideError();
+	bool shows(const std::string& str) const { return isSeen() && m_errorText->text() == str; }
+	// Whether one can be read, here or in another place.
+	static bool isAnySeen() { return s_latest && s_latest->isSeen(); }
 	// Ends the colour that a message has brought.
 	void revertColor();
 
@@ -21,6 +24,7 @@ public:
 
 private:
 	void update() override;
+	bool isSeen() const;
 	void setShown(bool shown);
 	void findPlace();
 
@@ -31,6 +35,7 @@ private:
 	bool tooltip = false;
 	float tooltipLife = s_usualLife;    // in frames
 	std::optional<Color> m_revertColor; // the usual one, while a message has another
+	static inline Ref<ErrorTooltip> s_latest;
 
 	FIELDS(ErrorTooltip, m_errorTooltip, m_errorText, m_bubble, m_isAtButton)
 	OPERATIONS(ErrorTooltip, hideError, revertColor)

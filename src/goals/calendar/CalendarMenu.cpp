@@ -33,6 +33,7 @@ void CalendarMenu::Setup() {
 void CalendarMenu::UpdateUI() {
 	const std::vector<int> heroDays = LoginCalendar::nextHeroDays(m_heroesShown);
 	m_nextCatCalendarDays->show<CalendarMenuDay>(heroDays, &CalendarMenuDay::Setup);
+	m_rankNote->setActive(!heroDays.empty());
 	m_noHeroesText->setActive(heroDays.empty());
 	m_collectButton->setInteractable(LoginCalendar::isNewDay());
 	if (LoginCalendar::isNewDay()) return m_timerText->stop();

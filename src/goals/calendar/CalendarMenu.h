@@ -20,12 +20,12 @@ private:
 
 	Ref<RowList> m_menuDays, m_nextCatCalendarDays;
 	int m_daysOnPage = 7, m_heroesShown = 3;
-	Ref<Object> m_noHeroesText;
+	Ref<Object> m_rankNote, m_noHeroesText; // with heroes, and without
 	Ref<Button> m_collectButton;
 	Ref<CountdownLabel> m_timerText;
 	Ref<RoomQuestion> m_roomQuestion;
 
-	FIELDS(CalendarMenu, m_menuDays, m_nextCatCalendarDays, m_daysOnPage, m_heroesShown, m_noHeroesText,
+	FIELDS(CalendarMenu, m_menuDays, m_nextCatCalendarDays, m_daysOnPage, m_heroesShown, m_rankNote, m_noHeroesText,
 	       m_collectButton, m_timerText, m_roomQuestion)
 	OPERATIONS(CalendarMenu, CollectDay)
 };

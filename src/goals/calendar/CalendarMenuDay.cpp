@@ -45,6 +45,9 @@ void CalendarDayte::Setup(int dayNr) {
 	const Ref<CalendarDayResource> day = LoginCalendar::dayOf(dayNr);
 	for (const Ref<Label>& text : {m_dayText, m_rewardText})
 		text->setColor(day->rank == CalendarRank::Small ? Color::white : yellow);
+	if (day->bringsHero())
+		m_rewardText->setText(joined(day->caption(), "\n<size=62%>",
+		                             ReadXML::getString(ReadXML::Game, "menu_butterfly_rank"), "</size>"));
 	Glow(*day);
 }
 

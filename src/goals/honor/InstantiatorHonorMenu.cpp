@@ -10,14 +10,10 @@
 
 LISTED(InstantiatorHonorMenu)
 
-namespace {
-void announce(const char* textId) {
-	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, textId));
-}
-} // namespace
-
 void InstantiatorHonorMenu::Show() {
-	if (!HonorBatch::isUnlocked()) return announce("tooltip_unlockhonorat");
+	if (!HonorBatch::isUnlocked())
+		return GlobalErrorTooltipManager::instance().showTooltip(
+		    ReadXML::getString(ReadXML::Game, "tooltip_unlockhonorat"));
 	m_prefab->Show();
 	updateLook();
 }
@@ -34,7 +30,7 @@ void InstantiatorHonorMenu::bindToPlayer() {
 
 void InstantiatorHonorMenu::GuildLevelUpCallback() {
 	if (Player::instance().garrison.Level() == HonorSettings::instance().m_minGuildLevel)
-		announce("tooltip_unlockHonor");
+		NotificationManager::OnAnnounced({"Game", "tooltip_unlockHonor"});
 	tick();
 }
 

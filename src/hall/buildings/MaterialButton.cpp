@@ -10,8 +10,8 @@
 
 LISTED(MaterialButton)
 
-int MaterialButton::getLevelCap() const {
-	switch (m_type) {
+int MaterialButton::getLevelCap(RewardEnum type) {
+	switch (type) {
 	case RewardEnum::Wood:
 		return 2;
 	case RewardEnum::Metal:
@@ -23,7 +23,9 @@ int MaterialButton::getLevelCap() const {
 	}
 }
 
-bool MaterialButton::getLevelCapPerFarmingType() const { return Player::instance().garrison.Level() > getLevelCap(); }
+bool MaterialButton::getLevelCapPerFarmingType(RewardEnum type) {
+	return Player::instance().garrison.Level() > getLevelCap(type);
+}
 
 void MaterialButton::started() { Player::bind(this, &MaterialButton::regEvents); }
 
@@ -38,10 +40,10 @@ void MaterialButton::regEvents() {
 }
 
 void MaterialButton::showState() {
-	const bool isOpen = getLevelCapPerFarmingType();
+	const bool isOpen = getLevelCapPerFarmingType(m_type);
 	m_stationImage->setMaterial(SpriteManager::instance().greyUnless(isOpen));
 	m_lock->setActive(!isOpen);
-	m_lockText->setText(joined(getLevelCap() + 1));
+	m_lockText->setText(joined(getLevelCap(m_type) + 1));
 	m_bubble->setActive(isOpen);
 
 	const MaterialManager& stations = Player::instance().matManager;
@@ -68,7 +70,7 @@ void MaterialButton::setTime(TimeSpan span, RewardEnum type) {
 }
 
 void MaterialButton::timeIsOver(RewardEnum type) {
-	if (type == m_type && getLevelCapPerFarmingType()) find<Animator>()->setBool("Show", true);
+	if (type == m_type && getLevelCapPerFarmingType(m_type)) find<Animator>()->setBool("Show", true);
 }
 
 void MaterialButton::setNotifOff() {
@@ -90,4 +92,4 @@ void MaterialButton::setNotifOff() {
 	showState();
 }
 
-void MaterialButton::showTooltip() { LevelGateObject::tellUnlockLevel(getLevelCap() + 1); }
+void MaterialButton::showTooltip() { LevelGateObject::tellUnlockLevel(getLevelCap(m_type) + 1); }

@@ -18,11 +18,11 @@ public:
 	// Which of a station's three pictures goes with its level, counted from 0.
 	static int tierOf(int stationLevel) { return stationLevel > 8 ? 2 : stationLevel > 3 ? 1 : 0; }
 
-	// The highest garrison level at which the station is still locked.
-	int getLevelCap() const;
-	bool getLevelCapPerFarmingType() const;
+	// The highest garrison level at which a material's station is still locked.
+	static int getLevelCap(RewardEnum type);
+	static bool getLevelCapPerFarmingType(RewardEnum type);
 
-	void pressed() { getLevelCapPerFarmingType() ? setNotifOff() : showTooltip(); }
+	void pressed() { getLevelCapPerFarmingType(m_type) ? setNotifOff() : showTooltip(); }
 
 private:
 	void started() override;

@@ -42,9 +42,9 @@ void BoostExpPopup::boostCatToMaxLevel() {
 	const int level = cat->Level();
 	const float progress = cat->ExpProgression();
 	garrison.setLevelBooster(garrison.LevelBooster() - 1);
-	cat->setLevel(CatSettings::instance().maxLevel);
-	cat->setExp(0);
-	garrison.OnUpgraded(MissionBase::UpgradeType::CatLevelUp);
+	const int last = CatSettings::instance().maxLevel - 1;
+	cat->setLevel(last);
+	cat->setExp(CatSettings::instance().expForNextLevel(last)); // a climb, which quests and missions follow
 	Player::Save(false);
 	OnBoosted();
 	start(climb(level, progress));

@@ -86,7 +86,7 @@ void CloudSaveChecker::noteClosed() {
 	GPG_CloudSaveSystem& cloud = GPG_CloudSaveSystem::instance();
 	if (cloud.isReconciled()) return;
 	cloud.leaveAlone();
-	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_cloud_leftAlone"));
+	GlobalErrorTooltipManager::instance().announce(ReadXML::getString(ReadXML::Game, "menu_cloud_leftAlone"));
 }
 
 // While a chosen copy is being installed, saves are held back; the first one after that is the copy's own.

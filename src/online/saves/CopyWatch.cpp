@@ -21,8 +21,7 @@ Task CopyWatch::watch() {
 		GameServices::instance().signInAgain();
 		const std::string text = trouble();
 		if (text.empty() || text == s_told) continue;
-		GlobalErrorTooltipManager::instance().hideTooltip();
-		GlobalErrorTooltipManager::instance().showTooltip(text, framesOfANote);
+		GlobalErrorTooltipManager::instance().announce(text, framesOfANote);
 		s_told = text;
 	}
 }

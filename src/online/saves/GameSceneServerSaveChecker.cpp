@@ -17,7 +17,7 @@ constexpr float framesOfANote = 180;
 
 void noteOnCopy(const char* color, const char* id) {
 	const std::string text = joined("<color=", color, ">", ReadXML::getString(ReadXML::Game, id), "</color>");
-	GlobalErrorTooltipManager::instance().showTooltip(text, framesOfANote);
+	GlobalErrorTooltipManager::instance().announce(text, framesOfANote);
 }
 
 void logValues(const char* whose, const ServerSaveData& game) {

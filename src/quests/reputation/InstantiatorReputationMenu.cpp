@@ -34,7 +34,7 @@ void InstantiatorReputationMenu::bindToPlayer() {
 
 void InstantiatorReputationMenu::GuildLevelUpCallback() {
 	if (m_isUnlocked || !GuildStanding::areGuildsUnlocked()) return;
-	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "tooltip_unlockReputation"));
+	NotificationManager::OnAnnounced({"Game", "tooltip_unlockReputation"});
 	SetReputationButtonMaterial();
 }
 

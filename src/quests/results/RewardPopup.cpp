@@ -125,7 +125,7 @@ void RewardPopup::giveBonusRoll() {
 	const int gold = QuestClaim::gold(*m_quest);
 	Log::info("Give money to player ", 2 * gold);
 	claim(true);
-	GlobalErrorTooltipManager::instance().showTooltip(
+	GlobalErrorTooltipManager::instance().announce(
 	    filled(ReadXML::getString(ReadXML::Game, "menu_qb_bonusPaid"), ZevUtil::displayNumber(3 * gold)));
 }
 

@@ -25,7 +25,11 @@ void PreferredLevel::calculateMinMaxLevel() {
 	m_maxLevel = 1;
 	for (const Ref<CatData>& hero : Player::instance().cats.getAllCats())
 		m_maxLevel = std::max(m_maxLevel, hero->Level());
-	if (m_maxLevel >= CatSettings::instance().maxLevel) Player::instance().QuestM.m_hasManuallyChangedQuestLevel = true;
+	// From there on nothing rises by itself, and the range is the player's.
+	QuestManager& quests = Player::instance().QuestM;
+	if (quests.m_hasManuallyChangedQuestLevel || m_maxLevel < CatSettings::instance().maxLevel) return;
+	quests.m_maxPreferredQuestLevel = m_maxLevel;
+	quests.m_hasManuallyChangedQuestLevel = true;
 }
 
 // The upper bound may lie above the best hero after one was dismissed; it can then only come down.

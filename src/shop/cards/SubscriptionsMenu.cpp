@@ -4,6 +4,7 @@
 #include "frame/screens/ScreenStack.h"
 #include "frame/widgets/RowList.h"
 #include "frame/widgets/WhileShown.h"
+#include "quests/reputation/GuildStanding.h"
 #include "shop/Purchaser.h"
 #include "shop/ShopDatabase.h"
 #include "shop/cards/TokenMonthlyCardManager.h"
@@ -11,10 +12,6 @@
 #include "shop/purchase/PopupDisplayCase.h"
 
 LISTED(SubscriptionsMenu)
-
-namespace {
-constexpr int tokenCardLevel = 20;
-}
 
 void SubscriptionsMenu::Show() {
 	Menu::Show();
@@ -25,7 +22,7 @@ void SubscriptionsMenu::Show() {
 
 void SubscriptionsMenu::CheckGemCards() {
 	std::vector<std::string> offered = m_SKUS;
-	if (Player::instance().garrison.Level() < tokenCardLevel) std::erase(offered, TokenMonthlyCardManager::SKU);
+	if (!GuildStanding::areGuildsUnlocked()) std::erase(offered, TokenMonthlyCardManager::SKU);
 	const auto fill = [](GeneralPack& card, Ref<ShopItem> item) {
 		card.show(item);
 		const bool isSubscription = item->productType == ShopItem::Productype::Subscription; // it can be ended there

@@ -11,5 +11,6 @@ void CatBoxSpecific::show(const ShopItem& item) {
 	m_figure->catType = TheRedeemer::heroOf(item);
 	m_figure->m_outfit = isLook;
 	m_figure->createCat();
+	if (m_rankNote) m_rankNote->setActive(!isLook);
 	m_newMark->setActive(!isLook && !ZevUtil::getCatAnyTypeCollected(m_figure->catType));
 }

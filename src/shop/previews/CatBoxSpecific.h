@@ -11,7 +11,8 @@ public:
 
 private:
 	Ref<CatBoxCatGenerator> m_figure;
-	Ref<Object> m_newMark; // on a hero that the player has never had
+	Ref<Object> m_newMark;  // on a hero that the player has never had
+	Ref<Object> m_rankNote; // that the picture is ahead of the hero; unset where it isn't
 
-	FIELDS(CatBoxSpecific, m_figure, m_newMark)
+	FIELDS(CatBoxSpecific, m_figure, m_newMark, m_rankNote)
 };

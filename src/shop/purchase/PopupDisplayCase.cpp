@@ -138,7 +138,7 @@ void PopupDisplayCase::showStoreNotes() {
 	const std::string hurdle = this->hurdle();
 	m_hurdleText->setText(hurdle);
 	m_removeAdDisplay->setActive(hurdle.empty() && isCash && !Player::instance().garrison.hasMadeAnyPurchase);
-	m_vipBanner->setActive(isCash && m_shopitem->vipTokens > 0);
+	m_vipBanner->setActive(isCash && m_shopitem->vipTokens > 0 && !m_shopitem->isOwnedAlready());
 	m_vipExpText->setText(joined(ReadXML::getString(ReadXML::Game, "menu_vip_vipxp"), "\n<b>+</b>",
 	                             ZevUtil::displayNumber(m_shopitem->vipTokens)));
 }

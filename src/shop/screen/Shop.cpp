@@ -9,6 +9,7 @@
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "frame/widgets/RowList.h"
 #include "frame/widgets/WhileShown.h"
+#include "quests/reputation/GuildStanding.h"
 #include "shop/Purchaser.h"
 #include "shop/purchase/PopupDisplayCase.h"
 #include "shop/screen/DisplayCase.h"
@@ -29,9 +30,10 @@ void Shop::created() {
 
 void Shop::Show(TabType type) {
 	Window::Show();
-	const bool sellsGems = !Player::instance().tutManager.m_isTutorial;
-	m_tabs.at(indexOf(TabType::Gems))->object()->setActive(sellsGems);
-	m_tabBar->ShowTab(indexOf(type == TabType::Gems && !sellsGems ? TabType::Upgrade : type));
+	m_tabs.at(indexOf(TabType::Gems))->object()->setActive(!Player::instance().tutManager.m_isTutorial);
+	m_tabs.at(indexOf(TabType::RepToken))->object()->setActive(GuildStanding::areGuildsUnlocked());
+	const int asked = indexOf(type);
+	m_tabBar->ShowTab(m_tabs.at(asked)->object()->active() ? asked : indexOf(TabType::Upgrade));
 	// Every purchase ends with a window that opens or closes, also one that the store delivers late.
 	WhileShown::listen(object(), ScreenStack::instance().OnChanged, this, &Shop::Refresh);
 	WhileShown::listen(object(), Purchaser::OnInitializeComplete, this, &Shop::Refresh);

@@ -10,7 +10,7 @@ class ShopTab;
 class Shop : public ShopPanel {
 public:
 	using ShopPanel::Show;
-	// No gems are sold during the tutorial: who asks for them gets the upgrades.
+	// No gems are sold during the tutorial, and no tokens before there are guilds: who asks for them gets the upgrades.
 	void Show(TabType type);
 	// Tells the player that they lack what this tab sells.
 	void ShowResourceMessage(TabType type) const;

@@ -1,5 +1,6 @@
 #include "story/replay/ReplayBundleDisplayCase.h"
 
+#include "core/ZevUtil.h"
 #include "core/texts/ReadXML.h"
 #include "hall/showcase/CatBoxCatGenerator.h"
 #include "shop/previews/OutfitBundleDisplayCase.h"
@@ -17,10 +18,13 @@ void ReplayBundleDisplayCase::show(const ShopItem& item) {
 	    joined(kind, ReadXML::getString(story.m_displayName), " ", ReadXML::getString(story.m_displayYear)));
 	if (m_playerCat) m_playerCat->wear(*story.m_outfitBundle);
 
-	auto place = m_catParents.begin();
+	std::size_t place = 0;
 	for (const auto hero : std::views::split(item.catID, ':')) {
-		if (place == m_catParents.end()) break;
-		(*place)->catType.assign(hero.begin(), hero.end());
-		(*place++)->createCat();
+		if (place == m_catParents.size()) break;
+		CatBoxCatGenerator& figure = *m_catParents[place];
+		figure.catType.assign(hero.begin(), hero.end());
+		figure.createCat();
+		const std::string baseType = ZevUtil::getStartString(figure.catType);
+		m_ownedMarks.at(place++)->setActive(ZevUtil::getRewardMaterial(RewardEnum::SpecialCat, baseType) > 0);
 	}
 }

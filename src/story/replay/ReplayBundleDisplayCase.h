@@ -17,6 +17,8 @@ private:
 	Ref<Object> m_storyBookParent;
 	Ref<OutfitBundleDisplayCase> m_playerCat;          // unset for the story alone
 	std::vector<Ref<CatBoxCatGenerator>> m_catParents; // as many as a bundle has heroes
+	std::vector<Ref<Object>> m_ownedMarks;             // below those whom the player has already
 
-	FIELDS(ReplayBundleDisplayCase, m_headline, m_bundleName, m_storyBookParent, m_playerCat, m_catParents)
+	FIELDS(ReplayBundleDisplayCase, m_headline, m_bundleName, m_storyBookParent, m_playerCat, m_catParents,
+	       m_ownedMarks)
 };

@@ -74,8 +74,9 @@ TEST_F(Alchemy, EveryFormulaCanBePaidAndNamesWhatExists) {
 		if (formula.makesHero()) {
 			EXPECT_TRUE(CatTypeDatabase::instance().knows(formula.m_catType));
 		} else if (formula.makesPet()) {
-			EXPECT_NE(PlayerCatSpriteDatabase::instance().GetPartFromUnlockableId(formula.petId(), CustomizePart::Item),
-			          "");
+			const PlayerCatPart* pet = PlayerCatSpriteDatabase::instance().GetPlayerCatPartFromUnlockableId(
+			    formula.petId(), CustomizePart::Item);
+			EXPECT_TRUE(pet && pet->unlockType == PlayerCatPart::UnlockType::Alchemy) << "not the hero's kitten";
 		} else {
 			EXPECT_GT(ZevUtil::getCraftableCapacity(formula.m_newCraftableType), 0);
 		}

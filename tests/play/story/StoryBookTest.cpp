@@ -120,6 +120,11 @@ PLAY(BuysASeasonsStoryInEachOfItsBundles) {
 	for (int i = 0; i < 2; ++i) play.press(Key::Right);
 	play.wait(0.3);
 	play.picture("storybook-carousel");
+	player.cats.GenerateNewCat("darcy_epic");
+	play.tap("Bundles/Heroes/Buy");
+	play.wait(0.5);
+	EXPECT_TRUE(play.sees("SecondOwned") && !play.sees("FirstOwned")) << "Darcy is there already";
+	play.press(Key::Escape);
 	confirmBundle(play, "Heroes", "StoreSheet/Panel/Yes");
 	EXPECT_TRUE(player.cats.isCatCollected("khawlah_common") && player.cats.isCatCollected("darcy_common"));
 	EXPECT_TRUE(player.garrison.hasBought("playercat_weapon_JadeFan_Green"));

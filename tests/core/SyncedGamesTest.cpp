@@ -90,7 +90,8 @@ TEST_F(SyncedGamesTest, NobodyHearsOfWhatHoldsNothingNew) {
 	EXPECT_FALSE(isTold()) << "the game has put it aside";
 }
 
-// Another computer's later state has come in the saved game's place, or has lost to a save of the game that was left open.
+// Another computer's later state has come in the saved game's place, or has lost it to a save of the game that was left
+// open.
 TEST_F(SyncedGamesTest, AGameThatWasOnlyLeftOpenMakesWay) {
 	int level = 4;
 	for (const char* const name : {"preferences.json", conflict}) {

@@ -10,9 +10,9 @@
 // changed, beside it under a name that tells of the conflict. Some day the tool deletes those.
 class SyncedGames {
 public:
-	// Looks at what has come since the last time. Conflicts go among the KeptGames, and the player is told of those that
-	// have something new. True when the played one was only left open, and makes way for a later one: from now on that is
-	// the saved one, and nothing more is saved until it has been loaded.
+	// Looks at what has come since the last time. Conflicts go among the KeptGames, and the player is told of those
+	// that have something new. True when the played game was only left open, and makes way for a later one: from now on
+	// that is the saved one, and nothing more is saved until it has been loaded.
 	bool takeIn();
 
 private:

@@ -96,6 +96,33 @@ PLAY_AFTER(HearsOfAGameThatWasPutInItsPlace, GoesOnWithTheGameThatWasPutInItsPla
 	EXPECT_EQ(KeptGames::all()[0].state.garrisonLevel, 40);
 }
 
+// The window stays open on one computer, while the player goes on on another and a sync tool brings what they did.
+PLAY(GoesOnFromWhatWasPlayedElsewhere) {
+	play.open("Game");
+	SaveNotices::instance();
+	Player::SaveNow();
+	const auto elsewhere = Player::deserializePlayer(Preferences::instance().text("save"));
+	elsewhere->m_history.open("");
+	elsewhere->garrison.overwriteLevel(40);
+	elsewhere->m_history.count(elsewhere->getSave());
+	KeyedValues file;
+	file.set("save", elsewhere->getSave());
+	Files::write(Files::dataFolder() / "preferences.json", file.document());
+	play.wait(5);
+	EXPECT_EQ(Scenes::activeName(), "Game") << "nobody is there";
+	Player::SaveNow();
+	EXPECT_EQ(Files::read(Files::dataFolder() / "preferences.json"), file.document());
+
+	play.pointAt("Places/Quests");
+	play.moveBy({9, 0});
+	play.waitUntil("the other scene", [] { return Scenes::activeName() == "LoadPlayerSaveScene"; });
+	play.waitUntil("the hall", [] { return Scenes::activeName() == "Game"; });
+	play.wait(1);
+	EXPECT_EQ(Player::instance().garrison.Level(), 40);
+	EXPECT_FALSE(play.sees("ReplacedSave/Panel"));
+	EXPECT_TRUE(KeptGames::all().empty());
+}
+
 // Every whole number of a game that has been played is set to the same extreme, and every list begins with null.
 PLAY(PlaysASaveFullOfImpossibleValues) {
 	play.open("Game");

@@ -9,6 +9,8 @@
 #include "core/settings/GDPRManager.h"
 #include "core/settings/GarrisonSettings.h"
 #include "core/texts/ReadXML.h"
+#include "engine/base/Files.h"
+#include "engine/data/KeyedValues.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/World.h"
 #include "quests/results/QuestClaim.h"
@@ -57,6 +59,7 @@ PLAY(StartsANewGame) {
 	EXPECT_TRUE(play.sees("Popup/Panel")) << "nobody agrees without an age";
 	agree(play);
 	play.waitFor("Play");
+	EXPECT_FALSE(play.sees("Buttons/FormerGames"));
 	play.picture("title");
 	play.tap("Play");
 	play.wait(0.5);
@@ -67,6 +70,17 @@ PLAY(StartsANewGame) {
 	EXPECT_FALSE(play.sees("SceneLoading/Overlay"));
 	EXPECT_EQ(Player::instance().sessionCount, 1);
 	play.quit();
+}
+
+// A sync tool has renamed both of two games that were played apart.
+PLAY(ASavedGameUnderAnotherNameIsPointedOut) {
+	play.open("Start");
+	KeyedValues renamed;
+	renamed.set("save", Player().getSave());
+	Files::write(Files::dataFolder() / "preferences.json..path1", renamed.document());
+	agree(play);
+	play.waitFor("Buttons/FormerGames");
+	play.picture("title-former-games");
 }
 
 PLAY(OnlyWithAServerAHintSendsToOtherPlayers) {

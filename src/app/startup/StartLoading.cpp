@@ -5,6 +5,8 @@
 #include "app/startup/CatTypeLoader.h"
 #include "app/startup/Loader.h"
 #include "core/Player.h"
+#include "core/save/KeptGames.h"
+#include "core/texts/Filled.h"
 #include "engine/base/Random.h"
 #include "frame/sound/MusicController.h"
 #include "frame/texts/LocalizeText.h"
@@ -24,6 +26,12 @@ const std::vector<std::string> hints{"tip_changeName", "tip_upgradeMat",  "tip_t
 const std::string& drawHint() {
 	return Random::shared().pick(std::span(hints).first(hints.size() - (OnlineServer::isOwn() ? 1 : 0)));
 }
+
+// Somebody may have moved or renamed the saved game. Its owner is to hear where it is before they begin anew.
+bool isGarrisonMissing() {
+	const bool isBeginner = Player::isPlayerLoaded() && Player::instance().tutManager.m_isTutorial;
+	return isBeginner && !KeptGames::all().empty();
+}
 } // namespace
 
 void StartLoading::created() {
@@ -37,6 +45,7 @@ void StartLoading::started() { m_catTypeLoader->startLoadingAsync(); }
 void StartLoading::showButtons() {
 	m_waiting->setActive(false);
 	m_buttons->setActive(true);
+	m_formerGames->setActive(isGarrisonMissing());
 	// The saved game says whether the player wants to hear it.
 	if (Player::isPlayerLoaded()) MusicController::instance().startMainMusic();
 }
@@ -48,6 +57,8 @@ void StartLoading::hideButtons() {
 
 void StartLoading::read() {
 	m_languageName->setText(ChooseLanguage::currentName());
+	m_formerGames->findBelow<Label>()->setText(filled(ReadXML::getString(ReadXML::Splashscreen, "menu_cloud_keptHere"),
+	                                                  ReadXML::getString(ReadXML::Splashscreen, "menu_cloud_recover")));
 	if (m_rotation) m_rotation->stop();
 	m_rotation = start(randomHints());
 }

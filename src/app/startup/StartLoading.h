@@ -20,10 +20,10 @@ private:
 
 	Ref<Loader> m_loader;
 	Ref<CatTypeLoader> m_catTypeLoader;
-	Ref<Object> m_buttons, m_waiting;
+	Ref<Object> m_buttons, m_waiting, m_formerGames;
 	Ref<Label> m_hintText, m_languageName;
 	Ref<RunningTask> m_rotation;
 
-	FIELDS(StartLoading, m_loader, m_catTypeLoader, m_buttons, m_waiting, m_hintText, m_languageName)
+	FIELDS(StartLoading, m_loader, m_catTypeLoader, m_buttons, m_waiting, m_hintText, m_languageName, m_formerGames)
 	OPERATIONS(StartLoading, hideButtons)
 };

@@ -28,16 +28,17 @@ std::vector<KeptGames::Game> gamesIn(const std::vector<fs::path>& files) {
 }
 } // namespace
 
-void KeptGames::makeRoom(const fs::path& latestFile) {
+bool KeptGames::makeRoom(const fs::path& latestFile) {
 	std::vector<Game> games = gamesIn(files());
 	const auto latest = std::ranges::find(games, latestFile, &KeptGames::Game::file);
-	if (latest == games.end()) return;
+	if (latest == games.end()) return true; // a newer version may read it
 	const ServerSaveData state = latest->state;
 	games.erase(latest);
 	std::erase_if(games, [&](const KeptGames::Game& game) { return !game.state.isSameGarrison(state); });
-	std::ranges::stable_sort(games, std::greater(), [](const KeptGames::Game& game) {
-		return std::pair(game.state.garrisonLevel, game.state.garrisonExp);
+	const bool isOutdone = std::ranges::any_of(games, [&](const KeptGames::Game& game) {
+		return state.isEarlierStateOf(game.state) && !game.state.isEarlierStateOf(state);
 	});
+	std::ranges::stable_sort(games, std::greater(), [](const Game& game) { return game.state.progress(); });
 	std::vector<ServerSaveData> staying{state};
 	for (const KeptGames::Game& game : games) {
 		const auto isEarlierThan = [&](const ServerSaveData& other) { return game.state.isEarlierStateOf(other); };
@@ -49,6 +50,7 @@ void KeptGames::makeRoom(const fs::path& latestFile) {
 			fs::remove(game.file, failed);
 		}
 	}
+	return !isOutdone;
 }
 
 bool KeptGames::keep(const std::string& document) {

@@ -21,8 +21,8 @@ public:
 	// The latest first, and after them those that lie there under other names: damaged files that can be read after
 	// all, or a sync tool's copies. What can't be read is passed over, but stays: a newer version may have written it.
 	static std::vector<Game> all();
-	// Deletes what the game that was kept as this file makes needless.
-	static void makeRoom(const std::filesystem::path& latestFile);
+	// Deletes what the game that was kept as this file makes needless. False when another one goes on from it.
+	static bool makeRoom(const std::filesystem::path& latestFile);
 	// The document, or the state in which its garrison was left here after going on from it.
 	static std::string latestStateOf(const std::string& document);
 };

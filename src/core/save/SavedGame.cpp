@@ -159,7 +159,17 @@ DateTime SavedGame::lastPlayed() {
 }
 
 void SavedGame::noteReplaced(std::filesystem::path keptFile) {
-	KeptGames::makeRoom(keptFile);
+	const auto found = ServerSaveData::read(Preferences::textOf(keptFile, saveKey));
+	const auto saved = ServerSaveData::read(preferences().text(saveKey));
+	const bool isOutdone = !KeptGames::makeRoom(keptFile);
+	if (found && saved && found->isEarlierStateOf(*saved)) {
+		std::error_code failed; // then it stays
+		if (found->looksLike(*saved)) std::filesystem::remove(keptFile, failed);
+		return;
+	}
+	const bool isTurnedDown =
+	    found && saved && found->isSameGarrison(*saved) && saved->history.isPreferredTo(found->history);
+	if (isOutdone || isTurnedDown) return;
 	// The file that the player is yet to be told of may just have made room for this one.
 	const auto untold = untoldDamage();
 	const bool isGone = untold && untold->outcome == Outcome::Replaced && !std::filesystem::exists(untold->keptFile);

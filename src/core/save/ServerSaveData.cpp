@@ -47,8 +47,8 @@ bool ServerSaveData::isEarlierStateOf(const ServerSaveData& other) const {
 
 bool ServerSaveData::isAheadOf(const ServerSaveData& other) const {
 	return totalSavePoints > other.totalSavePoints || uniqueCatsCount > other.uniqueCatsCount ||
-	       std::pair(garrisonLevel, garrisonExp) > std::pair(other.garrisonLevel, other.garrisonExp) ||
-	       catsCount > other.catsCount || goldenDays > other.goldenDays || vipDays > other.vipDays;
+	       progress() > other.progress() || catsCount > other.catsCount || goldenDays > other.goldenDays ||
+	       vipDays > other.vipDays;
 }
 
 bool ServerSaveData::looksLike(const ServerSaveData& other) const {

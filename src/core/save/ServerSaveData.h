@@ -17,8 +17,9 @@ struct ServerSaveData {
 	// Nothing was done or got in it that the other one lacks. Its history tells; that of an older version has none, and
 	// may only not be ahead.
 	bool isEarlierStateOf(const ServerSaveData& other) const;
-	// In any of its counts, though experience is weighed only together with the level, since each level begins without
-	// any. Gems and the time of saving don't decide, but days that were paid for do.
+	// Experience is weighed only together with the level, since each level begins without any.
+	std::pair<int, int> progress() const { return {garrisonLevel, garrisonExp}; }
+	// In any of its counts. Gems and the time of saving don't decide, but days that were paid for do.
 	bool isAheadOf(const ServerSaveData& other) const;
 	// Nothing that the player is shown tells them apart but the time.
 	bool looksLike(const ServerSaveData& other) const;

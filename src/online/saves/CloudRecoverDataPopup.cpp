@@ -7,6 +7,8 @@
 #include "online/saves/KeptGamesPopup.h"
 #include "services/online/GameServices.h"
 
+#include <algorithm>
+
 LISTED(CloudRecoverDataPopup)
 
 namespace {
@@ -30,6 +32,7 @@ void CloudRecoverDataPopup::Show() {
 	m_loginText->setText("");
 	m_keptGames = KeptGames::all();
 	std::erase_if(m_keptGames, [](const KeptGames::Game& game) { return isPlayed(game.state); });
+	std::ranges::stable_sort(m_keptGames, std::greater(), [](const auto& game) { return game.state.progress(); });
 	m_keptButton->setActive(!m_keptGames.empty());
 	forgetCopy();
 }

@@ -1,0 +1,90 @@
+#include "core/save/SyncedGames.h"
+
+#include "core/Player.h"
+#include "core/save/SaveDocument.h"
+#include "core/save/SavedGame.h"
+#include "engine/data/Preferences.h"
+
+#include <algorithm>
+
+namespace fs = std::filesystem;
+
+namespace {
+// As in "sync-conflict", "Konflikt" or "copie en conflit". What has another beginning is still on its way.
+bool isConflict(const fs::path& file) {
+	const std::string name = file.filename();
+	return name.starts_with("preferences") && name.find("onfli") != name.npos;
+}
+
+std::string savedDocument() { return Preferences::instance().text("save"); }
+
+// With all that was done since the last save. A game that another one is taking the place of counts no more.
+ServerSaveData stateOfPlayed() {
+	if (!Player::canSave()) return ServerSaveData::read(savedDocument()).value_or(ServerSaveData());
+	Player& player = Player::instance();
+	player.m_history.count(SaveDocument::write(player));
+	return ServerSaveData::of(player);
+}
+
+// For a state that has all that was done in it, or that the player has chosen over it.
+bool makesWay(const ServerSaveData& game, const ServerSaveData& other) {
+	const History &own = game.history, &others = other.history;
+	const bool isChosen = game.isSameGarrison(other) && others.isPreferredTo(own);
+	return (others.includes(own) || isChosen) && !own.includes(others) && !own.isPreferredTo(others);
+}
+
+// The conflict goes last, so that a kill takes neither the game nor the word of it.
+void keepConflict(const fs::path& conflict) {
+	Preferences& preferences = Preferences::instance();
+	try {
+		const fs::path kept = preferences.file().unusedName(GuardedFile::replaced);
+		Files::keepAs(conflict, kept);
+		preferences.OnPutAside(kept);
+		preferences.flush();
+		fs::remove(conflict);
+	} catch (const std::system_error& error) {
+		Log::warning("a sync tool's conflict stays where it is: ", error.what());
+	}
+}
+} // namespace
+
+bool SyncedGames::takeIn() {
+	std::vector<KeptGames::Game> games = findNew();
+	if (games.empty()) return false;
+	ServerSaveData latest = stateOfPlayed();
+	bool isOutdated = false;
+	for (const KeptGames::Game& game : games) {
+		if (!makesWay(latest, game.state)) continue;
+		const bool hasAll = game.state.history.includes(latest.history);
+		if (!hasAll && !SavedGame::keepAsReplaced()) continue;
+		latest = game.state;
+		isOutdated = true;
+		SavedGame::store(game.document);
+		Player::SetIsSaving(true);
+	}
+	std::erase_if(games, [](const KeptGames::Game& game) { return !isConflict(game.file); });
+	if (games.empty() || !Preferences::instance().flush()) return isOutdated;
+	for (const KeptGames::Game& game : games) keepConflict(game.file);
+	return isOutdated;
+}
+
+// Those that came furthest first.
+std::vector<KeptGames::Game> SyncedGames::findNew() {
+	const GuardedFile& saved = Preferences::instance().file();
+	std::vector<fs::path> files = saved.relatedFiles();
+	std::erase_if(files, std::not_fn(isConflict));
+	files.push_back(saved.path());
+
+	std::vector<KeptGames::Game> games;
+	std::set<std::string> seen;
+	for (const fs::path& file : files) {
+		const std::string& identity = *seen.insert(Files::identity(file).written).first;
+		if (m_seen.contains(identity)) continue;
+		std::string document = Preferences::textOf(file, "save");
+		if (document == savedDocument()) continue; // the game's own, most often
+		if (const auto state = ServerSaveData::read(document)) games.push_back({file, std::move(document), *state});
+	}
+	m_seen = std::move(seen);
+	std::ranges::stable_sort(games, std::greater(), [](const KeptGames::Game& game) { return game.state.progress(); });
+	return games;
+}

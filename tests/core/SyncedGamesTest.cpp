@@ -1,0 +1,152 @@
+#include "core/save/SyncedGames.h"
+
+#include "core/save/SavedGame.h"
+#include "tests/GameTest.h"
+
+namespace {
+constexpr const char* conflict = "preferences.sync-conflict-20270301-101500-ABCDEFG.json";
+
+void put(const std::string& name, const std::string& document) {
+	KeyedValues file;
+	file.set("save", document);
+	Files::write(Files::dataFolder() / name, file.document());
+}
+
+// The player's game, when it has been played on to this level on another computer.
+std::string playedElsewhere(const std::string& document, int level, int gems = 0) {
+	const auto player = Player::deserializePlayer(document);
+	player->m_history.open(document);
+	player->garrison.overwriteLevel(level);
+	player->garrison.setGems(gems);
+	player->m_history.count(player->getSave());
+	return player->getSave();
+}
+
+class SyncedGamesTest : public GameTest {
+protected:
+	void SetUp() override {
+		GameTest::SetUp();
+		Preferences& preferences = Preferences::instance();
+		if (!preferences.OnPutAside.has(SavedGame::noteReplaced)) preferences.OnPutAside.add(SavedGame::noteReplaced);
+		Clock::advance(TimeSpan::fromDays(++s_days)); // no notice was told lately
+		playTo(3);
+		games.takeIn();
+	}
+	void TearDown() override {
+		Player::SetIsSaving(false);
+		std::filesystem::remove_all(Files::dataFolder());
+		Preferences::instance() = Preferences(Files::dataFolder() / "preferences.json");
+		GameTest::TearDown();
+	}
+
+	std::string playTo(int level) {
+		garrison().overwriteLevel(level);
+		Player::SaveNow();
+		return Preferences::instance().text("save");
+	}
+	static bool isThere(const char* name) { return std::filesystem::exists(Files::dataFolder() / name); }
+	static bool isTold() { return SavedGame::untoldDamage().has_value(); }
+	static std::vector<int> keptLevels() {
+		std::vector<int> levels;
+		for (const KeptGames::Game& game : KeptGames::all()) levels.push_back(game.state.garrisonLevel);
+		std::ranges::sort(levels);
+		return levels;
+	}
+
+	SyncedGames games;
+
+private:
+	static inline int s_days = 0;
+};
+} // namespace
+
+TEST_F(SyncedGamesTest, WhatWasPlayedApartIsKeptAndTold) {
+	const std::string parted = playTo(4);
+	const std::string far = playedElsewhere(parted, 9);
+	playTo(5);
+	put(conflict, far);
+	put("preferences.json.sync-conflict-20270301-101500-ABCDEFG.before", playedElsewhere(parted, 8));
+	put("preferences backup.json", playedElsewhere(parted, 7));
+	EXPECT_FALSE(games.takeIn());
+	EXPECT_EQ(keptLevels(), (std::vector{7, 8, 9}));
+	EXPECT_FALSE(isThere(conflict)) << "the tool would delete it some day";
+	EXPECT_TRUE(isThere("preferences backup.json")) << "a person has put it there";
+	EXPECT_TRUE(isTold());
+	EXPECT_EQ(garrison().Level(), 5);
+	Player::SaveNow();
+	EXPECT_EQ(ServerSaveData::read(Preferences::instance().text("save"))->garrisonLevel, 5);
+}
+
+TEST_F(SyncedGamesTest, NobodyHearsOfWhatHoldsNothingNew) {
+	const std::string former = playTo(4);
+	playTo(5);
+	put(conflict, former);
+	EXPECT_FALSE(games.takeIn());
+	EXPECT_FALSE(isTold());
+
+	put("preferences.json", former);
+	EXPECT_FALSE(games.takeIn());
+	playTo(6);
+	EXPECT_FALSE(isTold()) << "the game has put it aside";
+}
+
+// Another computer's later state has come in the saved game's place, or has lost it to a save of the game that was left
+// open.
+TEST_F(SyncedGamesTest, AGameThatWasOnlyLeftOpenMakesWay) {
+	int level = 4;
+	for (const char* const name : {"preferences.json", conflict}) {
+		SCOPED_TRACE(name);
+		const std::string former = playedElsewhere(playTo(level), level + 5);
+		put("preferences.json.sync-conflict-20270301-101500-ABCDEFG.before", former);
+		put(name, playedElsewhere(former, level + 5, 1));
+		EXPECT_TRUE(games.takeIn());
+		Player::SaveNow();
+		Preferences::instance().flush(); // as when the game is closed before anybody has come back to it
+		const std::string saved = Preferences(Files::dataFolder() / "preferences.json").text("save");
+		EXPECT_EQ(ServerSaveData::read(saved)->garrisonLevel, level + 5);
+		EXPECT_FALSE(isThere(conflict));
+		EXPECT_FALSE(isTold());
+
+		Player::SetIsSaving(false);
+		Player::Load();
+		EXPECT_EQ(garrison().Level(), level + 5);
+		EXPECT_EQ(garrison().Gems(), 1) << "the latest of them";
+		EXPECT_FALSE(games.takeIn());
+		level = 20;
+	}
+}
+
+// Two ways were gone, and the player has chosen one of them on the other computer.
+TEST_F(SyncedGamesTest, AGameThatWasTurnedDownElsewhereMakesWay) {
+	const std::string parted = playTo(4);
+	const std::string turnedDown = playTo(6);
+	const auto chosen = Player::deserializePlayer(playedElsewhere(parted, 5));
+	chosen->takePlaceOf(*Player::deserializePlayer(turnedDown));
+	put("preferences.json", chosen->getSave());
+	EXPECT_TRUE(games.takeIn());
+	Player::SetIsSaving(false);
+	Player::Load();
+	EXPECT_EQ(garrison().Level(), 5);
+
+	put(conflict, turnedDown);
+	EXPECT_FALSE(games.takeIn());
+	EXPECT_FALSE(isTold()) << "the player knows";
+	EXPECT_EQ(keptLevels(), std::vector{6});
+}
+
+TEST_F(SyncedGamesTest, WhatIsNoGameStaysWhereItIs) {
+	const std::string far = playedElsewhere(playTo(4), 9);
+	playTo(5);
+	put(conflict, far);
+	const std::string whole = *Files::read(Files::dataFolder() / conflict);
+	for (const std::string& contents : {whole.substr(0, whole.size() / 2), std::string(), std::string(5 << 20, '['),
+	                                    R"({"save": ")" + std::string(5 << 20, '[') + "\"}"}) {
+		Files::write(Files::dataFolder() / conflict, contents);
+		EXPECT_FALSE(games.takeIn());
+		EXPECT_TRUE(isThere(conflict));
+		EXPECT_FALSE(isTold());
+	}
+	Files::write(Files::dataFolder() / conflict, whole);
+	EXPECT_FALSE(games.takeIn());
+	EXPECT_TRUE(isTold()) << "the tool has finished writing it";
+}

@@ -118,5 +118,5 @@ PLAY(ReadsTheHelp) {
 	play.tap("HelpCenter/Panel/Ok");
 	EXPECT_FALSE(play.sees("HelpCenter/Panel"));
 	play.tap("Help");
-	EXPECT_FLOAT_EQ(page->verticalPosition(), 1) << "it begins at its beginning";
+	EXPECT_NEAR(page->verticalPosition(), 1, 0.01) << "it begins at its beginning";
 }

@@ -57,6 +57,7 @@ PLAY(AMarkInTheYardIsSeenWhileItsReasonLasts) {
 	        {"Season/Fair/New", [] { garrison().setGold(50'001); }, [] { garrison().setGold(50'000); }},
 	    });
 
+	garrison().setGold(0);
 	player().notifManager.AddNewOutfit("tehanu_common");
 	MainUI::instance->checkPrompts();
 	EXPECT_FALSE(play.sees("Roster/New")) << "for a hero who isn't there";

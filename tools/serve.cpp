@@ -121,8 +121,8 @@ void serveUntilStopped(const server::Server::Options& options) {
 	// Faster where many write; and a folder that can't be used shows now.
 	server.store().database.change("PRAGMA journal_mode = WAL", {});
 	warnOfOldCertificate(options.place.certificate);
-	std::cout << "Serving at " << (options.place.certificate.empty() ? "http://" : "https://") << options.place.host
-	          << ':' << server.port() << std::endl;
+	std::cout << "Serving at " << (options.place.certificate.empty() ? "http://" : "https://")
+	          << options.place.withPort(server.port()) << std::endl;
 	int signal = 0;
 	sigwait(&endings, &signal);
 }

@@ -34,10 +34,16 @@ std::string contentOf(const std::filesystem::path& file) {
 	return content;
 }
 
+bool isLoopback(const sockaddr* address) {
+	if (address->sa_family == AF_INET6)
+		return IN6_IS_ADDR_LOOPBACK(&reinterpret_cast<const sockaddr_in6*>(address)->sin6_addr);
+	return ntohl(reinterpret_cast<const sockaddr_in*>(address)->sin_addr.s_addr) == INADDR_LOOPBACK;
+}
+
 // A socket on which visitors queue.
 int listeningAt(const Listener::Place& place) {
 	const auto fail = [&](const std::string& reason) {
-		throw std::runtime_error("can't listen on " + place.host + ":" + std::to_string(place.port) + ": " + reason);
+		throw std::runtime_error("can't listen on " + place.withPort(place.port) + ": " + reason);
 	};
 	addrinfo hints{};
 	hints.ai_flags = AI_PASSIVE | AI_NUMERICSERV;
@@ -46,6 +52,8 @@ int listeningAt(const Listener::Place& place) {
 	if (getaddrinfo(place.host.c_str(), std::to_string(place.port).c_str(), &hints, &found) != 0)
 		fail("that is no address");
 	const std::unique_ptr<addrinfo, decltype(&freeaddrinfo)> address(found, freeaddrinfo);
+	if (place.certificate.empty() && !isLoopback(found->ai_addr))
+		throw std::runtime_error("beyond the loopback address the server needs a certificate and its key");
 	const int made = socket(found->ai_family, SOCK_STREAM | SOCK_CLOEXEC | SOCK_NONBLOCK, 0), on = 1;
 	setsockopt(made, SOL_SOCKET, SO_REUSEADDR, &on, sizeof on);
 	if (bind(made, found->ai_addr, found->ai_addrlen) != 0 || listen(made, SOMAXCONN) != 0) {
@@ -241,13 +249,16 @@ struct Listener::Callbacks {
 	}
 };
 
+std::string Listener::Place::withPort(int port) const {
+	const bool isIPv6 = host.find(':') != std::string::npos;
+	return (isIPv6 ? '[' + host + ']' : host) + ':' + std::to_string(port);
+}
+
 Listener::Listener(const Place& place, Service& service)
     : m_place(place), m_service(service), m_seats(connectionsOfOneSender), m_patience(place.patience),
       m_workers(hardWorkers) {
 	if (place.certificate.empty() != place.key.empty())
 		throw std::runtime_error("HTTPS needs both a certificate and its key");
-	if (place.certificate.empty() && place.host != "127.0.0.1" && place.host != "::1")
-		throw std::runtime_error("beyond the loopback address the server needs a certificate and its key");
 	m_socket = listeningAt(place);
 }
 

@@ -22,6 +22,9 @@ public:
 		std::filesystem::path certificate, key;
 		unsigned threads = 64;
 		std::chrono::seconds patience{10}; // with those who are silent or slow
+
+		// "127.0.0.1:8470" or "[::1]:8470"
+		std::string withPort(int port) const;
 	};
 	// Each may raise a Refusal.
 	struct Service {

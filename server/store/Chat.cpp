@@ -47,6 +47,9 @@ void Chat::say(const std::string& account, const std::string& text) {
 		    "INSERT INTO chat SELECT ?1, max(?2, (SELECT ifnull(max(time), 0) + 1 FROM chat WHERE lang = ?1)), "
 		    "account, d_name, ?3 FROM users WHERE account = ?4",
 		    {*room, m_clock().count(), text, account});
+		m_database.change("DELETE FROM chat WHERE lang = ?1 AND account = ?2 AND time <= (SELECT time FROM chat "
+		                  "WHERE lang = ?1 AND account = ?2 ORDER BY time DESC LIMIT 1 OFFSET ?3)",
+		                  {*room, account, messagesOfOneSender});
 		m_database.change("DELETE FROM chat WHERE lang = ?1 AND time <= "
 		                  "(SELECT time FROM chat WHERE lang = ?1 ORDER BY time DESC LIMIT 1 OFFSET ?2)",
 		                  {*room, messagesKept});

@@ -14,7 +14,8 @@ public:
 		std::string key; // its time in UTC, "2027-03-05T14-07-09_250", which no other one in its room has
 		std::string account, name, text;
 	};
-	static constexpr int messagesKept = 100; // in each room
+	static constexpr int messagesKept = 100;       // in each room
+	static constexpr int messagesOfOneSender = 20; // so that nobody fills a room alone
 
 	Chat(Database& database, Clock clock) : m_database(database), m_clock(std::move(clock)) {}
 

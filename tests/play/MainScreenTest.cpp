@@ -184,6 +184,8 @@ PLAY(ALevelWaitsForRoomInTheStores) {
 	play.press(Key::Escape);
 	EXPECT_FALSE(play.sees("GarrisonLevelUp"));
 	EXPECT_EQ(garrison.Gold(), 0) << "it waits";
+	play.wait(0.5);
+	play.picture("level-up-waits");
 	play.open("Game");
 	GarrisonLevelUp::OnLevelUp();
 	EXPECT_FALSE(play.sees("GarrisonLevelUp")) << "until the player asks for it";

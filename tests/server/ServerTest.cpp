@@ -333,7 +333,16 @@ TEST_F(ServerTest, CopiesMessagesIntoTheRoomOfTheirLanguage) {
 	    {"2027-03-05T14-07-09_251", {{"adm", bob.id}, {"d_name", "Bob"}, {"msg", "in the same moment"}}}};
 	EXPECT_EQ(get("/db/global_chat/ENG/").json(), expected);
 
-	for (int i = 0; i < server::Chat::messagesKept; ++i) m_server.store().chat.say(ann.id, "more");
+	server::Chat& chat = m_server.store().chat;
+	for (int i = 0; i < server::Chat::messagesKept; ++i) chat.say(ann.id, "more");
+	const nlohmann::json room = get("/db/global_chat/ENG/").json();
+	EXPECT_EQ(room.size(), 1 + server::Chat::messagesOfOneSender);
+	EXPECT_EQ(room.begin().value()["d_name"], "Bob") << "one sender alone drives out nobody's words";
+	for (int i = 0; i < 2 * server::Chat::messagesKept; ++i) {
+		const std::string guest = joined("guest ", i % 10);
+		chat.introduce(guest, "ENG", guest, 3);
+		chat.say(guest, "more");
+	}
 	EXPECT_EQ(get("/db/global_chat/ENG/").json().size(), server::Chat::messagesKept);
 	EXPECT_EQ(get("/db/global_chat/GER/").json().size(), 1);
 
@@ -844,7 +853,10 @@ TEST(Server, KeepsWhatItConfirmedWhenItIsKilled) {
 
 TEST(Server, SpeaksOnlyCheckedHttpsBeyondThisComputer) {
 	const ScratchFolder folder;
-	EXPECT_THROW(server::Server({.folder = folder.path(), .place = {.host = "0.0.0.0"}}), std::runtime_error);
+	for (const char* beyond : {"0.0.0.0", "::"})
+		EXPECT_THROW(server::Server({.folder = folder.path(), .place = {.host = beyond}}), std::runtime_error);
+	EXPECT_NO_THROW(server::Server({.folder = folder.path(), .place = {.host = "localhost"}}));
+	EXPECT_EQ(server::Listener::Place{.host = "::1"}.withPort(8470), "[::1]:8470");
 	for (const char* safe : {"https://example.org", "http://127.0.0.1:8470", "http://localhost:80"}) {
 		EXPECT_TRUE(OnlineServer::isSafe(safe)) << safe;
 	}

@@ -1,6 +1,7 @@
 #include "core/garrison/GarrsionData.h"
 
 #include "core/Player.h"
+#include "core/ZevUtil.h"
 #include "core/ZevrinTimeWrapper.h"
 #include "core/rewards/RewardManager.h"
 #include "core/rewards/TheRedeemer.h"
@@ -21,6 +22,10 @@ namespace {
 int toInt(std::int64_t number) {
 	using Limits = std::numeric_limits<int>;
 	return static_cast<int>(std::clamp<std::int64_t>(number, Limits::min(), Limits::max()));
+}
+
+Guild guildOf(RewardEnum token) {
+	return static_cast<Guild>(static_cast<int>(token) - static_cast<int>(RewardEnum::WhiskersToken));
 }
 } // namespace
 
@@ -186,7 +191,11 @@ void GarrsionData::setAmount(RewardEnum kind, std::int64_t amount) {
 }
 
 void GarrsionData::addPaid(RewardEnum kind, int amount) {
-	store(kind, std::int64_t{this->amount(kind)} + amount, std::numeric_limits<int>::max());
+	if (!RewardManager::isGuildToken(kind))
+		return store(kind, std::int64_t{this->amount(kind)} + amount, std::numeric_limits<int>::max());
+	const int fitting = std::min(amount, room(kind));
+	add(kind, fitting);
+	ZevUtil::AddBoughtRepTokens(guildOf(kind), amount - fitting);
 }
 
 void GarrsionData::store(RewardEnum kind, std::int64_t amount, int most) {

@@ -1,14 +1,9 @@
 #include "core/rewards/RewardManager.h"
 
 #include "core/Player.h"
-#include "core/ZevUtil.h"
 #include "core/rewards/SpecialCatRewardManager.h"
 
 namespace {
-Guild guildOf(RewardEnum token) {
-	return static_cast<Guild>(static_cast<int>(token) - static_cast<int>(RewardEnum::WhiskersToken));
-}
-
 // What finds no room is lost, and nobody should have to find that out alone.
 void store(RewardEnum kind, int amount) {
 	GarrsionData& garrison = Player::instance().garrison;
@@ -16,13 +11,7 @@ void store(RewardEnum kind, int amount) {
 	garrison.add(kind, amount);
 }
 
-void storePaid(RewardEnum kind, int amount) {
-	GarrsionData& garrison = Player::instance().garrison;
-	if (!RewardManager::isGuildToken(kind)) return garrison.addPaid(kind, amount);
-	const int fitting = std::min(amount, garrison.room(kind));
-	garrison.add(kind, fitting);
-	ZevUtil::AddBoughtRepTokens(guildOf(kind), amount - fitting);
-}
+void storePaid(RewardEnum kind, int amount) { Player::instance().garrison.addPaid(kind, amount); }
 
 void give(const Reward& reward, void (*put)(RewardEnum, int)) {
 	Player& player = Player::instance();

@@ -68,7 +68,7 @@ void Application::run() {
 		const auto now = Clock::now();
 		const bool isLate = now > due && now < seen + patience;
 		undrawn = undrawn < mostUndrawn(m_screen, isLate) ? undrawn + 1 : 0;
-		frame(undrawn == 0 && m_screen.isShown());
+		frame(undrawn == 0 && m_screen.wantsPicture());
 		if (undrawn == 0) seen = Clock::now();
 		// After a long halt, such as a machine that slept, the game goes on from where it was.
 		due = std::max(due, Clock::now() - std::chrono::milliseconds(1000 / fewestPictures));
@@ -99,7 +99,6 @@ void Application::takeEvents() {
 		if (event.type == SDL_QUIT) quit();
 		if (event.type != SDL_WINDOWEVENT) continue;
 		m_screen.renew();
-		Mixer::setMuted(SDL_GetWindowFlags(m_screen.window()) & SDL_WINDOW_MINIMIZED);
 		switch (event.window.event) {
 		case SDL_WINDOWEVENT_FOCUS_GAINED:
 			World::setFocus(true);
@@ -112,4 +111,5 @@ void Application::takeEvents() {
 		}
 	}
 	m_screen.followWindow();
+	Mixer::setMuted(m_screen.isPutAway());
 }

@@ -22,6 +22,7 @@ std::size_t s_toldBefore = 0; // how many of these were told before the last fra
 std::string s_composition;    // as it was told last
 bool s_isFromBefore = false;  // it was begun before the last frame, and hasn't come as text yet
 std::string s_alreadyTaken;   // of a composition that was ended
+bool s_tellsInOrder = false;  // the desktop tells of texts and keys as they came
 std::set<Key> s_heldKeys;
 std::set<SDL_FingerID> s_fingers;
 bool s_keysAreTaken = false;
@@ -86,6 +87,13 @@ void pressKeyOf(const SDL_KeyboardEvent& event) {
 	if (pad && SDL_IsTextInputActive()) Input::type(std::to_string(*pad));
 }
 
+// SDL doesn't note that the desktop takes a finger away, for a gesture of its own. Only when the next one comes down
+// does it release the mouse, as if the first had been lifted just now.
+void undoRelease() {
+	if (!s_waiting.empty() && s_waiting.back().kind == Happening::Kind::Release)
+		s_waiting.back().kind = Happening::Kind::Leave;
+}
+
 // From the window's own units, which count from the upper left.
 Vec2 onScreen(int x, int y) {
 	const Screen* screen = Screen::current();
@@ -124,7 +132,8 @@ auto placeOfSign(auto from, auto to) {
 void putTextsInPlace() {
 	const auto told = s_waiting.begin() + static_cast<std::ptrdiff_t>(s_toldBefore), end = s_waiting.end();
 	const auto texts = std::find_if(told, end, isOfInputMethod);
-	if (std::any_of(texts, end, isKey)) return; // this desktop tells all in its order
+	s_tellsInOrder |= std::any_of(texts, end, isKey);
+	if (s_tellsInOrder) return;
 	auto place = told, rest = texts;
 	// A text that a key has ended comes as it was composed, or was begun before that key.
 	const auto wasEndedByKey = [&](const Happening& text) {
@@ -270,6 +279,7 @@ void Input::reset() {
 	s_composition.clear();
 	s_isFromBefore = false;
 	s_alreadyTaken.clear();
+	s_tellsInOrder = false;
 	s_heldKeys.clear();
 	s_fingers.clear();
 	s_now = Frame();
@@ -283,10 +293,13 @@ void Input::take(const SDL_Event& event) {
 	case SDL_MOUSEBUTTONUP:
 		if (event.button.button != SDL_BUTTON_LEFT) return;
 		movePointer(onScreen(event.button.x, event.button.y));
-		return event.type == SDL_MOUSEBUTTONDOWN ? pressPointer() : releasePointer();
+		if (event.type == SDL_MOUSEBUTTONUP) return releasePointer();
+		s_fingers.clear(); // the first one presses before it is told, and others may have been taken away
+		return pressPointer();
 	case SDL_MOUSEWHEEL:
 		return turnWheel({event.wheel.preciseX, event.wheel.preciseY});
 	case SDL_FINGERDOWN:
+		undoRelease();
 		s_fingers.insert(event.tfinger.fingerId);
 		return;
 	case SDL_FINGERUP:
@@ -307,7 +320,7 @@ void Input::take(const SDL_Event& event) {
 		// Some displays say that the mouse has left when a finger takes over.
 		if (event.window.event == SDL_WINDOWEVENT_LEAVE && s_fingers.empty()) return leavePointer();
 		if (event.window.event != SDL_WINDOWEVENT_FOCUS_LOST) return;
-		releasePointer();
+		leavePointer(); // what is held down isn't pressed by that
 		for (const Key key : s_heldKeys) releaseKey(key);
 		return;
 	}

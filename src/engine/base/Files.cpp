@@ -51,9 +51,10 @@ bool names(const fs::path& path, int file) {
 	       named.st_ino == opened.st_ino;
 }
 
-std::string identityOf(const struct stat& file) {
-	return joined(file.st_dev, ' ', file.st_ino, ' ', file.st_size, ' ', file.st_mtim.tv_sec, ' ',
-	              file.st_mtim.tv_nsec);
+Files::Identity identityOf(const struct stat& file) {
+	return {
+	    joined(file.st_dev, ' ', file.st_ino, ' ', file.st_size, ' ', file.st_mtim.tv_sec, ' ', file.st_mtim.tv_nsec),
+	    joined(file.st_ctim.tv_sec, ' ', file.st_ctim.tv_nsec)};
 }
 
 bool writeAll(int file, std::string_view contents) {
@@ -133,17 +134,18 @@ std::optional<std::string> Files::read(const fs::path& path) {
 	return contents;
 }
 
-std::string Files::identity(const fs::path& path) {
+Files::Identity Files::identity(const fs::path& path) {
 	struct stat file {};
-	return stat(path.c_str(), &file) == 0 ? identityOf(file) : "";
+	return stat(path.c_str(), &file) == 0 ? identityOf(file) : Identity();
 }
 
-std::string Files::write(const fs::path& name, std::string_view contents, const Way& way) {
+Files::Identity Files::write(const fs::path& name, std::string_view contents, const Way& way) {
 	const mode_t mode = way.access == Access::OwnerOnly ? 0600 : 0644;
 	const fs::path path = target(name);
 	if (path == name && path.has_parent_path()) makeFolder(path.parent_path());
 
 	struct stat complete {};
+	struct stat renamed {}; // which is a change
 	// Another program may be writing the same file: each waits for the other's draft to become the file. Where
 	// files can't be locked, that is left to luck.
 	for (int number = 1;;) {
@@ -164,7 +166,7 @@ std::string Files::write(const fs::path& name, std::string_view contents, const 
 			    guarded && ftruncate(file, 0) == 0 && writeAll(file, contents) && (!way.waits || fsync(file) == 0);
 			if (!written || fstat(file, &complete) != 0) fail("write", path);
 			if (way.beforeReplacing) way.beforeReplacing();
-			if (rename(draft.c_str(), path.c_str()) == 0) break;
+			if (rename(draft.c_str(), path.c_str()) == 0 && fstat(file, &renamed) == 0) break;
 			fail("write", path);
 		} catch (...) {
 			unlink(draft.c_str());
@@ -173,7 +175,7 @@ std::string Files::write(const fs::path& name, std::string_view contents, const 
 	}
 
 	if (way.waits && !syncFolder(path)) fail("write", path);
-	return identityOf(complete);
+	return {identityOf(complete).written, identityOf(renamed).changed};
 }
 
 void Files::sync(const fs::path& name) {

@@ -22,8 +22,13 @@ public:
 	// The whole file, or none when there is no such file. A link that leads to a missing folder is no such case: the
 	// drive may only not be there.
 	static std::optional<std::string> read(const std::filesystem::path& path);
-	// Another one as soon as the file is written to, or another file has taken its place.
-	static std::string identity(const std::filesystem::path& path);
+	// Tells a file from any other, and from itself before it was written to.
+	struct Identity {
+		std::string written; // with the time of the last write, which a tool may set back
+		std::string changed; // the time of the last change, be it one of names, which nobody can set back
+		bool operator==(const Identity&) const = default;
+	};
+	static Identity identity(const std::filesystem::path& path);
 
 	enum class Access { Everyone, OwnerOnly };
 	struct Way {
@@ -37,7 +42,7 @@ public:
 	// happens meanwhile, a full disk, a killed program or a power cut, leaves either the old file or the new one. A
 	// link stays one: what it leads to is replaced. Returns the new file's identity, though another may have taken its
 	// place already.
-	static std::string write(const std::filesystem::path& path, std::string_view contents, const Way& way);
+	static Identity write(const std::filesystem::path& path, std::string_view contents, const Way& way);
 	static void write(const std::filesystem::path& path, std::string_view contents) { write(path, contents, Way()); }
 	// Returns once a file that somebody else has written, or an earlier run, is safe on the disk.
 	static void sync(const std::filesystem::path& path);

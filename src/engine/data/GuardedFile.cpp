@@ -47,7 +47,7 @@ GuardedFile::GuardedFile(fs::path path, const Reader& read) : m_last{path}, m_fo
 
 std::optional<std::string> GuardedFile::open(Place& place, std::optional<Unread>& unread) {
 	try {
-		const std::string identity = Files::identity(place.path);
+		const Files::Identity identity = Files::identity(place.path);
 		auto text = Files::read(place.path);
 		if (text) place = {place.path, {checkSum(*text)}, identity, settle(place.path)};
 		return text;
@@ -84,7 +84,7 @@ void GuardedFile::putAside(Place& place, std::string_view reason) {
 }
 
 void GuardedFile::write(std::string text, bool waits) {
-	waits |= !isSafe(m_former); // without a former file to fall back on
+	waits |= !isFormerSafe(); // without a former file to fall back on
 	put(m_last, text, {.waits = waits, .beforeReplacing = [this] { keepWhatIsReplaced(); }});
 	m_text = std::move(text);
 	if (isFormerDue()) writeFormer();
@@ -103,11 +103,11 @@ void GuardedFile::keepWhatIsReplaced() {
 		freeFormer(); // it may be an earlier state, and the later one counts as kept last
 		putAnothersAside(m_last);
 		renewFormer();
-	} else if (m_last.isSafe && m_former.isSafe && freeFormer()) {
-		// Somebody may have written the same once more, which has yet to reach the disk, or have removed it.
-		if (!isSafe() && !settle(m_last.path)) return renewFormer();
+	} else if (m_last.isSafe && m_former.isSafe) {
+		if (!isSafe()) return writeFormer(); // what others have touched may have yet to get there
+		if (!freeFormer()) return;
 		Files::keepAs(m_last.path, m_former.path);
-		m_former = {m_former.path, m_last.sums, Files::identity(m_former.path), true};
+		m_former = {m_former.path, m_last.sums, m_last.identity, true};
 		m_formerText = m_text;
 		m_formerWritten = Clock::now();
 	}
@@ -118,10 +118,16 @@ void GuardedFile::renewFormer() {
 	m_formerText.reset();
 }
 
-bool GuardedFile::isSafe(const Place& place) { return place.isSafe && Files::identity(place.path) == place.identity; }
+// Since nobody has touched it.
+bool GuardedFile::isSafe() const { return m_last.isSafe && Files::identity(m_last.path) == m_last.identity; }
+
+// It had another name first, and losing that has changed it.
+bool GuardedFile::isFormerSafe() const {
+	return m_former.isSafe && Files::identity(m_former.path).written == m_former.identity.written;
+}
 
 bool GuardedFile::isFormerDue() const {
-	if (!isSafe(m_former)) return true;
+	if (!isFormerSafe()) return true;
 	// The clock may have been set back.
 	return std::abs((Clock::now() - m_formerWritten).totalMinutes()) >= minutesBetweenFormerFiles;
 }
@@ -160,7 +166,8 @@ bool GuardedFile::isAnothers(const Place& place) {
 		const auto text = Files::read(place.path);
 		return text && !place.sums.contains(checkSum(*text));
 	} catch (const std::system_error&) {
-		if (place.identity.empty() || Files::identity(place.path) != place.identity) throw;
+		const std::string& written = place.identity.written;
+		if (written.empty() || Files::identity(place.path).written != written) throw;
 		return false;
 	}
 }

@@ -33,7 +33,7 @@ public:
 	// tried again.
 	void write(std::string text, bool waits);
 	// The last text would outlive a power cut.
-	bool isSafe() const { return isSafe(m_last); }
+	bool isSafe() const;
 
 	// A file that is there, but can't be read. Until it can, nothing should begin anew.
 	struct Unread {
@@ -74,11 +74,10 @@ private:
 		std::filesystem::path path;
 		// Of the texts that this program may have left there: the last one, and those of later writes that failed.
 		std::set<std::uint64_t> sums = {};
-		std::string identity = {}; // of the file as it was last read or written here
-		bool isSafe = false;       // this run has seen it reach the disk
+		Files::Identity identity = {}; // of the file as it was last read or written here
+		bool isSafe = false;           // this run has seen it reach the disk
 	};
-	// Whether it still is, since nobody has touched it.
-	static bool isSafe(const Place& place);
+	bool isFormerSafe() const;
 	std::optional<std::string> open(Place& place, std::optional<Unread>& unread);
 	void useFormer(const Reader& read);
 	void putAside(Place& place, std::string_view reason);

@@ -1,6 +1,7 @@
 #include "engine/draw/Screen.h"
 
 #include "engine/base/Text.h"
+#include "engine/draw/WaylandWindow.h"
 #include "engine/draw/XWindow.h"
 
 #include <SDL.h>
@@ -106,6 +107,7 @@ Screen::Screen(const std::string& title, int width, int height, Place place)
 	}
 	SDL_GL_SetSwapInterval(0); // the game keeps its own pace
 	XWindow::watch(m_window);
+	WaylandWindow::watch(m_window);
 	makeSurface();
 	followWindow();
 	s_current = this;
@@ -170,6 +172,7 @@ void Screen::followWindow() {
 	int width = m_width, height = m_height;
 	SDL_GL_GetDrawableSize(m_window, &width, &height);
 	XWindow::listen();
+	WaylandWindow::listen();
 	XWindow::readSize(width, height);
 	resize(width, height);
 	constexpr int framesBetweenLooks = 30;
@@ -202,9 +205,13 @@ void Screen::toggleFullScreen() {
 	if (leaves && m_wasMaximized) SDL_MaximizeWindow(m_window);
 }
 
-bool Screen::isShown() const {
-	return !(SDL_GetWindowFlags(m_window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN)) && !XWindow::isCovered();
+bool Screen::isPutAway() const {
+	return SDL_GetWindowFlags(m_window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN) || WaylandWindow::isHidden();
 }
+
+bool Screen::isShown() const { return !isPutAway() && !XWindow::isCovered(); }
+
+bool Screen::wantsPicture() const { return isShown() || WaylandWindow::wantsPicture(); }
 
 void Screen::target() const {
 	glBindFramebuffer(GL_FRAMEBUFFER, m_surface);
@@ -219,7 +226,10 @@ void Screen::clear(Color color) {
 }
 
 // Desktops take a moment to follow what they have told of.
-void Screen::renew() { m_framesToRenew = 5; }
+void Screen::renew() {
+	m_framesToRenew = 5;
+	WaylandWindow::forget();
+}
 
 void Screen::present() {
 	const bool isNew = std::exchange(m_isNew, false);
@@ -229,6 +239,7 @@ void Screen::present() {
 	glBindFramebuffer(GL_READ_FRAMEBUFFER, m_surface);
 	glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
 	glBlitFramebuffer(0, 0, m_width, m_height, 0, 0, m_width, m_height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+	WaylandWindow::ask();
 	SDL_GL_SwapWindow(m_window);
 	// Not before the first picture: then some desktops give it the room of their panels, too, or end the program.
 	if (std::exchange(m_isTooLarge, false)) SDL_MaximizeWindow(m_window);

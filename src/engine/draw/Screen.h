@@ -47,8 +47,12 @@ public:
 	void setIcon(Picture icon);
 	// Fills the display, or goes back into its window.
 	void toggleFullScreen();
+	// Whether the window is put away. On Wayland one that is completely behind others can count as such, too.
+	bool isPutAway() const;
 	// False while the window is put away, or behind others on a desktop that tells.
 	bool isShown() const;
+	// Whether the desktop can use a picture: of a shown window, or of one that may be shown again.
+	bool wantsPicture() const;
 
 	void clear(Color color);
 	// Shows what was drawn, unless the window does already. It stays readable afterwards.

@@ -28,3 +28,15 @@ SDL_Rect WindowPlace::follow(const SDL_Rect& now, const Monitors& before, const 
 	m_given = shownPixels(m_own, monitors) >= m_ownShown ? m_own : fitted(m_own, room);
 	return m_given;
 }
+
+// What names can be read in. But it must fit beside another window and above a keyboard on the screen, and nothing may
+// grow by it.
+SDL_Point WindowPlace::smallest(SDL_Point size, const Monitors& monitors, float scale) {
+	SDL_Point smallest{std::min(static_cast<int>(940 * scale), size.x),
+	                   std::min(static_cast<int>(540 * scale), size.y)};
+	for (const SDL_Rect& monitor : monitors) {
+		smallest.x = std::min(smallest.x, monitor.w / 2);
+		smallest.y = std::min(smallest.y, monitor.h / 2);
+	}
+	return smallest;
+}

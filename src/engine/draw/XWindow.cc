@@ -78,22 +78,15 @@ SDL_Rect roomOn(const SDL_Rect& monitor) {
 	return room.h > monitor.h / 2 ? room : monitor;
 }
 
-// What names can be read in. But it must fit beside another window and above a keyboard on the screen, and nothing may
-// grow by it. SDL would bring the window to the front as well.
+// SDL would bring the window to the front as well.
 void setSmallestSize(const Monitors& monitors) {
-	const float scale = XWindow::scale();
-	int width = std::min(static_cast<int>(940 * scale), s_width);
-	int height = std::min(static_cast<int>(540 * scale), s_height);
-	for (const SDL_Rect& monitor : monitors) {
-		width = std::min(width, monitor.w / 2);
-		height = std::min(height, monitor.h / 2);
-	}
+	const SDL_Point smallest = WindowPlace::smallest({s_width, s_height}, monitors, XWindow::scale());
 	XSizeHints hints{};
 	long given;
 	XGetWMNormalHints(s_display, s_window, &hints, &given);
 	hints.flags |= PMinSize;
-	hints.min_width = width;
-	hints.min_height = height;
+	hints.min_width = smallest.x;
+	hints.min_height = smallest.y;
 	XSetWMNormalHints(s_display, s_window, &hints);
 }
 
@@ -184,8 +177,12 @@ void XWindow::followDisplays() {
 		if (!monitors.empty()) setSmallestSize(monitors);
 		return; // many desktops move their windows themselves, a moment later
 	}
-	constexpr auto keptByDesktop = SDL_WINDOW_MAXIMIZED | SDL_WINDOW_FULLSCREEN | SDL_WINDOW_MINIMIZED;
-	if (monitors.empty() || SDL_GetWindowFlags(s_game) & keptByDesktop) return;
+	const auto now = SDL_GetWindowFlags(s_game);
+	if (monitors.empty() || now & SDL_WINDOW_MINIMIZED) return;
+	if (now & (SDL_WINDOW_MAXIMIZED | SDL_WINDOW_FULLSCREEN)) {
+		s_wereOff = false; // the desktop keeps it in its place
+		return;
+	}
 	if (!s_wereOff) s_place = place; // without any monitor, desktops push their windows into a corner
 	if (s_wereOff || !areSame(monitors, s_followed)) s_place = keepOnMonitors(s_place, s_followed, monitors);
 	s_followed = monitors;

@@ -28,6 +28,10 @@ void TextField::setText(std::string text) {
 	changed();
 }
 
+bool TextField::hasRoomFor(std::string_view text) const {
+	return m_characterLimit == 0 || std::ssize(Unicode::decode(text)) <= m_characterLimit;
+}
+
 void TextField::select() { Focus::set(this); }
 
 void TextField::typeOn() {

@@ -17,6 +17,8 @@ public:
 	std::string text() const;
 	void setText(std::string text);
 	void clear() { setText({}); }
+	// Whether a player could type as much.
+	bool hasRoomFor(std::string_view text) const;
 	// Begins typing, in place of what stands there.
 	void select();
 	// The same, but behind what stands there.

@@ -46,8 +46,11 @@ bool SoundDevice::open() {
 	return m_device;
 }
 
-// The newer library plays on into nothing when its server has ended, and only lists a device less.
+// Where SDL 2 is a layer over SDL 3, it plays on into nothing when its server has ended, and only lists a device less.
+// Everywhere else that may be one which nobody uses.
 bool SoundDevice::isOneLost() {
+	static const bool isLayer = dlopen("libSDL3.so.0", RTLD_LAZY | RTLD_NOLOAD);
+	if (!isLayer) return false;
 	const int count = SDL_GetNumAudioDevices(0);
 	return count < std::exchange(m_count, count);
 }

@@ -8,6 +8,7 @@
 #include "core/texts/ReadXML.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
+#include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "frame/widgets/LevelupRewardImage.h"
 #include "rewards/RoomQuestion.h"
 #include "services/GameAnalyticsManager.h"
@@ -74,6 +75,7 @@ void GarrisonLevelUp::leave() {
 	garrison.levelPutOff = garrison.Level();
 	Player::Save(false);
 	Hide();
+	GlobalErrorTooltipManager::instance().showTooltip(ReadXML::getString(ReadXML::Game, "menu_levelup_waits"));
 }
 
 bool GarrisonLevelUp::LevelUpDetails::isFor(int reached) const {

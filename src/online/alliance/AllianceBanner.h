@@ -7,6 +7,8 @@
 // The banner of an alliance: a shape and an emblem, each in a colour of its own.
 class AllianceBanner : public Component {
 public:
+	// The account's own, which its id decides: whoever takes another player's name still has another banner.
+	void SetBannerOf(const std::string& account);
 	// The banner's shape, the emblem, the banner's colour and the emblem's colour, by their places in the settings.
 	void SetWholeBanner(const std::array<int, 4>& indexes);
 	void SetBannerShape(int index);

@@ -30,6 +30,7 @@ void GlobalChat::opened() {
 		m_chatList.clear();
 		m_isRead = false;
 	}
+	m_scrollRect->setVerticalPosition(0); // what is new stands there
 	pollNow();
 }
 
@@ -73,12 +74,15 @@ void GlobalChat::GetMessagesCallback(const std::vector<Message>& messages) {
 
 void GlobalChat::putBackUnsaid() {
 	const std::string next = m_inputField->text(); // typed meanwhile
-	m_inputField->setText(next.empty() ? m_unsaid : joined(m_unsaid, ' ', next));
+	const std::string both = next.empty() ? m_unsaid : joined(m_unsaid, ' ', next);
+	if (m_inputField->hasRoomFor(both)) return m_inputField->setText(both);
+	m_next = next;
+	m_inputField->setText(m_unsaid);
 }
 
 void GlobalChat::takeOutUnsaid() {
 	const std::string text = m_inputField->text();
-	if (text == m_unsaid) return m_inputField->clear();
+	if (text == m_unsaid) return m_inputField->setText(std::exchange(m_next, {}));
 	if (text.starts_with(joined(m_unsaid, ' '))) m_inputField->setText(text.substr(m_unsaid.size() + 1));
 }
 
@@ -123,9 +127,9 @@ void GlobalChat::ButtonClicked() {
 	const std::string text = Unicode::trimmed(m_inputField->text());
 	if (m_sending || text.empty()) return;
 	if (std::exchange(m_unsaid, text) != text) m_number = RequestNumber::next();
-	m_sending = Message{.UserName = ZevrinFirebaseDatabase::playerName(), .Text = text};
+	m_sending = Message{ZevrinFirebaseDatabase::getUID(), ZevrinFirebaseDatabase::playerName(), text};
 	m_takenAt = std::numeric_limits<double>::infinity();
-	m_inputField->clear();
+	m_inputField->setText(std::exchange(m_next, {}));
 	showMessages(true);
 	const auto answered = [this, number = m_number](Outcome outcome) { SetChatMsgCallback(number, outcome); };
 	ZevrinFirebaseDatabase::instance().SetChatMsg(text, m_number, {this, answered});

@@ -25,7 +25,7 @@ private:
 	Task poll();
 	void GetMessagesCallback(const std::vector<Message>& messages);
 	void SetChatMsgCallback(const std::string& number, Outcome outcome);
-	// Before what was typed since it was sent.
+	// Before what was typed since it was sent, or alone where the field can't hold both.
 	void putBackUnsaid();
 	void takeOutUnsaid();
 	void tellWhyUnsaid(Outcome outcome);
@@ -52,6 +52,7 @@ private:
 	std::optional<Message> m_sending;          // until it comes back, or is given up
 	double m_takenAt = 0;                      // by the server
 	std::string m_unsaid, m_number;            // the message that the server may not have yet, and its number
+	std::string m_next;                        // typed since, and put back when that one has left the field
 	bool m_isRead = false;                     // the room, at least once
 	bool m_isUpToDate = false;                 // the last look into the room has worked
 	Ref<RunningTask> m_polling;

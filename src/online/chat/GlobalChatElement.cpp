@@ -9,8 +9,9 @@ LISTED(GlobalChatElement)
 void GlobalChatElement::Init(const ZevrinFirebaseDatabase::Message& message) {
 	constexpr float inset = 170;
 	const bool isPending = message.Timestamp.empty();
-	const bool isOwn = isPending || message.uid == ZevrinFirebaseDatabase::getUID();
+	const bool isOwn = message.uid == ZevrinFirebaseDatabase::getUID();
 	m_messageText->setText(message.Text);
+	m_banner->SetBannerOf(message.uid);
 	m_nameText->setText(message.UserName);
 	m_timestampText->setText(isPending ? "0s" : ZevUtil::displayTimespan(ParseTimeStamp(message.Timestamp), false));
 	m_background->setColor(isPending ? m_sendingColor : isOwn ? m_myColor : m_messageColor);

@@ -27,18 +27,22 @@ std::string ZevrinFirebaseDatabase::playerName() {
 	return Player::instance().m_playerCatManager.getCatName();
 }
 
-Task ZevrinFirebaseDatabase::SendInitPlayerDataCo(Action<bool> callback) {
-	if (getUID().empty()) {
-		Log::warning("ZevrinFirebaseDatabase | getUID() | CurrentUser is Null.");
-		co_return callback(false);
-	}
+ServerCall ZevrinFirebaseDatabase::playerRecord() {
 	const std::string user = "/users/" + getUID();
 	ServerCall::Fields record{{user + "/lang", chatLanguage()}};
 	if (GPG_CloudSaveSystem::instance().isGarrisonKnown()) {
 		record.emplace_back(user + "/d_name", playerName());
 		record.emplace_back(user + "/lvl", joined(Player::instance().garrison.Level()));
 	}
-	ServerCall call = ServerCall::postForm("/db", record);
+	return ServerCall::postForm("/db", record);
+}
+
+Task ZevrinFirebaseDatabase::SendInitPlayerDataCo(Action<bool> callback) {
+	if (getUID().empty()) {
+		Log::warning("ZevrinFirebaseDatabase | getUID() | CurrentUser is Null.");
+		co_return callback(false);
+	}
+	ServerCall call = playerRecord();
 	co_await HostedAuth::instance().send(call);
 	if (call.isConfirmed())
 		Log::info("ZevrinFirebaseDatabase SendInitPlayerData() COMPLETE");
@@ -47,10 +51,15 @@ Task ZevrinFirebaseDatabase::SendInitPlayerDataCo(Action<bool> callback) {
 	callback(call.isConfirmed());
 }
 
+// The record first: the same account may have spoken in another language since, on another computer.
 Task ZevrinFirebaseDatabase::SetChatMsgCo(std::string msg, std::string number, Action<Outcome> callback) {
-	ServerCall call = ServerCall::postForm("/db/users/" + getUID() + "/chat_msg", {{"value", msg}});
-	call.setNumber(std::move(number));
+	ServerCall call = playerRecord();
 	co_await HostedAuth::instance().send(call);
+	if (call.isConfirmed()) {
+		call = ServerCall::postForm("/db/users/" + getUID() + "/chat_msg", {{"value", msg}});
+		call.setNumber(std::move(number));
+		co_await HostedAuth::instance().send(call);
+	}
 	if (call.isConfirmed())
 		Log::info("ZevrinFirebaseDatabase SetChatMsgCo() COMPLETE");
 	else

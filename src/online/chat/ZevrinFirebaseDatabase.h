@@ -30,6 +30,7 @@ public:
 	static Task getChatMessages(std::optional<std::vector<Message>>& messages);
 
 private:
+	static ServerCall playerRecord();
 	static Task SendInitPlayerDataCo(Action<bool> callback);
 	static Task SetChatMsgCo(std::string msg, std::string number, Action<Outcome> callback);
 	static Outcome outcomeOf(const ServerCall& call);

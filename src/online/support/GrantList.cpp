@@ -109,7 +109,7 @@ bool isKindOfGrant(const std::string& kind) {
 
 // Empty for a kind of reward that is no amount of anything.
 Grant grantOf(RewardEnum kind, int amount) {
-	if (GarrsionData::counts(kind)) return [=] { Player::instance().garrison.add(kind, amount); };
+	if (GarrsionData::counts(kind)) return [=] { Player::instance().garrison.addPaid(kind, amount); };
 	if (kind != RewardEnum::Experience && kind != RewardEnum::VIP_Days) return {};
 	return [=] { RewardManager::giveReward({static_cast<float>(amount), kind}); };
 }

@@ -4,6 +4,8 @@
 #include <gtest/gtest.h>
 
 #include <functional>
+#include <utility>
+#include <vector>
 
 // Whatever arrives at once is told apart, frame by frame.
 TEST(Input, QuickTapsAreSeenWhereTheyHappened) {
@@ -173,6 +175,15 @@ TEST(Input, WhatIsTypedAtOnceKeepsItsOrder) {
 		     commit("！");
 		     commit("？");
 	     }},
+	    {"|，",
+	     [&] { // a desktop that has told of a key behind a text goes on in that way
+		     Input::compose("hao");
+		     strike(SDLK_LEFT);
+		     Input::compose("");
+		     Input::startFrame();
+		     strike(SDLK_RETURN);
+		     commit("，");
+	     }},
 	    {"你好，3|",
 	     [&] {
 		     Input::compose("nihao");
@@ -193,6 +204,39 @@ TEST(Input, WhatIsTypedAtOnceKeepsItsOrder) {
 				if (!stroke.isComposing) taken += stroke.key == Key::Enter ? "|" : stroke.text;
 		} while (!Input::isIdle());
 		EXPECT_EQ(taken, typed);
+	}
+	Input::reset();
+}
+
+// By another program that takes the focus, or by the desktop, for a gesture of its own. SDL tells of the latter only
+// when the next finger comes down.
+TEST(Input, WhatIsTakenAwayIsNotPressed) {
+	using Events = std::vector<std::pair<int, int>>; // their types and fingers
+	const auto tell = [](const Events& events) {
+		for (const auto& [type, finger] : events) {
+			SDL_Event event{};
+			event.type = type;
+			if (type == SDL_MOUSEBUTTONDOWN || type == SDL_MOUSEBUTTONUP) event.button.button = SDL_BUTTON_LEFT;
+			if (type == SDL_WINDOWEVENT) event.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
+			if (type >= SDL_FINGERDOWN) event.tfinger.fingerId = finger;
+			Input::take(event);
+		}
+		Input::startFrame();
+	};
+	const Events ways[] = {
+	    {{SDL_WINDOWEVENT, 0}},
+	    {{SDL_MOUSEBUTTONUP, 0}, {SDL_FINGERUP, 0}, {SDL_FINGERDOWN, 0}, {SDL_FINGERUP, 0}},
+	};
+	for (const auto& way : ways) {
+		Input::reset();
+		tell({{SDL_MOUSEBUTTONDOWN, 0}, {SDL_FINGERDOWN, 0}, {SDL_FINGERDOWN, 1}});
+		EXPECT_TRUE(Input::held());
+		EXPECT_EQ(Input::touches(), 2);
+		tell(way);
+		EXPECT_TRUE(Input::released());
+		EXPECT_FALSE(Input::isPointerInside());
+		tell({{SDL_MOUSEBUTTONDOWN, 0}, {SDL_FINGERDOWN, 0}});
+		EXPECT_EQ(Input::touches(), 1);
 	}
 	Input::reset();
 }

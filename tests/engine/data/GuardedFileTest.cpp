@@ -150,6 +150,28 @@ TEST_F(GuardedFileTest, TakesNoOthersFileForItsOwn) {
 	EXPECT_EQ(GuardedStory(m_file).text, "Waited for.");
 }
 
+// It goes on writing the last text anew while that becomes the former one.
+TEST_F(GuardedFileTest, MakesNoFormerFileOfWhatOthersTouch) {
+	GuardedStory story(m_file);
+	for (const char* text : {"One.", "Waited for."}) story.file.write(text, true);
+	meddle(m_file, false);
+	whileFolderIsSynced([this] { meddle(m_file, false); });
+	story.file.write("On.", false);
+	cutPower(m_folder.path());
+	EXPECT_EQ(GuardedStory(m_file).text, "Waited for.");
+}
+
+TEST_F(GuardedFileTest, NoticesWhoSetsTheOldTimeAgain) {
+	GuardedStory story(m_file);
+	story.file.write("Mine.", true);
+	EXPECT_TRUE(story.file.isSafe());
+	usleep(20'000); // longer than a tick of the files' clock
+	const auto time = fs::last_write_time(m_file);
+	overwrite(m_file, "Mine.");
+	fs::last_write_time(m_file, time);
+	EXPECT_FALSE(story.file.isSafe());
+}
+
 TEST_F(GuardedFileTest, KeepsTheOldTextOnAFullDisk) {
 	GuardedStory story(m_file);
 	story.file.write("Old.", true);

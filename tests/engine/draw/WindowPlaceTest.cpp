@@ -52,3 +52,13 @@ TEST_F(WindowPlaceTest, StaysWhereThePlayerOrTheDesktopPutsIt) {
 	change({fullHD});
 	EXPECT_EQ(place, smaller);
 }
+
+TEST(WindowPlace, TheSmallestSizeMakesNoWindowGrow) {
+	const auto smallest = [](SDL_Point size, const Monitors& monitors) {
+		const SDL_Point smallest = WindowPlace::smallest(size, monitors);
+		return std::pair(smallest.x, smallest.y);
+	};
+	EXPECT_EQ(smallest({1280, 720}, {fullHD}), std::pair(940, 540));
+	EXPECT_EQ(smallest({800, 500}, {fullHD}), std::pair(800, 500));
+	EXPECT_EQ(smallest({1280, 720}, {fullHD, low}), std::pair(640, 360)) << "beside another window";
+}

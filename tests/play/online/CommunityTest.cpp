@@ -59,7 +59,8 @@ PLAY(SaysHelloInTheChat) {
 	EXPECT_EQ(gemsOwned(), before);
 
 	server.misbehave("");
-	play.tap("Panel/Send"); // what was typed is still there
+	FarServer::store().chat.enter(FarServer::account(), "GER"); // on the player's other computer
+	play.tap("Panel/Send");                                     // what was typed is still there
 	play.wait(0.3);
 	EXPECT_EQ(gemsOwned(), before + 5);
 	EXPECT_FALSE(play.sees("Chat/Bonus"));
@@ -127,7 +128,7 @@ PLAY(TellsWhyAMessageWasNotSaidAndSaysNoneTwice) {
 	server.misbehave("");
 	play.wait(6);
 	EXPECT_EQ(play.label("Panel/Empty"), "Not a whisker stirs. Say hello!");
-	server.loseAnswersTo("/db/");
+	server.loseAnswersTo("chat");
 	sayInChat(play, "Hello!");
 	EXPECT_EQ(globalMessage(play), "The server doesn't answer.");
 	play.press(Key::Enter); // the text is back in its place
@@ -138,7 +139,7 @@ PLAY(TellsWhyAMessageWasNotSaidAndSaysNoneTwice) {
 	const auto messages = [] { return FarServer::store().chat.messages("ENG").size(); };
 	EXPECT_EQ(messages(), 1);
 
-	server.loseAnswersTo("/db/");
+	server.loseAnswersTo("chat");
 	sayInChat(play, "Anybody?");
 	play.type("GlobalChat/Panel/Input", " Nobody?");
 	server.misbehave("");
@@ -177,15 +178,28 @@ PLAY(FollowsATalkThatOutgrowsItsWindow) {
 	EXPECT_EQ(play.label("GlobalChatElement1/Bubble/Frame/Head/Name"), "Captain");
 
 	server::Chat& chat = FarServer::store().chat;
-	chat.introduce("osric", "ENG", "Osric", 3);
+	const std::vector<std::string> guests{"osric", "agnes", "tom", "una", "maud", "rafe"};
+	for (const std::string& guest : guests) chat.introduce(guest, "ENG", "Captain", 3);
 	chat.introduce("wat", "ENG", "Wat", 3);
-	const auto hear = [&](int messages, const std::string& from = "osric") {
+	const auto hear = [&](int messages, const std::string& from = "") {
 		static int said = 0;
-		for (; messages > 0; --messages) chat.say(from, joined(++said));
+		for (; messages > 0; --messages, ++said)
+			chat.say(from.empty() ? guests[said % guests.size()] : from, joined(said));
 		play.wait(7);
 	};
 	const Ref<ScrollView> view = play.find("GlobalChat/Panel/Messages/View")->find<ScrollView>();
 	hear(server::Chat::messagesKept - 2);
+	std::set<std::string> banners;
+	for (std::size_t number = 2; number <= 1 + guests.size(); ++number) {
+		std::string parts;
+		for (const char* part : {"Fill", "Emblem"}) {
+			const std::string name = joined("GlobalChatElement", number, "/Bubble/Frame/Head/Banner/", part);
+			const Ref<Image> image = play.find(name)->find<Image>();
+			parts += joined(image->sprite()->name(), image->color().text());
+		}
+		banners.insert(parts);
+	}
+	EXPECT_EQ(banners.size(), guests.size()) << "none of them passes for another captain";
 	EXPECT_LT(view->verticalPosition(), 0.01f);
 	view->setVerticalPosition(0.5f);
 	const auto place = [&](int number) { return play.find(joined("GlobalChatElement", number))->position().y; };
@@ -203,11 +217,16 @@ PLAY(FollowsATalkThatOutgrowsItsWindow) {
 	EXPECT_EQ(chatLine(play, 44), read);
 	EXPECT_NEAR(place(44), before, 0.01f) << "the keeper has removed what stands below";
 
+	play.tap("GlobalChat/Panel/Close");
+	hear(3);
+	openChat(play);
+	EXPECT_LT(view->verticalPosition(), 0.01f) << "whoever comes back finds what is new";
+
 	sayInChat(play, "Who was that?");
-	FarServer::store().remove("osric");
+	for (const std::string& guest : guests) FarServer::store().remove(guest);
 	play.wait(7);
 	EXPECT_EQ(chatLine(play, 1), "Who was that?");
-	EXPECT_FALSE(play.sees("GlobalChatElement2")) << "the keeper has removed the other player";
+	EXPECT_FALSE(play.sees("GlobalChatElement2")) << "the keeper has removed the other players";
 }
 
 PLAY(SaysWhatASlowServerKeepsWaiting) {
@@ -216,9 +235,15 @@ PLAY(SaysWhatASlowServerKeepsWaiting) {
 	openChat(play);
 	play.setWaitsForServer(false);
 	server.hangs = true;
-	sayInChat(play, "Is anybody there?");
+	const std::string tale(150, 'a'), question(150, 'b');
+	const auto typed = [&play] { return play.label("GlobalChat/Panel/Input/View/Text"); };
+	sayInChat(play, tale);
+	play.type("GlobalChat/Panel/Input", question);
 	play.wait(37);
-	EXPECT_EQ(play.label("GlobalChat/Panel/Input/View/Text"), "Is anybody there?") << "it can be sent again";
+	EXPECT_EQ(typed(), tale) << "it can be sent again, without what the field can't hold beside it";
+	play.press(Key::Enter);
+	play.wait(0.3);
+	EXPECT_EQ(typed(), question);
 
 	GPGManager::signOut();
 	play.open("Game");

@@ -74,6 +74,21 @@ TEST_F(GrantListTest, GrantsEveryKind) {
 	            own.hasCraftedFormula("brew") && own.hasClaimedReputationReward("cape") && own.hasBought("bed"));
 }
 
+TEST_F(GrantListTest, LosesNothingWhereTheStoresAreFull) {
+	GarrsionData& own = Player::instance().garrison;
+	const auto held = [&own](RewardEnum kind) {
+		return own.amount(kind) + own.BoughtWhiskersTokens() + own.BoughtMightyTokens() + own.BoughtZenTokens();
+	};
+	for (const auto& [name, value] : enumNames(RewardEnum::Gem).all()) {
+		const auto kind = static_cast<RewardEnum>(value);
+		if (!GarrsionData::counts(kind) || own.capacity(kind) == std::numeric_limits<int>::max()) continue;
+		own.setAmount(kind, own.capacity(kind));
+		const int before = held(kind);
+		GrantList::parse(joined("Currency:", name, ":7"))->apply();
+		EXPECT_EQ(held(kind), before + 7) << name;
+	}
+}
+
 TEST_F(GrantListTest, RefusesTheWholeListForOneWrongEntry) {
 	for (const char* wrong : {"Currency:Gem", "Currency:Jem:1", "Currency:CatOutfit:1", "Currency:Gem:1x",
 	                          "GuildLevel:-1", "VIPTokens:99999999999", "Cat:nobody_common"}) {

@@ -20,10 +20,9 @@ LISTED(StationNameplate)
 void MainHall::created() {
 	instance = this;
 	Player& player = Player::instance();
-	if (!player.tutManager.m_isTutorial && !player.m_clearedAllGuildNotifs) {
-		player.m_clearedAllGuildNotifs = true;
+	// Earlier versions left marks that lead nowhere. A garrison that is still being taught began without them.
+	if (!std::exchange(player.m_clearedAllGuildNotifs, true) && !player.tutManager.m_isTutorial)
 		player.notifManager.removeAllUnlockedParts();
-	}
 	m_stationNames = object()->findAllBelow<StationNameplate>();
 }
 

@@ -6,7 +6,18 @@
 #include "hall/screen/GarrisonLevelUp.h"
 #include "shop/outfits/OutfitBoxMenu.h"
 
+#include <algorithm>
+
 LISTED(MainUI)
+
+namespace {
+bool isForSomebodyHere(const std::string& look) {
+	const std::string hero = ZevUtil::getStartString(look);
+	return std::ranges::any_of(Player::instance().cats.getAllCats(), [&hero](const Ref<CatData>& cat) {
+		return ZevUtil::getStartString(cat->catTypeID) == hero;
+	});
+}
+} // namespace
 
 void MainUI::created() {
 	instance = this;
@@ -27,7 +38,8 @@ void MainUI::addPromptListeners() {
 void MainUI::checkPrompts() {
 	const GarrsionData& garrison = Player::instance().garrison;
 	NotificationManager& news = Player::instance().notifManager;
-	m_iceboxPrompt->setActive(!news.GetNewOutfits().empty() || !ZevUtil::getUpgradeableCatList().empty());
+	m_iceboxPrompt->setActive(std::ranges::any_of(news.GetNewOutfits(), isForSomebodyHere) ||
+	                          !ZevUtil::getUpgradeableCatList().empty());
 	m_boxesPrompt->setActive(!news.getBoxes().empty());
 	m_upgradesPrompt->setActive(!news.getUpgrades().empty());
 	m_freeOutfitPrompt->setActive(OutfitBoxMenu::hasShardToSpend());

@@ -2,6 +2,7 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
+#include "minigames/MinigamePayout.h"
 #include "minigames/MinigameSelectPopup.h"
 
 LISTED(MinigameTransitioner)
@@ -16,6 +17,5 @@ void MinigameTransitioner::started() {
 void MinigameTransitioner::markPotion() {
 	Player& player = Player::instance();
 	player.minigameManager.checkRefill();
-	if (m_potionIcon && !player.tutManager.m_isTutorial)
-		m_potionIcon->setActive(player.minigameManager.availableEnergy > 0);
+	if (m_potionIcon && !player.tutManager.m_isTutorial) m_potionIcon->setActive(MinigamePayout::bringsPotion());
 }

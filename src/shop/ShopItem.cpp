@@ -36,6 +36,18 @@ const Rule<ShopItem> s_shopItemRule([](const ShopItem& item) {
 	for (const auto hero : std::views::split(item.catID, ':'))
 		Rules::demandAsset<CatType>(std::string(hero.begin(), hero.end()));
 });
+
+// The names of the stations whose stores can't hold so much yet.
+std::string tooSmallFor(const std::vector<QuestMaterial>& costs) {
+	static const std::map<RewardEnum, const char*> stations{
+	    {RewardEnum::Metal, "hall_metal"}, {RewardEnum::Wood, "hall_wood"}, {RewardEnum::Cloth, "hall_cloth"}};
+	std::string names;
+	for (const auto& [material, cost] : costs) {
+		if (Player::instance().garrison.capacity(material) >= cost) continue;
+		names += joined(names.empty() ? "" : ", ", ReadXML::getString(ReadXML::Game, stations.at(material)));
+	}
+	return names;
+}
 } // namespace
 
 void ShopItem::Setup(const ShopItem& item) {
@@ -99,6 +111,8 @@ std::string ShopItem::getShortage() const {
 	                                                      {Currency::Premium, "tooltip_error_noGems"},
 	                                                      {Currency::Double, "tooltip_errormaterials"},
 	                                                      {Currency::Honor, "tooltip_error_noHonor"}};
+	const std::string stations = tooSmallFor(m_materialCost);
+	if (!stations.empty()) return filled(ReadXML::getString(ReadXML::Game, "tooltip_error_smallStores"), stations);
 	const auto message = messages.find(priceType);
 	return message == messages.end() ? "" : ReadXML::getString(ReadXML::Game, message->second);
 }

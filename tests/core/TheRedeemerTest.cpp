@@ -98,7 +98,7 @@ TEST_F(TheRedeemerTest, GivesWhatWasBought) {
 	    {"sku.tw.subscription.doublegoldexp", "DoubleGoldDoubleExp 1, VIP level 1, VIP tokens 500"},
 	    {"PremiumEventPass", "premium pass 1"},
 	    {"playercat_butterfly_face", "Face MonarchEyes_Yellow 1"},
-	    {"sku.tw.bundle.event.lunarenvelope", "Lunar_Envelope 1200, VIP level 1, VIP tokens 100"},
+	    {"sku.tw.bundle.event.lunarenvelope", "Lunar_Envelope 1200, VIP tokens 200"},
 	    {"sku.tw.bundle.event.smallmat",
 	     "VIP level 1, VIP tokens 100, Winter_ChristmasGift 20, Winter_Gingerbread 500, "
 	     "Winter_Polkagris 500, Winter_Snowball 500"},

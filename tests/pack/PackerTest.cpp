@@ -46,6 +46,8 @@ TEST(Packer, RefusesFilesThatNobodyCouldUse) {
 	     "GarrisonSettings.yaml:2: \"m_goldUpgradeCosts\" can't be -2000"},
 	    {"data/ShopItems/gold.yaml", "columns: [id, price]\nrows:\n  - [small, 10]\n  - [large, -40]",
 	     "gold.yaml:4: \"price\" can't be -40"},
+	    {"data/ColorManager.yaml", "colors:\n  - {colorName: sky}\n  - {colorName: sea}\n  - {colorName: sky}",
+	     "ColorManager.yaml:4: another entry has the `colorName` \"sky\" as well"},
 	    {"text/DEU/Game.yaml", "menu_open: Offen", "text/DEU/Game.yaml:1: nobody reads"},
 	    {"dialogs/words.yaml", "# Nothing yet.\n", "words.yaml:1: this file is empty"},
 	    {"art/hall/empty.svg", "", "empty.svg:1: this is no drawing"},

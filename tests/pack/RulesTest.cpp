@@ -74,6 +74,7 @@ TEST_F(RulesTest, WhatNobodyCouldPlayIsRefusedWithItsLine) {
 	    {"AlchemySettings", R"({"m_buffs": [{"buffID": "SpeedPotion"}]})", "\"SpeedPotion\" can never be brewed"},
 	    {"AlchemySettings", R"({"m_buffs": [{"buffID": "EventBoost", "buffType": "Timed", "duration": 90}]})",
 	     "\"EventBoost\" ends at once"},
+	    {"CatOutfit", R"({"eventID": "Regata"})", "EventSettings has no mark for \"Regata\""},
 	    {"Sound", "{}", "A sound needs a take"},
 	};
 	for (const auto& [className, fields, complaint] : faults) {

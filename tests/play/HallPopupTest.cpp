@@ -2,11 +2,13 @@
 #include "core/ZevUtil.h"
 #include "core/settings/Zevrin_PlatformSettings.h"
 #include "engine/assets/Assets.h"
+#include "engine/interface/ScrollView.h"
 #include "frame/StateManager.h"
 #include "frame/screens/ScreenStack.h"
 #include "online/rating/LikeTheGamePopup.h"
+#include "shop/ShopDatabase.h"
 #include "tests/play/EnterHall.h"
-#include "tests/play/Play.h"
+#include "tests/play/exclusive/Buying.h"
 
 #include <gtest/gtest.h>
 
@@ -85,14 +87,17 @@ PLAY(AReplacedPlayerIsGreetedToo) {
 
 PLAY(LeavesAGoodWord) {
 	play.open("Game");
-	lazy<LikeTheGamePopup>()->Show();
-	play.wait(0.5);
-	play.tap("LikeTheGamePopup/Panel/Yes");
-	EXPECT_FALSE(play.sees("RateUsPopup")) << "there is no page for ratings";
+	const auto welcomeMythicHero = [&play] {
+		LikeTheGamePopup::m_shouldShowLikeTheGamePopup = true;
+		LikeTheGamePopup::m_shouldShowLikeTheGamePopupCount = 9;
+		ShopDatabase::GetItemByID("sku.tw.bundle.tehanu")->Redeem();
+		unpackBox(play);
+	};
+	welcomeMythicHero();
+	EXPECT_EQ(Player::instance().m_ratedTheGame, 0) << "there is no page for ratings yet";
 
 	Assets::find<Zevrin_PlatformSettings>("Zevrin_PlatformSettings")->m_ratingPage = "https://example.org/rate";
-	lazy<LikeTheGamePopup>()->Show();
-	play.wait(0.5);
+	welcomeMythicHero();
 	play.picture("like");
 	play.tap("LikeTheGamePopup/Panel/Yes");
 	play.wait(0.5);
@@ -108,6 +113,10 @@ PLAY(ReadsTheHelp) {
 	play.wait(0.5);
 	play.picture("help");
 	EXPECT_EQ(play.label("HelpCenter/Panel/Title"), "The yard");
+	const Ref<ScrollView> page = play.find("HelpCenter/Panel")->findBelow<ScrollView>();
+	page->setVerticalPosition(0);
 	play.tap("HelpCenter/Panel/Ok");
 	EXPECT_FALSE(play.sees("HelpCenter/Panel"));
+	play.tap("Help");
+	EXPECT_NEAR(page->verticalPosition(), 1, 0.01) << "it begins at its beginning";
 }

@@ -57,8 +57,21 @@ PLAY(AMarkInTheYardIsSeenWhileItsReasonLasts) {
 	        {"Season/Fair/New", [] { garrison().setGold(50'001); }, [] { garrison().setGold(50'000); }},
 	    });
 
+	garrison().setGold(0);
+	player().notifManager.AddNewOutfit("tehanu_common");
+	MainUI::instance->checkPrompts();
+	EXPECT_FALSE(play.sees("Roster/New")) << "for a hero who isn't there";
+
 	garrison().setAmount(RewardEnum::OutfitBoxShard, 1);
 	for (const auto& outfit : GarrisonSettings::instance().m_boxOutfits) garrison().addUnlockedBoxOutfit(outfit.id);
 	MainUI::instance->checkPrompts();
 	EXPECT_FALSE(play.sees("Mark/Outfit")) << "for a box that has nothing left to bring";
+}
+
+PLAY(TheFirstMarksOfANewGarrisonOutlastTheFirstWayOut) {
+	play.openAsNewcomer("Game");
+	player().tutManager.EndTutorial();
+	player().notifManager.setUnlockedPart("Gardener_Blue", CustomizePart::Outfit);
+	play.open("Game");
+	EXPECT_TRUE(player().notifManager.partsUnlocked());
 }

@@ -222,6 +222,20 @@ PLAY(FullStoresLoseNothingThatIsBought) {
 	EXPECT_TRUE(play.sees("StoreSheet"));
 }
 
+PLAY(NamesTheStoresThatMustGrowForAPrice) {
+	openWithAStore(play);
+	GarrsionData& garrison = Player::instance().garrison;
+	garrison.setWoodLevel(9);
+	showOfferOf(play, "upgrade.questboard.level5");
+	play.tap("Offer/Buy");
+	EXPECT_EQ(play.label("Offer/Message"), "Your stores can't hold that much yet. Upgrade first: Weavery");
+	garrison.setWoodLevel(0);
+	play.wait(3);
+	play.tap("Offer/Buy");
+	play.wait(0.4);
+	play.picture("purchase-small-stores");
+}
+
 PLAY(IsKilledWhileTheStoreHangs) {
 	openWithAStore(play);
 	showOfferOf(play, "sku.tw.gems.large");

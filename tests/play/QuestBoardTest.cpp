@@ -7,6 +7,7 @@
 #include "engine/interface/Focus.h"
 #include "engine/interface/ScrollView.h"
 #include "engine/scene/Scenes.h"
+#include "engine/scene/World.h"
 #include "frame/StateManager.h"
 #include "frame/menus/Highlighter.h"
 #include "frame/screens/ScreenStack.h"
@@ -14,6 +15,7 @@
 #include "quests/QuestType.h"
 #include "quests/tasks/Quest.h"
 #include "rewards/RewardHolder.h"
+#include "services/NotificationPlatform.h"
 #include "shop/ads/AdsController.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/WatchAd.h"
@@ -288,6 +290,18 @@ PLAY(AnAdWithdrawsTheNoticeOfItsQuestAndReturnsWhateverTheClockDoes) {
 	sendOneHero(play, "pantry_mouse");
 	play.wait(1.2);
 	EXPECT_LE(Player::instance().m_InstantQuestAdReadyTime, Clock::now().addHours(3));
+}
+
+PLAY(TellsOfEveryPartyWhileTheYardStaysOpen) {
+	enterHallAfterLessons(play);
+	int told = 0;
+	NotificationPlatform::instance().OnShown.add([&told](const std::string&) { ++told; });
+	for (const char* id : {"pantry_mouse", "kitten_up_tree"}) sendOneHero(play, id);
+	World::setFocus(false);
+	play.wait(70);
+	EXPECT_EQ(told, 1);
+	play.wait(130);
+	EXPECT_EQ(told, 2);
 }
 
 PLAY(AnOpenQuestShowsWhatItBringsNow) {

@@ -3,7 +3,11 @@
 #include "avatar/PlayerCatSpriteDatabase.h"
 #include "core/settings/GarrisonSettings.h"
 #include "quests/reputation/ReputationSettings.h"
+#include "services/store/StorePrices.h"
 #include "tests/GameTest.h"
+
+#include <limits>
+#include <map>
 
 namespace {
 class ShopItemTest : public GameTest {};
@@ -20,6 +24,22 @@ TEST_F(ShopItemTest, EveryUpgradeCanBeReached) {
 		const bool isStation = item->upgradeLevel > 0 && item->upgradeType != UpgradeType::Sleephall;
 		const int most = isStation ? room.at(item->upgradeLevel - 1) : room.back();
 		for (const QuestMaterial& material : item->m_materialCost) EXPECT_LE(material.cost, most) << item->id();
+	}
+}
+
+TEST_F(ShopItemTest, NoPackCostsMoreThanSmallerOnesThatHoldAsMuch) {
+	std::map<std::pair<CurrencyType, ShopItem::Currency>, std::map<int, double>> prices; // of one, by the pack's amount
+	for (const Ref<ShopItem>& item : Assets::all<ShopItem>()) {
+		if (item->purchasableType != ShopItem::PurchasableType::Currency || item->currencyAmount == 0) continue;
+		const int price = item->isCash() ? StorePrices::instance().price(item->SKU).value() : item->price;
+		prices[{item->currencyType, item->priceType}][item->currencyAmount] = price * 1.0 / item->currencyAmount;
+	}
+	for (const auto& [kind, packs] : prices) {
+		double least = std::numeric_limits<double>::max();
+		for (const auto& [amount, price] : packs) {
+			EXPECT_LT(price, least) << enumText(kind.first) << " " << amount;
+			least = price;
+		}
 	}
 }
 

@@ -1,6 +1,7 @@
 #include "pack/AvatarBook.h"
 
 #include "engine/base/Text.h"
+#include "engine/base/Unicode.h"
 
 #include <algorithm>
 #include <array>
@@ -28,9 +29,11 @@ std::string textOf(const Source& lines, const char* key) {
 }
 } // namespace
 
-AvatarBook::AvatarBook(const Source& table, const Source& plushies, const AvatarArtist& artist, const Source& ultimates)
+AvatarBook::AvatarBook(const Source& table, const ToyBook::AvatarItems& plushies, const AvatarArtist& artist,
+                       const Source& ultimates, const Source& marks)
     : m_table(table), m_artist(artist) {
 	for (const Source& row : ultimates.items()) m_ultimates.push_back(row.member("UltimateName").text());
+	for (const Source& row : marks.items()) m_marks.push_back(row.member("m_eventID").text());
 	using enum CustomizePart;
 	for (const CustomizePart kind : {Face, Base, Item, Outfit, Weapon}) {
 		for (const auto& [design, unused, lines] : table.member(namesOf(kind).list).members()) {
@@ -43,8 +46,7 @@ AvatarBook::AvatarBook(const Source& table, const Source& plushies, const Avatar
 			}
 		}
 	}
-	for (const auto& [design, unused, lines] : plushies.members())
-		addPlush({Item, design, design, "", lines, m_artist.costume()});
+	for (const auto& [design, lines] : plushies) addPlush({Item, design, design, "", lines, m_artist.costume()});
 	m_records.push_back(
 	    {"PlayerCatSpriteDatabase", "PlayerCatSpriteDatabase", {table.place().file, m_catalogue}, table.place()});
 }
@@ -115,9 +117,27 @@ void AvatarBook::addToCatalogue(const Part& part) {
 	for (const auto& [field, unused, value] : part.lines.members()) {
 		if (field == "specialUltimate" && std::ranges::count(m_ultimates, value.text()) == 0)
 			value.fail("there is no such ultimate");
+		if (field == "eventID" && !hasMark(value.text()))
+			value.fail(joined("EventSettings has no mark for \"", value.text(), "\""));
 		if (!aboutTheDesign.contains(field)) entry[field] = value.node();
 	}
+	if (entry["unlockableID"] && unlockType != "Cat") checkUnlocking(part, entry["unlockableID"].Scalar());
 	m_catalogue[names.list].push_back(entry);
+}
+
+// The game looks a new part up by what unlocks it. Only kittens, which come with their heroes, and a tail's other coats
+// are told apart.
+void AvatarBook::checkUnlocking(const Part& part, const std::string& unlockableId) {
+	const std::string& found = part.kind == CustomizePart::Hair ? part.design : part.id;
+	const auto [other, isNew] = m_unlocked.try_emplace({namesOf(part.kind).list, unlockableId}, found);
+	if (!isNew && other->second != found)
+		part.lines.fail(joined("\"", unlockableId, "\" unlocks ", other->second, " as well"));
+}
+
+// As the game asks for it.
+bool AvatarBook::hasMark(const std::string& season) const {
+	return std::ranges::any_of(
+	    m_marks, [name = Unicode::lowerCase(season)](const std::string& mark) { return name.find(mark) != name.npos; });
 }
 
 AvatarDrawing AvatarBook::draw(const Part& part) const {

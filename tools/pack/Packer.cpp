@@ -93,6 +93,27 @@ void demandAmounts(const Source& source, const std::string& name = "") {
 	}
 }
 
+// The game finds the entries of a list by these, and of two alike only the first.
+void demandOwnIds(const Source& source) {
+	static const std::set<std::string_view> ids{"m_id",      "m_name",   "m_kind",      "m_challengeId",
+	                                            "buffID",    "eventID",  "eventId",     "groupName",
+	                                            "colorName", "rewardId", "UltimateName"};
+	const bool isTable = source.isMap() && source.node()["columns"] && source.node()["rows"];
+	if (source.isMap() && !isTable) {
+		for (const auto& [key, unused, value] : source.members()) demandOwnIds(value);
+	}
+	if (!isTable && !source.isList()) return;
+	std::set<std::pair<std::string, std::string>> known;
+	for (const Source& entry : isTable ? source.rows() : source.entries()) {
+		demandOwnIds(entry);
+		if (!entry.isMap()) continue;
+		for (const auto& [key, unused, value] : entry.members()) {
+			if (ids.contains(key) && !known.emplace(key, value.text()).second)
+				value.fail(joined("another entry has the `", key, "` \"", value.text(), "\" as well"));
+		}
+	}
+}
+
 std::vector<Ref<Bundle>> openBundles(const std::filesystem::path& folder) {
 	std::vector<Ref<Bundle>> bundles;
 	for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
@@ -104,7 +125,7 @@ std::vector<Ref<Bundle>> openBundles(const std::filesystem::path& folder) {
 
 std::vector<std::string> Packer::run() {
 	for (const auto step :
-	     {&Packer::checkFiles, &Packer::checkAmounts, &Packer::readArt, &Packer::readSounds, &Packer::readDialogs,
+	     {&Packer::checkFiles, &Packer::checkData, &Packer::readArt, &Packer::readSounds, &Packer::readDialogs,
 	      &Packer::readTexts, &Packer::readHeroes, &Packer::readRecords, &Packer::readTemplates}) {
 		try {
 			(this->*step)();
@@ -206,8 +227,12 @@ void Packer::checkFiles() {
 	}
 }
 
-void Packer::checkAmounts() {
-	for (const auto& file : files("data", ".yaml")) demandAmounts(Source::read(file, m_content));
+void Packer::checkData() {
+	for (const auto& file : files("data", ".yaml")) {
+		const Source source = Source::read(file, m_content);
+		demandAmounts(source);
+		demandOwnIds(source);
+	}
 }
 
 std::vector<std::filesystem::path> Packer::files(const char* folder, const char* ending) const {
@@ -305,7 +330,8 @@ void Packer::readHeroes() {
 	                   heroArtist);
 	addPictures(toys.pictures());
 	const AvatarArtist artist(m_content / "art");
-	addBook(AvatarBook(Source::read(m_content / avatarTable, m_content), toys.avatarItems(), artist, names));
+	const Source marks = Source::read(m_content / "data/EventSettings.yaml", m_content).member("m_eventRarityGems");
+	addBook(AvatarBook(Source::read(m_content / avatarTable, m_content), toys.avatarItems(), artist, names, marks));
 	addBook(CastBook(Source::read(m_content / castTable, m_content), SpeakerArtist(m_content / "art")));
 }
 

@@ -62,7 +62,7 @@ private:
 	std::vector<std::string> bundlesOf(const std::string& path) const;
 	std::vector<std::filesystem::path> files(const char* folder, const char* ending) const;
 	void checkShortNames();
-	void checkAmounts();
+	void checkData();
 	void checkClasses();
 	void noteClass(const std::string& name);
 	void noteClasses(const Layout& layout);

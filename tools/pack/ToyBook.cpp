@@ -3,7 +3,9 @@
 #include "engine/assets/TextId.h"
 #include "engine/base/Text.h"
 
-ToyBook::ToyBook(const Source& formulas, const HeroArtist& artist) : m_file(formulas.place().file) {
+#include <algorithm>
+
+ToyBook::ToyBook(const Source& formulas, const HeroArtist& artist) {
 	for (const Source& formula : formulas.entries()) {
 		const Source image = formula.member("m_rewardImage");
 		const std::string name = image.text(), toy = name.substr(0, name.find('-'));
@@ -22,10 +24,14 @@ ToyBook::ToyBook(const Source& formulas, const HeroArtist& artist) : m_file(form
 void ToyBook::addAvatarItem(const Source& formula, const std::string& packId) {
 	const Source name = formula.member("m_name");
 	if (!TextId::exists({"Alchemy", name.text()})) name.fail(joined("there is no text \"Alchemy/", name.text(), "\""));
-	YAML::Node item = m_avatarItems["Plush-" + packId.substr(0, packId.find('_'))];
+	YAML::Node item;
 	item["plush"] = formula.member("m_rewardImage").text();
 	item["name"] = "Alchemy/" + name.text();
 	item["unlockType"] = "Alchemy";
 	item["unlockableID"] = packId;
 	item["rarity"] = packId.ends_with("_epic") ? "Mythic" : packId.ends_with("_rare") ? "Rare" : "Common";
+	const std::string id = "Plush-" + packId.substr(0, packId.find('_'));
+	if (std::ranges::count(m_avatarItems, id, &AvatarItems::value_type::first) > 0)
+		name.fail(joined("another formula makes the item \"", id, "\" as well"));
+	m_avatarItems.emplace_back(id, Source(name.place().file, item, name.place().line));
 }

@@ -9,13 +9,13 @@ public:
 	ToyBook(const Source& formulas, const HeroArtist& artist);
 
 	const std::vector<HeroBook::Picture>& pictures() const { return m_pictures; }
-	// As the avatar's table would list them.
-	Source avatarItems() const { return {m_file, m_avatarItems}; }
+	// Their ids, and what the avatar's table would say of them.
+	using AvatarItems = std::vector<std::pair<std::string, Source>>;
+	const AvatarItems& avatarItems() const { return m_avatarItems; }
 
 private:
 	void addAvatarItem(const Source& formula, const std::string& packId);
 
-	std::string m_file;
 	std::vector<HeroBook::Picture> m_pictures;
-	YAML::Node m_avatarItems{YAML::NodeType::Map};
+	AvatarItems m_avatarItems;
 };

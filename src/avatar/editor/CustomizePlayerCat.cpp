@@ -61,7 +61,7 @@ Ref<Sprite> originOf(const PlayerCatPart& part) {
 
 void CustomizePlayerCat::started() {
 	begin(&PlayerCatSpriteDatabase::getAvailablePlayerCatParts);
-	forgetUnknownParts();
+	forgetNeedlessClaims();
 	refresh();
 	m_playerCat->OnEarsForcedChanged.add(this, &CustomizePlayerCat::UpdateEarToggle);
 	m_profileCapture->OnPictureSaved.add(this, &CustomizePlayerCat::ProfilePicSavedCallback);
@@ -73,12 +73,14 @@ void CustomizePlayerCat::started() {
 	findAndSelectPart(std::exchange(messenger.m_itemsToShow, ""), messenger.m_partToShow);
 }
 
-// A new part that is gone, or isn't the player's after all, could never be claimed.
-void CustomizePlayerCat::forgetUnknownParts() {
+// A new part that is gone, or isn't the player's after all, could never be claimed. One that the avatar wears already
+// needs no claim: its level was reached, and its prize put off.
+void CustomizePlayerCat::forgetNeedlessClaims() {
 	const auto unclaimed = news().getUnlockedParts();
 	for (const auto& [id, kind] : unclaimed) {
 		const PlayerCatPart* part = m_draft->find(kind, id);
-		if (part && (part->unlockType == Unlock::Cat || part->isOwned())) continue;
+		const bool isThePlayers = part && (part->unlockType == Unlock::Cat || part->isOwned());
+		if (isThePlayers && m_draft->worn(kind).stringID != id) continue;
 		Log::debug("Removed unlocked part: ", id);
 		news().removeUnlockedPart(id, true);
 	}

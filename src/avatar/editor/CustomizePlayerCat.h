@@ -42,7 +42,7 @@ public:
 
 private:
 	void started() override;
-	void forgetUnknownParts();
+	void forgetNeedlessClaims();
 
 	void refresh() override;
 	void showRow(CustomizePart kind);

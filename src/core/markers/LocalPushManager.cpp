@@ -50,6 +50,7 @@ void LocalPushManager::Notification(PushNotifEnum kind, double minutes, const st
 }
 
 void LocalPushManager::Cancel(PushNotifEnum kind) {
+	CleanupExpiredNotifications(); // what the desktop shows of them stays there
 	if (std::erase_if(kept(), [kind](const auto& notice) { return notice.Id == kind; }) > 0) ScheduleAllNotifications();
 }
 

@@ -13,7 +13,9 @@ Ref<ShopItem> ButterflyPlayerItemPopup::present() {
 	const PlayerCatPart& part = *m_offer.part();
 	m_nameText->setText(
 	    filled(ReadXML::getString(ReadXML::Game, "menu_butterfly_buyPart"), ReadXML::getString(part.name)));
-	m_playerCat->show(part, m_offer.partType());
+	m_playerCat->SetRaritySprite(part.rarity);
+	m_playerCat->m_playerCat->setSavedCat();
+	m_playerCat->m_playerCat->setPart(part.stringID, m_offer.partType());
 	return ShopDatabase::GetItemByID(m_offer.m_catTypeId);
 }
 

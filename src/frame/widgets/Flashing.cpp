@@ -6,8 +6,16 @@
 
 LISTED(Flashing)
 
+namespace {
+bool wantsFewerFlashes() { return Player::isLoaded && Player::instance().m_hideFlashingImages; }
+} // namespace
+
 // The graphics are switched, not the object, which an animation may show and hide as it likes.
 void Flashing::enabled() {
-	const bool isWanted = !Player::isLoaded || !Player::instance().m_hideFlashingImages;
-	for (const Ref<Graphic>& graphic : object()->findAllBelow<Graphic>()) graphic->setEnabled(isWanted);
+	m_isHidden = wantsFewerFlashes();
+	for (const Ref<Graphic>& graphic : object()->findAllBelow<Graphic>()) graphic->setEnabled(!m_isHidden);
+}
+
+void Flashing::update() {
+	if (m_isHidden != wantsFewerFlashes()) enabled();
 }

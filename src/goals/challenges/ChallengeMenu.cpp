@@ -52,7 +52,7 @@ void ChallengeMenu::ChangeChallengeGroup(int group) {
 
 void ChallengeMenu::UpdateUI() {
 	if (m_currentFormula != &tradeUp().formula()) showFormula(tradeUp().formula());
-	m_formulaPrefab->checkFormulaCost();
+	m_formulaPrefab->checkFormulaCost(tradeUp().state() != TradeUp::State::Offered);
 	showButton();
 	for (std::size_t tab = 0; tab < m_tabNotifs.size(); ++tab) m_tabNotifs[tab]->setActive(isReadyAt(tab));
 

@@ -2,7 +2,7 @@
 
 #include "frame/screens/Window.h"
 
-// Asks whether the player likes the game; those who do may then rate it, where there is a page for that.
+// Asks whether the player likes the game; those who do may then rate it.
 class LikeTheGamePopup : public Window {
 public:
 	void OpenRateUsPopup();

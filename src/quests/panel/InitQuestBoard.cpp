@@ -48,6 +48,13 @@ void InitQuestBoard::checkBattleSceneMessenger() {
 	Player::Save(false);
 }
 
+// There is one notice for all parties. It may reach the desktop a little after the party has come.
+Task InitQuestBoard::planNextNotice() {
+	constexpr double untilShown = 2;
+	co_await seconds(untilShown);
+	Player::instance().QuestM.scheduleNotification();
+}
+
 void InitQuestBoard::showNotification() {
 	int finished = 0;
 	bool isNews = false, isAnyoneAway = false;
@@ -61,7 +68,10 @@ void InitQuestBoard::showNotification() {
 		++finished;
 		isNews |= !std::exchange(quest->m_isBackAnnounced, true);
 	}
-	if (isNews) SoundManager::instance().PlaySolo(m_questReadySound);
+	if (isNews) {
+		SoundManager::instance().PlaySolo(m_questReadySound);
+		start(planNextNotice());
+	}
 	const char* news = finished > 0 ? "back" : isAnyoneAway ? "away" : "";
 	for (const Ref<Label>& number : m_questNotifs) {
 		number->setText(joined(finished));

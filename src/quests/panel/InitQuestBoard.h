@@ -15,6 +15,7 @@ private:
 	void lessonsOver();
 	void showNotification();
 	void questRemoved(std::string) { showNotification(); }
+	Task planNextNotice();
 
 	std::vector<Ref<Label>> m_questNotifs; // each the number on a mark that is shown while parties wait
 	Ref<Sound> m_questReadySound;

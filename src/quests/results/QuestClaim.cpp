@@ -29,11 +29,11 @@ void QuestClaim::claim(Quest& quest, bool withBonusRoll) {
 
 	if (withBonusRoll) player.garrison.add(RewardEnum::Gold, 2 * gold(quest));
 	player.tasks.FinishTask(quest);
-	player.QuestM.questComplete(type);
 	if (hasWon && type->isStory()) {
 		player.QuestM.incrementStoryIndex(type);
 		player.QuestM.startNextQuest(type);
 	}
+	player.QuestM.questComplete(type); // once the last chapter is won, no mission waits for another one
 	for (const Reward& reward : rewards) give(reward);
 	train(party, rewards);
 	player.dailyqManager.RegisterDailyQuestChange(DailyQuestType::CompleteQuests, 1);

@@ -2,6 +2,7 @@
 
 #include "avatar/pictures/CatScreenShot.h"
 #include "core/Player.h"
+#include "core/settings/GarrisonSettings.h"
 #include "core/texts/ReadXML.h"
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
@@ -79,7 +80,8 @@ void PopupPurchaseCompleteContract::ShowBuyMoreButton() {
 	ColorManager::showPrice(*m_buyMoreButtonText, m_contract->canAfford());
 }
 
-// Every ninth box is a moment to ask for the player's opinion, if it was a happy one, or else for a break.
+// Every ninth box is a moment to ask for the player's opinion, if it was a happy one and there is a page for it, or
+// else for a break.
 void PopupPurchaseCompleteContract::askOrAdvertise() const {
 	int& boxes = LikeTheGamePopup::m_shouldShowLikeTheGamePopupCount;
 	const bool mayInterrupt = std::exchange(LikeTheGamePopup::m_shouldShowLikeTheGamePopup, true);
@@ -88,7 +90,8 @@ void PopupPurchaseCompleteContract::askOrAdvertise() const {
 	if (!isDue) return;
 	const CatSettings::Grade grade = typeOf(*m_hero)->grade;
 	Player& player = Player::instance();
-	if (player.m_ratedTheGame <= 0 && grade == CatSettings::Grade::Mythic) {
+	const bool canRate = !GarrisonSettings::platformSettings().m_ratingPage.empty();
+	if (canRate && player.m_ratedTheGame <= 0 && grade == CatSettings::Grade::Mythic) {
 		player.m_ratedTheGame = 1;
 		Player::Save(false);
 		lazy<LikeTheGamePopup>()->Show();

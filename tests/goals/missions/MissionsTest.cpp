@@ -6,8 +6,10 @@
 #include "goals/missions/MissionManagerIngame.h"
 #include "goals/missions/MissionSettings.h"
 #include "heroes/evolve/UpgradeCatPopup.h"
-#include "quests/QuestType.h"
+#include "quests/StoryQuestType.h"
+#include "quests/results/QuestClaim.h"
 #include "tests/GameTest.h"
+#include "tests/quests/StartChapter.h"
 
 namespace {
 class Missions : public GameTest {
@@ -148,13 +150,15 @@ TEST_F(Missions, AHeroWhoLeavesTakesNoProgressAlong) {
 
 TEST_F(Missions, NoMissionWaitsForAChapterThatIsNotThere) {
 	const int id = begin("story");
+	Player::instance().cats.addFirstHeroes();
 	QuestManager& quests = Player::instance().QuestM;
-	const Ref<QuestType> chapter = quests.getCurrentStoryQuest();
-	quests.questComplete(chapter);
-	EXPECT_FALSE(record().isMissionComplete(id));
-	quests.m_currentStoryIndex = 1000;
-	quests.questComplete(chapter);
-	EXPECT_TRUE(record().isMissionComplete(id));
+	const int last = static_cast<int>(Assets::all<StoryQuestType>().size());
+	for (const int chapter : {1, last}) {
+		quests.SetStoryIndex(chapter);
+		quests.startStoryQuest();
+		QuestClaim::claim(*startChapter(*quests.getCurrentStoryQuest()), false);
+		EXPECT_EQ(record().isMissionComplete(id), chapter == last);
+	}
 }
 
 TEST_F(Missions, UnknownOnesAreDroppedFromASaveAndWrongIdsMended) {

@@ -111,6 +111,7 @@ PLAY(SavesOnlyALookThatIsOwnedAndClaimed) {
 	player.notifManager.setUnlockedPart("Wanderer_Green", CustomizePart::Outfit);
 	player.notifManager.setUnlockedPart("Squire_Red", CustomizePart::Outfit); // not reached
 	player.notifManager.setUnlockedPart("Gone_Red", CustomizePart::Face);
+	player.notifManager.setUnlockedPart(avatar().m_playerCatFace, CustomizePart::Face); // worn before it was collected
 	int customized = 0;
 	CustomizePlayerCat::OnCustomizeCat.add([&](const std::string& action) { customized += action == "customizecat"; });
 	enterEditor(play);

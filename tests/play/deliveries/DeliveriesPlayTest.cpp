@@ -70,6 +70,7 @@ PLAY(TradeUpOfTheDayChangesAtMidnight) {
 	play.tap("TradeUp/Craft");
 	play.skip(TimeSpan::fromHours(2));
 	EXPECT_TRUE(play.sees("Tabs/TradeUp/New"));
+	play.picture("trade-up-ready");
 	play.tap("TradeUp/Craft");
 	play.tap("TradeUp/Craft");
 	EXPECT_EQ(std::pair(treasury().amount(RewardEnum::Metal), treasury().amount(RewardEnum::RareMetal)),

@@ -71,6 +71,11 @@ PLAY(BuildsASnowmanAndSeesTheYearOut) {
 	play.wait(0.8);
 	play.picture("fireworks");
 	EXPECT_TRUE(play.sees("NewYear/Fireworks"));
+	const auto isDrawn = [&play] { return play.find("Fireworks/Rockets")->findBelow<Graphic>()->isEnabled(); };
+	EXPECT_TRUE(isDrawn());
+	Player::instance().m_hideFlashingImages = true;
+	play.wait(0.1);
+	EXPECT_FALSE(isDrawn()) << "for whoever has just asked for fewer flashes";
 	play.skip(TimeSpan::fromHours(2));
 	EXPECT_FALSE(play.sees("NewYear/Fireworks"));
 

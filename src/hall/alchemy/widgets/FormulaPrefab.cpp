@@ -26,9 +26,9 @@ void FormulaMaterialPrefab::init(const FormulaMaterial& line) {
 	checkCost();
 }
 
-void FormulaMaterialPrefab::checkCost() {
+void FormulaMaterialPrefab::checkCost(bool isPaid) {
 	const bool isHeld = ZevUtil::getRewardMaterial(m_line.m_type, m_line.id) >= m_line.amount;
-	m_amount->setColor(ColorManager::priceColor(isHeld));
+	m_amount->setColor(ColorManager::priceColor(isPaid || isHeld));
 }
 
 void FormulaPrefab::created() { m_openHeight = object()->size().y; }
@@ -60,8 +60,8 @@ void FormulaPrefab::showLock() {
 	           isGated ? ZevUtil::displayTimespan(wait, false) : joined(m_formula->m_levelReq)));
 }
 
-void FormulaPrefab::checkFormulaCost() {
-	for (const auto& row : m_matHolder->rows<FormulaMaterialPrefab>()) row->checkCost();
+void FormulaPrefab::checkFormulaCost(bool isPaid) {
+	for (const auto& row : m_matHolder->rows<FormulaMaterialPrefab>()) row->checkCost(isPaid);
 }
 
 void FormulaPrefab::SetSelected(bool selected) {

@@ -12,8 +12,8 @@ class RowList;
 class FormulaMaterialPrefab : public Component {
 public:
 	void init(const FormulaMaterial& line);
-	// The amount is red while the player has too little.
-	void checkCost();
+	// The amount is red while the player has too little, unless it is paid.
+	void checkCost(bool isPaid = false);
 
 private:
 	Ref<Image> m_img;
@@ -34,7 +34,7 @@ public:
 	// A hero's look takes the place of the formula's own picture.
 	void showPortrait(const std::string& spritePackId);
 	const Formula* getFormula() const { return m_formula; }
-	void checkFormulaCost();
+	void checkFormulaCost(bool isPaid = false);
 
 	void SetSelected(bool selected);
 	// The marks of a craft that is ready, and of a hero or pet that the player has.

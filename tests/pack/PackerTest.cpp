@@ -20,6 +20,7 @@ std::string complaints(const std::vector<std::pair<const char*, const char*>>& f
 	std::string errors;
 	for (const std::string& error : packer.run()) errors += error + "\n";
 	for (const std::string& text : packer.untranslated()) errors += joined("to translate: ", text, "\n");
+	TextId::exists = nullptr; // other tests have other texts
 	return errors;
 }
 } // namespace

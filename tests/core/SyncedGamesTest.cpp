@@ -44,6 +44,10 @@ protected:
 		Player::SaveNow();
 		return Preferences::instance().text("save");
 	}
+	bool makesWay() {
+		games.takeIn();
+		return !Player::canSave();
+	}
 	static bool isThere(const char* name) { return std::filesystem::exists(Files::dataFolder() / name); }
 	static bool isTold() { return SavedGame::untoldDamage().has_value(); }
 	static std::vector<int> keptLevels() {
@@ -67,7 +71,7 @@ TEST_F(SyncedGamesTest, WhatWasPlayedApartIsKeptAndTold) {
 	put(conflict, far);
 	put("preferences.json.sync-conflict-20270301-101500-ABCDEFG.before", playedElsewhere(parted, 8));
 	put("preferences backup.json", playedElsewhere(parted, 7));
-	EXPECT_FALSE(games.takeIn());
+	EXPECT_FALSE(makesWay());
 	EXPECT_EQ(keptLevels(), (std::vector{7, 8, 9}));
 	EXPECT_FALSE(isThere(conflict)) << "the tool would delete it some day";
 	EXPECT_TRUE(isThere("preferences backup.json")) << "a person has put it there";
@@ -81,11 +85,11 @@ TEST_F(SyncedGamesTest, NobodyHearsOfWhatHoldsNothingNew) {
 	const std::string former = playTo(4);
 	playTo(5);
 	put(conflict, former);
-	EXPECT_FALSE(games.takeIn());
+	EXPECT_FALSE(makesWay());
 	EXPECT_FALSE(isTold());
 
 	put("preferences.json", former);
-	EXPECT_FALSE(games.takeIn());
+	EXPECT_FALSE(makesWay());
 	playTo(6);
 	EXPECT_FALSE(isTold()) << "the game has put it aside";
 }
@@ -99,7 +103,7 @@ TEST_F(SyncedGamesTest, AGameThatWasOnlyLeftOpenMakesWay) {
 		const std::string former = playedElsewhere(playTo(level), level + 5);
 		put("preferences.json.sync-conflict-20270301-101500-ABCDEFG.before", former);
 		put(name, playedElsewhere(former, level + 5, 1));
-		EXPECT_TRUE(games.takeIn());
+		EXPECT_TRUE(makesWay());
 		Player::SaveNow();
 		Preferences::instance().flush(); // as when the game is closed before anybody has come back to it
 		const std::string saved = Preferences(Files::dataFolder() / "preferences.json").text("save");
@@ -111,8 +115,35 @@ TEST_F(SyncedGamesTest, AGameThatWasOnlyLeftOpenMakesWay) {
 		Player::Load();
 		EXPECT_EQ(garrison().Level(), level + 5);
 		EXPECT_EQ(garrison().Gems(), 1) << "the latest of them";
-		EXPECT_FALSE(games.takeIn());
+		EXPECT_FALSE(makesWay());
 		level = 20;
+	}
+}
+
+// A loading screen may have kept the game from looking.
+TEST_F(SyncedGamesTest, ALaterStateThatASaveFindsStays) {
+	put("preferences.json", playedElsewhere(playTo(4), 9));
+	Player::SaveNow();
+	EXPECT_FALSE(Player::canSave());
+	EXPECT_FALSE(isTold());
+	const std::string saved = Preferences(Files::dataFolder() / "preferences.json").text("save");
+	EXPECT_EQ(ServerSaveData::read(saved)->garrisonLevel, 9);
+}
+
+// On a new computer the tool may bring the garrison only while the title is shown.
+TEST_F(SyncedGamesTest, WhoeverHasNotBegunGoesOnWithWhatComes) {
+	const std::string played = playTo(9);
+	for (const char* const name : {"preferences.json", conflict}) {
+		SCOPED_TRACE(name);
+		Preferences::instance().removeAll();
+		Preferences::instance().flush();
+		Player::Load();
+		put(name, played);
+		EXPECT_TRUE(makesWay());
+		Player::SetIsSaving(false);
+		Player::Load();
+		EXPECT_EQ(garrison().Level(), 9);
+		EXPECT_FALSE(isTold());
 	}
 }
 
@@ -123,13 +154,13 @@ TEST_F(SyncedGamesTest, AGameThatWasTurnedDownElsewhereMakesWay) {
 	const auto chosen = Player::deserializePlayer(playedElsewhere(parted, 5));
 	chosen->takePlaceOf(*Player::deserializePlayer(turnedDown));
 	put("preferences.json", chosen->getSave());
-	EXPECT_TRUE(games.takeIn());
+	EXPECT_TRUE(makesWay());
 	Player::SetIsSaving(false);
 	Player::Load();
 	EXPECT_EQ(garrison().Level(), 5);
 
 	put(conflict, turnedDown);
-	EXPECT_FALSE(games.takeIn());
+	EXPECT_FALSE(makesWay());
 	EXPECT_FALSE(isTold()) << "the player knows";
 	EXPECT_EQ(keptLevels(), std::vector{6});
 }
@@ -142,11 +173,11 @@ TEST_F(SyncedGamesTest, WhatIsNoGameStaysWhereItIs) {
 	for (const std::string& contents : {whole.substr(0, whole.size() / 2), std::string(), std::string(5 << 20, '['),
 	                                    R"({"save": ")" + std::string(5 << 20, '[') + "\"}"}) {
 		Files::write(Files::dataFolder() / conflict, contents);
-		EXPECT_FALSE(games.takeIn());
+		EXPECT_FALSE(makesWay());
 		EXPECT_TRUE(isThere(conflict));
 		EXPECT_FALSE(isTold());
 	}
 	Files::write(Files::dataFolder() / conflict, whole);
-	EXPECT_FALSE(games.takeIn());
+	EXPECT_FALSE(makesWay());
 	EXPECT_TRUE(isTold()) << "the tool has finished writing it";
 }

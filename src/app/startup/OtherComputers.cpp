@@ -21,12 +21,11 @@ void playSavedGame() {
 } // namespace
 
 Task OtherComputers::follow() {
-	bool isOutdated = false;
 	while (true) {
 		co_await until([] { return Player::isLoaded && !SceneLoading::instance().isShown(); });
-		isOutdated |= m_games.takeIn();
+		m_games.takeIn();
 		const bool isSeen = isOnTitle() || Interface::restedFor() < 2 * secondsBetweenLooks;
-		if (isSeen && std::exchange(isOutdated, false)) playSavedGame();
+		if (isSeen && !Player::canSave()) playSavedGame();
 		co_await seconds(secondsBetweenLooks);
 	}
 }

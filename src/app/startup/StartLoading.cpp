@@ -38,6 +38,7 @@ void StartLoading::created() {
 	m_loader->OnLoadingComplete.add(this, &StartLoading::showButtons);
 	CloudRecoverDataPopup::OnRecovered.add(this, &StartLoading::hideButtons);
 	LocalizeText::OnLanguageChanged.add(this, &StartLoading::read);
+	Player::OnPlayerLoaded.add(this, &StartLoading::showFormerGames); // a sync tool may bring the garrison only now
 }
 
 void StartLoading::started() { m_catTypeLoader->startLoadingAsync(); }
@@ -45,10 +46,12 @@ void StartLoading::started() { m_catTypeLoader->startLoadingAsync(); }
 void StartLoading::showButtons() {
 	m_waiting->setActive(false);
 	m_buttons->setActive(true);
-	m_formerGames->setActive(isGarrisonMissing());
+	showFormerGames();
 	// The saved game says whether the player wants to hear it.
 	if (Player::isPlayerLoaded()) MusicController::instance().startMainMusic();
 }
+
+void StartLoading::showFormerGames() { m_formerGames->setActive(isGarrisonMissing()); }
 
 void StartLoading::hideButtons() {
 	m_waiting->setActive(true);

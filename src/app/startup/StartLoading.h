@@ -16,6 +16,7 @@ public:
 private:
 	void created() override;
 	void started() override;
+	void showFormerGames();
 	Task randomHints();
 
 	Ref<Loader> m_loader;

@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/save/KeptGames.h"
 #include "core/save/SaveDocument.h"
+#include "core/save/SyncedGames.h"
 
 namespace {
 using Outcome = SavedGame::Damage::Outcome;
@@ -159,7 +160,10 @@ DateTime SavedGame::lastPlayed() {
 }
 
 void SavedGame::noteReplaced(std::filesystem::path keptFile) {
-	const auto found = ServerSaveData::read(Preferences::textOf(keptFile, saveKey));
+	const std::string document = Preferences::textOf(keptFile, saveKey);
+	const auto found = ServerSaveData::read(document);
+	// It came just before the game was written. The file stays, as its game is only about to be written again.
+	if (found && SyncedGames::goOnWith(document, *found)) return;
 	const auto saved = ServerSaveData::read(preferences().text(saveKey));
 	const bool isOutdone = !KeptGames::makeRoom(keptFile);
 	if (found && saved && found->isEarlierStateOf(*saved)) {

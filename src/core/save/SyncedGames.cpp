@@ -26,8 +26,10 @@ ServerSaveData stateOfPlayed() {
 	return ServerSaveData::of(player);
 }
 
-// For a state that has all that was done in it, or that the player has chosen over it.
+// For a state that has all that was done in it, or that the player has chosen over it; where no game has begun yet, for
+// any.
 bool makesWay(const ServerSaveData& game, const ServerSaveData& other) {
+	if (savedDocument().empty()) return true;
 	const History &own = game.history, &others = other.history;
 	const bool isChosen = game.isSameGarrison(other) && others.isPreferredTo(own);
 	return (others.includes(own) || isChosen) && !own.includes(others) && !own.isPreferredTo(others);
@@ -48,24 +50,22 @@ void keepConflict(const fs::path& conflict) {
 }
 } // namespace
 
-bool SyncedGames::takeIn() {
+void SyncedGames::takeIn() {
 	std::vector<KeptGames::Game> games = findNew();
-	if (games.empty()) return false;
-	ServerSaveData latest = stateOfPlayed();
-	bool isOutdated = false;
-	for (const KeptGames::Game& game : games) {
-		if (!makesWay(latest, game.state)) continue;
-		const bool hasAll = game.state.history.includes(latest.history);
-		if (!hasAll && !SavedGame::keepAsReplaced()) continue;
-		latest = game.state;
-		isOutdated = true;
-		SavedGame::store(game.document);
-		Player::SetIsSaving(true);
-	}
+	for (const KeptGames::Game& game : games) goOnWith(game.document, game.state);
 	std::erase_if(games, [](const KeptGames::Game& game) { return !isConflict(game.file); });
-	if (games.empty() || !Preferences::instance().flush()) return isOutdated;
+	if (games.empty() || !Preferences::instance().flush()) return;
 	for (const KeptGames::Game& game : games) keepConflict(game.file);
-	return isOutdated;
+}
+
+bool SyncedGames::goOnWith(const std::string& document, const ServerSaveData& state) {
+	const ServerSaveData played = stateOfPlayed();
+	if (!makesWay(played, state)) return false;
+	const bool hasAll = state.history.includes(played.history);
+	if (!hasAll && !SavedGame::keepAsReplaced()) return false;
+	SavedGame::store(document);
+	Player::SetIsSaving(true);
+	return true;
 }
 
 // Those that came furthest first.

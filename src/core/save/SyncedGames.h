@@ -10,10 +10,12 @@
 // changed, beside it under a name that tells of the conflict. Some day the tool deletes those.
 class SyncedGames {
 public:
-	// Looks at what has come since the last time. Conflicts go among the KeptGames, and the player is told of those
-	// that have something new. True when the played game was only left open, and makes way for a later one: from now on
-	// that is the saved one, and nothing more is saved until it has been loaded.
-	bool takeIn();
+	// Looks at what has come since the last time. The played game makes way for a later one, and conflicts go among the
+	// KeptGames. The player is told of those that have something new.
+	void takeIn();
+	// True when the played game was only left open, and makes way for this later state: from now on that is the saved
+	// one, and Player::canSave() is false until it has been loaded.
+	static bool goOnWith(const std::string& document, const ServerSaveData& state);
 
 private:
 	std::vector<KeptGames::Game> findNew();

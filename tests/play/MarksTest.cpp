@@ -1,4 +1,5 @@
 #include "core/Player.h"
+#include "core/settings/GarrisonSettings.h"
 #include "hall/MainUI.h"
 #include "tests/play/EnterHall.h"
 

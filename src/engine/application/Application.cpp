@@ -99,6 +99,7 @@ void Application::takeEvents() {
 		if (event.type == SDL_QUIT) quit();
 		if (event.type != SDL_WINDOWEVENT) continue;
 		m_screen.renew();
+		Mixer::setMuted(SDL_GetWindowFlags(m_screen.window()) & SDL_WINDOW_MINIMIZED);
 		switch (event.window.event) {
 		case SDL_WINDOWEVENT_FOCUS_GAINED:
 			World::setFocus(true);
@@ -111,5 +112,4 @@ void Application::takeEvents() {
 		}
 	}
 	m_screen.followWindow();
-	Mixer::setMuted(m_screen.isPutAway());
 }

@@ -297,6 +297,7 @@ void Input::take(const SDL_Event& event) {
 		s_fingers.clear(); // the first one presses before it is told, and others may have been taken away
 		return pressPointer();
 	case SDL_MOUSEWHEEL:
+		movePointer(onScreen(event.wheel.mouseX, event.wheel.mouseY)); // it may lie still since the focus was lost
 		return turnWheel({event.wheel.preciseX, event.wheel.preciseY});
 	case SDL_FINGERDOWN:
 		undoRelease();

@@ -205,11 +205,10 @@ void Screen::toggleFullScreen() {
 	if (leaves && m_wasMaximized) SDL_MaximizeWindow(m_window);
 }
 
-bool Screen::isPutAway() const {
-	return SDL_GetWindowFlags(m_window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN) || WaylandWindow::isHidden();
+bool Screen::isShown() const {
+	const bool isPutAway = SDL_GetWindowFlags(m_window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN);
+	return !isPutAway && !XWindow::isCovered() && !WaylandWindow::isHidden();
 }
-
-bool Screen::isShown() const { return !isPutAway() && !XWindow::isCovered(); }
 
 bool Screen::wantsPicture() const { return isShown() || WaylandWindow::wantsPicture(); }
 

@@ -47,8 +47,6 @@ public:
 	void setIcon(Picture icon);
 	// Fills the display, or goes back into its window.
 	void toggleFullScreen();
-	// Whether the window is put away. On Wayland one that is completely behind others can count as such, too.
-	bool isPutAway() const;
 	// False while the window is put away, or behind others on a desktop that tells.
 	bool isShown() const;
 	// Whether the desktop can use a picture: of a shown window, or of one that may be shown again.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/assets/TextId.h"
 #include "engine/interface/Label.h"
 #include "shop/purchase/ItemPreview.h"
 

@@ -235,6 +235,8 @@ TEST(Input, WhatIsTakenAwayIsNotPressed) {
 		tell(way);
 		EXPECT_TRUE(Input::released());
 		EXPECT_FALSE(Input::isPointerInside());
+		tell({{SDL_MOUSEWHEEL, 0}});
+		EXPECT_TRUE(Input::isPointerInside()) << "the wheel turns what lies under a mouse that lies still";
 		tell({{SDL_MOUSEBUTTONDOWN, 0}, {SDL_FINGERDOWN, 0}});
 		EXPECT_EQ(Input::touches(), 1);
 	}

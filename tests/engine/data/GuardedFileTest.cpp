@@ -2,6 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "engine/base/Text.h"
 #include "tests/PowerCut.h"
 #include "tests/ScratchFolder.h"
 

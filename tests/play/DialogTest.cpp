@@ -88,9 +88,12 @@ PLAY(WhoeverGoesOnAfterATalkTakesNoPrizeUnseen) {
 	for (const Key key : {Key::None, Key::Escape, Key::Enter}) {
 		for (const double pause : {0.3, 0.7, 1.3, 1.6}) {
 			SCOPED_TRACE(joined(key, " each ", pause, " s"));
-			levels = 1;
-			playScript(scriptNamed("cold_wick_first"));
-			for (int presses = 0; presses < 100 && DialogControl::isRunning(); ++presses) pressEach(key, pause);
+			for (const int level : {0, 1}) {
+				levels = level;
+				playScript(scriptNamed("cold_wick_first"));
+				for (int presses = 0; presses < 100 && DialogControl::isRunning(); ++presses) pressEach(key, pause);
+				ASSERT_FALSE(DialogControl::isRunning()) << "the second talk answers the hand that has read the first";
+			}
 			for (int presses = 0; presses < 8; ++presses) pressEach(key, pause);
 			EXPECT_EQ(levels, 1);
 			EXPECT_TRUE(play.sees("GarrisonLevelUp"));

@@ -289,12 +289,13 @@ Ref<Control> Interface::answering() { return s_answering; }
 bool Interface::isDoubleClick() { return s_isDoubleClick; }
 
 // What comes soon after a press is most likely what the player waits for.
-void Interface::interrupt() {
+void Interface::interrupt(bool mayBeHurried) {
 	constexpr double longestWait = 1, timeToNotice = 0.5, timeToNoticeSurprise = 1;
 	const bool hasGone = s_answering && !s_answering->isLive(); // nobody closes one window to ask for the next
 	if (s_isAnswering && !hasGone) return;
-	s_came = Clock::secondsSinceLaunch();
-	s_noticed = s_came + (s_came - s_rhythm.answered < longestWait ? timeToNotice : timeToNoticeSurprise);
+	const double now = Clock::secondsSinceLaunch();
+	if (!mayBeHurried) s_came = now;
+	s_noticed = now + (now - s_rhythm.answered < longestWait ? timeToNotice : timeToNoticeSurprise);
 }
 
 bool Interface::isInterrupted() {

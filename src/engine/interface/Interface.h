@@ -43,8 +43,9 @@ public:
 	static bool isDoubleClick();
 	// Something has come to the front. If the player hasn't asked for it, presses are still meant for what it covers,
 	// and lost: for a moment, and for as long as a hand goes on in a rhythm that began before. It rests for about a
-	// second, or turns to another place or key, once its player has looked.
-	static void interrupt();
+	// second, or turns to another place or key, once its player has looked. What loses nothing by it, such as a talk,
+	// may be hurried on in the old rhythm.
+	static void interrupt(bool mayBeHurried = false);
 	static bool isInterrupted();
 	// When the player did what this frame shows, in real seconds since the launch. What came while a picture took its
 	// time counts from before it: nobody who did that had seen it.

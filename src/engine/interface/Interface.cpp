@@ -43,6 +43,7 @@ struct Click {
 // need not have looked at anything since it began.
 struct Rhythm {
 	static constexpr double shortestRest = 1, longestRest = 2.1; // seconds
+	static constexpr double doubleClick = 0.3;                   // its halves are one beat
 
 	Key key = Key::None; // the pointer has none
 	Vec2 point;
@@ -51,8 +52,8 @@ struct Rhythm {
 	double pause = forever;                        // before it, at least
 	double pace = 0, paceBefore = 0;               // the last two pauses, at most; 0 for a rest
 
-	// The pause that ends it. No hand is quite even.
-	double rest() const { return std::clamp(1.3 * std::max(pace, paceBefore), shortestRest, longestRest); }
+	// The pause that ends it. No hand is even: in one that strays by a fifth, a pause can be half as long again.
+	double rest() const { return std::clamp(1.5 * std::max(pace, paceBefore), shortestRest, longestRest); }
 };
 
 Press s_press;
@@ -138,8 +139,10 @@ bool isAimed(Key key, Vec2 point = {}) {
 	const double struck = Interface::timeOfInput(), now = Clock::secondsSinceLaunch();
 	s_rhythm.pause = struck - s_rhythm.answered;
 	if (s_rhythm.pause >= s_rhythm.rest()) s_rhythm.began = struck;
-	const double pace = std::min(now - s_rhythm.struck, Rhythm::longestRest);
-	s_rhythm.paceBefore = std::exchange(s_rhythm.pace, s_rhythm.pause < Rhythm::longestRest ? pace : 0);
+	if (s_rhythm.pause >= Rhythm::doubleClick) {
+		const double pace = std::min(now - s_rhythm.struck, Rhythm::longestRest);
+		s_rhythm.paceBefore = std::exchange(s_rhythm.pace, s_rhythm.pause < Rhythm::longestRest ? pace : 0);
+	}
 	s_rhythm.point = point;
 	s_rhythm.struck = struck;
 	s_rhythm.answered = now;

@@ -264,8 +264,9 @@ TEST_F(InterfaceTest, AHandThatGoesOnInItsRhythmPressesNothingThatCameByItself) 
 				double due = Clock::secondsSinceLaunch();
 				const auto goOn = [&](int presses) {
 					for (; presses > 0; --presses) {
-						for (due += pause; Clock::secondsSinceLaunch() < due;) frame(picture);
-						press(key, picture);
+						due += pause * (presses % 3 == 1 ? 1.2 : 0.8); // no hand is even
+						while (Clock::secondsSinceLaunch() < due) frame(picture);
+						for (int strokes = presses % 3 == 2 ? 3 : 1; strokes > 0; --strokes) press(key, picture);
 					}
 				};
 				goOn(4);
@@ -273,7 +274,7 @@ TEST_F(InterfaceTest, AHandThatGoesOnInItsRhythmPressesNothingThatCameByItself) 
 				Interface::interrupt();
 				goOn(8);
 				EXPECT_EQ(told(), "");
-				wait(std::max(1.0, 1.3 * pause + 2 * picture));
+				wait(std::clamp(1.8 * pause, 1.0, 2.1) + 4 * picture);
 				due = Clock::secondsSinceLaunch();
 				press(key, picture);
 				EXPECT_NE(told(), "") << "the hand has rested";
@@ -306,7 +307,7 @@ TEST_F(InterfaceTest, WhoeverClosesAWindowHasNotAskedForTheNext) {
 		wait(0.7);
 		click({50, 50});
 		EXPECT_EQ(told(), closes ? "First " : "First Next ");
-		wait(1.1);
+		wait(1.2);
 		click({50, 50});
 		EXPECT_EQ(told(), "Next ");
 	}

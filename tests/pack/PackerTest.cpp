@@ -1,5 +1,6 @@
 #include "pack/Packer.h"
 
+#include "engine/assets/TextId.h"
 #include "tests/ScratchFolder.h"
 
 #include <gtest/gtest.h>

@@ -74,6 +74,8 @@ Task MatchThreeGameManager::WaitForGameOver() {
 void MatchThreeGameManager::EndGame() {
 	m_ending->stop();
 	while (!m_board->isFree()) m_board->rules().advance(1);
+	if (m_countingUp) m_countingUp->stop();
+	showScore(m_score);
 	const long played = std::lrint(endTime - startTime);
 	AnalyticsManager::LogFirebaseEvent("match_three_result", {{"score", m_score}, {"time", played}});
 	OnMatchThreeOver(MissionBase::ActionStrings::Minigame);

@@ -27,9 +27,7 @@ void ShopManager::showWanted(TabType tab, bool hasResources) {
 	if (!hasResources) GetNormalShop()->ShowResourceMessage(tab);
 }
 
-void ShopManager::ShowShopWithStringTab(ShopType shopType, const std::string& tab) {
-	showAt(indexOf(shopType), tab);
-}
+void ShopManager::ShowShopWithStringTab(ShopType shopType, const std::string& tab) { showAt(indexOf(shopType), tab); }
 
 void ShopManager::showAt(int index, const std::string& tab) {
 	const Interface::Answer answer; // though what was pressed goes with the shop before

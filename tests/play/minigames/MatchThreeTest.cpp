@@ -98,6 +98,7 @@ PLAY(MatchThreeFromTheHallAndBack) {
 	play.press(Key::Escape);
 	EXPECT_TRUE(play.sees("Result")) << "all that the last move brings comes at once";
 	EXPECT_TRUE(board().isFree());
+	EXPECT_EQ(play.label("Tally/Score"), ZevUtil::displayNumber(player.minigameManager.matchThreeHighscore));
 	EXPECT_EQ(player.garrison.energyPotion(), 1);
 	EXPECT_EQ(player.stats().misc.matchThreeGamesPlayed, 1);
 	play.wait(1.35);

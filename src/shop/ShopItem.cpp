@@ -37,13 +37,14 @@ const Rule<ShopItem> s_shopItemRule([](const ShopItem& item) {
 		Rules::demandAsset<CatType>(std::string(hero.begin(), hero.end()));
 });
 
-// The names of the stations whose stores can't hold so much yet.
+// The names of the stations whose stores can't hold so much yet, nor do: what was bought lies beside a full one.
 std::string tooSmallFor(const std::vector<QuestMaterial>& costs) {
 	static const std::map<RewardEnum, const char*> stations{
 	    {RewardEnum::Metal, "hall_metal"}, {RewardEnum::Wood, "hall_wood"}, {RewardEnum::Cloth, "hall_cloth"}};
+	const GarrsionData& garrison = Player::instance().garrison;
 	std::string names;
 	for (const auto& [material, cost] : costs) {
-		if (Player::instance().garrison.capacity(material) >= cost) continue;
+		if (garrison.capacity(material) >= cost || garrison.amount(material) >= cost) continue;
 		names += joined(names.empty() ? "" : ", ", ReadXML::getString(ReadXML::Game, stations.at(material)));
 	}
 	return names;

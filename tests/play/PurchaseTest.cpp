@@ -234,6 +234,12 @@ PLAY(NamesTheStoresThatMustGrowForAPrice) {
 	play.tap("Offer/Buy");
 	play.wait(0.4);
 	play.picture("purchase-small-stores");
+
+	garrison.setGold(0);
+	for (const RewardEnum material : {RewardEnum::Wood, RewardEnum::Cloth}) garrison.addPaid(material, 9000);
+	play.wait(3);
+	play.tap("Offer/Buy");
+	EXPECT_EQ(play.label("Offer/Message"), "You need more gold or materials.") << "what was bought lies beside a full store";
 }
 
 PLAY(IsKilledWhileTheStoreHangs) {

@@ -8,6 +8,7 @@
 #include "frame/tooltips/GlobalErrorTooltipManager.h"
 #include "online/accounts/ZV_SocialLoginPopup.h"
 #include "online/chat/GlobalChatElement.h"
+#include "services/online/GameServices.h"
 #include "services/online/RequestNumber.h"
 
 LISTED(GlobalChat)
@@ -21,6 +22,20 @@ constexpr int gemsForFirstComment = 5;
 void GlobalChat::Show() {
 	Window::Show();
 	m_inputField->typeOn();
+}
+
+void GlobalChat::created() {
+	GameServices::instance().OnChanged.add(this, &GlobalChat::noteAccount);
+	noteAccount();
+}
+
+void GlobalChat::noteAccount() {
+	const std::string& account = GameServices::instance().accountId();
+	if (account.empty() || std::exchange(m_account, account) == account) return;
+	m_sending.reset();
+	m_unsaid.clear();
+	m_next.clear();
+	m_inputField->clear();
 }
 
 // The player may have changed the language, and so the room.
@@ -63,6 +78,7 @@ void GlobalChat::GetMessagesCallback(const std::vector<Message>& messages) {
 	for (const Message& message : messages) {
 		const bool isNew = m_chatList.emplace(message.Timestamp, message).second;
 		if (!isNew || message.uid != ZevrinFirebaseDatabase::getUID()) continue;
+		if (m_sending && m_sending->Text != message.Text) continue; // said on the player's other computer
 		const bool isUnderWay = std::exchange(m_sending, std::nullopt).has_value();
 		if (!m_isRead || message.Text != m_unsaid) continue;
 		if (!isUnderWay) takeOutUnsaid(); // only the answer was lost
@@ -151,7 +167,10 @@ void GlobalChat::SetChatMsgCallback(const std::string& number, Outcome outcome) 
 }
 
 void GlobalChat::tellWhyUnsaid(Outcome outcome) {
-	if (outcome == Outcome::SignedOut) return lazy<ZV_SocialLoginPopup>()->Show(Action<>());
+	if (outcome == Outcome::SignedOut) {
+		if (isOpen()) lazy<ZV_SocialLoginPopup>()->Show(Action<>()); // whoever has left is asked at the door
+		return;
+	}
 	const std::string& reason = outcome == Outcome::NoAnswer
 	                                ? ReadXML::getString(ReadXML::Splashscreen, "signin_NoAnswer")
 	                                : ReadXML::getString(ReadXML::Game, joined("chat_", outcome));

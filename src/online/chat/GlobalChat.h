@@ -20,7 +20,10 @@ private:
 	using Message = ZevrinFirebaseDatabase::Message;
 	using Outcome = ZevrinFirebaseDatabase::Outcome;
 
+	void created() override;
 	void opened() override;
+	// What one player has typed isn't shown to the next one, nor said in their name.
+	void noteAccount();
 	void pollNow();
 	Task poll();
 	void GetMessagesCallback(const std::vector<Message>& messages);
@@ -49,6 +52,7 @@ private:
 
 	std::map<std::string, Message> m_chatList; // by their timestamps, and so by age
 	int m_language = 0;                        // in which they are
+	std::string m_account;                     // whose words stand here
 	std::optional<Message> m_sending;          // until it comes back, or is given up
 	double m_takenAt = 0;                      // by the server
 	std::string m_unsaid, m_number;            // the message that the server may not have yet, and its number

@@ -252,6 +252,30 @@ PLAY(SaysWhatASlowServerKeepsWaiting) {
 	EXPECT_EQ(globalMessage(play), "Asking the server...");
 }
 
+PLAY(KeepsWhatEachPlayerTypesApart) {
+	FarServer server;
+	signInFromTheHall(play);
+	openChat(play);
+	play.setWaitsForServer(false);
+	server.holdAnswersTo("POST /db");
+	sayInChat(play, "Here!");
+	FarServer::store().chat.say(FarServer::account(), "There!");
+	play.wait(7);
+	EXPECT_EQ(chatLine(play, 1), "There!");
+	EXPECT_EQ(chatLine(play, 2), "Here!") << "it is still on its way, whatever the player's other computer says";
+
+	play.type("GlobalChat/Panel/Input", "Nobody's business.");
+	play.tap("GlobalChat/Panel/Close");
+	GPGManager::signOut();
+	server.holdAnswersTo("");
+	play.setWaitsForServer(true);
+	openChat(play);
+	play.tap("Ways/Go");
+	typePassword(play, "Osric");
+	play.waitFor("GlobalChat");
+	EXPECT_EQ(play.label("GlobalChat/Panel/Input/View/Text"), "") << "the next player finds none of it";
+}
+
 PLAY(SignsInWithAppleWhereThePlatformHasIt) {
 	struct Phone : AppleSignIn {
 		void request(const std::string& nonceDigest, std::function<void(const Answer&)> answered) override {

@@ -622,7 +622,7 @@ PLAY(TakesNoAnswerToAnUploadForAGameUnlessItIsOne) {
 		if (!tried.message) continue;
 		EXPECT_EQ(globalMessage(play), tried.message);
 		play.picture(joined("copy-answer-", &tried - cases));
-		play.wait(3.2);
+		play.wait(6); // each message is read before the next one
 	}
 	EXPECT_EQ(Player::instance().garrison.Level(), 2);
 	EXPECT_TRUE(play.logged("Server response: no\n  error: forged"));

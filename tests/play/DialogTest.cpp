@@ -103,6 +103,25 @@ PLAY(WhoeverGoesOnAfterATalkTakesNoPrizeUnseen) {
 	}
 }
 
+PLAY(WhoeverClosesABoxHasNotAskedForThePrizeBehindIt) {
+	play.open("Game");
+	int& levels = Player::instance().garrison.unclaimedLevels;
+	GarrisonLevelUp::DebugLevelUp();
+	play.wait(0.5);
+	play.pointAt("GarrisonLevelUp/Panel/Claim");
+	lazy<GarrisonLevelUp>()->Hide();
+	levels = 1;
+	SpecialCatRewardManager::giveCat("CatBoxHero", "hero", "gaspard_common");
+	play.wait(2.2);
+	for (int presses = 0; presses < 9; ++presses) {
+		Input::pressPointer();
+		Input::releasePointer();
+		play.wait(0.8);
+	}
+	EXPECT_TRUE(play.sees("GarrisonLevelUp"));
+	EXPECT_EQ(levels, 1);
+}
+
 PLAY(GoesOnFromOneDialogToTheNext) {
 	play.open("Game");
 	CutsceneDialog empty, second;

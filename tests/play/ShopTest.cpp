@@ -261,6 +261,7 @@ PLAY(ArrowsPassOverAShopThatIsClosed) {
 
 PLAY(TheGuildsLeadToTheShopAndTheNewsIsClosedByItsLink) {
 	openTheHallForShopping(play);
+	Player::instance().garrison.overwriteLevel(20);
 	lazy<ReputationMenu>()->Show();
 	play.wait(0.6);
 	play.picture("shop-link-of-the-guilds");

@@ -294,8 +294,9 @@ bool Interface::isDoubleClick() { return s_isDoubleClick; }
 // What comes soon after a press is most likely what the player waits for.
 void Interface::interrupt(bool mayBeHurried) {
 	constexpr double longestWait = 1, timeToNotice = 0.5, timeToNoticeSurprise = 1;
-	const bool hasGone = s_answering && !s_answering->isLive(); // nobody closes one window to ask for the next
-	if (s_isAnswering && !hasGone) return;
+	// Nobody closes one window to ask for the next, be the first still on its way.
+	const bool isLeft = s_answering && !(s_answering->isLive() && s_answering->isInteractable());
+	if (s_isAnswering && !isLeft) return;
 	const double now = Clock::secondsSinceLaunch();
 	if (!mayBeHurried) s_came = now;
 	s_noticed = now + (now - s_rhythm.answered < longestWait ? timeToNotice : timeToNoticeSurprise);

@@ -34,6 +34,13 @@ void hurryThrough(Play& play) {
 	for (int taps = 0; taps < 400 && DialogControl::isRunning(); ++taps) play.tap("DialogControl");
 	ASSERT_FALSE(DialogControl::isRunning());
 }
+
+void pointWherePrizesAreTaken(Play& play) {
+	GarrisonLevelUp::DebugLevelUp();
+	play.wait(0.5);
+	play.pointAt("GarrisonLevelUp/Panel/Claim");
+	lazy<GarrisonLevelUp>()->Hide();
+}
 } // namespace
 
 PLAY(ReadsADialogTapByTap) {
@@ -74,11 +81,8 @@ PLAY(ReadsADialogTapByTap) {
 
 PLAY(WhoeverGoesOnAfterATalkTakesNoPrizeUnseen) {
 	play.open("Game");
+	pointWherePrizesAreTaken(play);
 	int& levels = Player::instance().garrison.unclaimedLevels;
-	GarrisonLevelUp::DebugLevelUp();
-	play.wait(0.5);
-	play.pointAt("GarrisonLevelUp/Panel/Claim");
-	lazy<GarrisonLevelUp>()->Hide();
 
 	const auto pressEach = [&](Key key, double pause) {
 		key == Key::None ? Input::pressPointer() : Input::pressKey(key);
@@ -105,11 +109,8 @@ PLAY(WhoeverGoesOnAfterATalkTakesNoPrizeUnseen) {
 
 PLAY(WhoeverClosesABoxHasNotAskedForThePrizeBehindIt) {
 	play.open("Game");
+	pointWherePrizesAreTaken(play);
 	int& levels = Player::instance().garrison.unclaimedLevels;
-	GarrisonLevelUp::DebugLevelUp();
-	play.wait(0.5);
-	play.pointAt("GarrisonLevelUp/Panel/Claim");
-	lazy<GarrisonLevelUp>()->Hide();
 	levels = 1;
 	SpecialCatRewardManager::giveCat("CatBoxHero", "hero", "gaspard_common");
 	play.wait(2.2);

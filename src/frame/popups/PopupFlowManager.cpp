@@ -40,7 +40,7 @@ void PopupFlowManager::NextPopup(bool showedLastPopup) {
 	}
 }
 
-Task PopupFlowManager::WaitFor(Ref<Window> window) {
-	co_await until([window] { return !window || !window->isOpen(); });
-	if (ScreenStack::instance().isBaseOnTop()) NextPopup(true);
+Task PopupFlowManager::WaitForReturn() {
+	co_await until([] { return ScreenStack::instance().isBaseOnTop(); });
+	NextPopup(true);
 }

@@ -89,8 +89,8 @@ void GlobalChat::GetMessagesCallback(const std::vector<Message>& messages) {
 }
 
 void GlobalChat::putBackUnsaid() {
-	const std::string next = m_inputField->text(); // typed meanwhile
-	const std::string both = next.empty() ? m_unsaid : joined(m_unsaid, ' ', next);
+	const std::string next = m_inputField->text();        // typed meanwhile
+	const std::string both = joined(m_unsaid, ' ', next); // with a blank also before what is typed from now on
 	if (m_inputField->hasRoomFor(both)) return m_inputField->setText(both);
 	m_next = next;
 	m_inputField->setText(m_unsaid);
@@ -140,7 +140,10 @@ bool GlobalChat::isAtTheEnd() const {
 
 void GlobalChat::ButtonClicked() {
 	m_inputField->typeOn(); // for the next message
-	const std::string text = Unicode::trimmed(m_inputField->text());
+	std::string text = Unicode::trimmed(m_inputField->text());
+	// The player's own blank may follow the one behind a message that came back.
+	const auto areBlanks = [](char one, char next) { return one == ' ' && next == ' '; };
+	text.erase(std::ranges::unique(text, areBlanks).begin(), text.end());
 	if (m_sending || text.empty()) return;
 	if (std::exchange(m_unsaid, text) != text) m_number = RequestNumber::next();
 	m_sending = Message{ZevrinFirebaseDatabase::getUID(), ZevrinFirebaseDatabase::playerName(), text};
@@ -168,7 +171,8 @@ void GlobalChat::SetChatMsgCallback(const std::string& number, Outcome outcome) 
 
 void GlobalChat::tellWhyUnsaid(Outcome outcome) {
 	if (outcome == Outcome::SignedOut) {
-		if (isOpen()) lazy<ZV_SocialLoginPopup>()->Show(Action<>()); // whoever has left is asked at the door
+		// Whoever has left is asked at the door.
+		if (isOpen()) lazy<ZV_SocialLoginPopup>()->Show({this, &GlobalChat::Show});
 		return;
 	}
 	const std::string& reason = outcome == Outcome::NoAnswer

@@ -81,6 +81,10 @@ std::vector<KeptGames::Game> KeptGames::all() {
 	return games;
 }
 
+bool KeptGames::include(const ServerSaveData& game) {
+	return std::ranges::any_of(all(), [&](const Game& kept) { return game.isEarlierStateOf(kept.state); });
+}
+
 std::string KeptGames::latestStateOf(const std::string& document) {
 	std::string latest = document;
 	std::optional<ServerSaveData> state = ServerSaveData::read(document);

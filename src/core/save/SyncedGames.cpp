@@ -10,10 +10,11 @@
 namespace fs = std::filesystem;
 
 namespace {
-// As in "sync-conflict", "Konflikt" or "copie en conflit". What has another beginning is still on its way.
+// As in "sync-conflict", "Konflikt" or "copie en conflit"; older versions of rclone write "..path1" and "..path2". What
+// has another beginning is still on its way.
 bool isConflict(const fs::path& file) {
 	const std::string name = file.filename();
-	return name.starts_with("preferences") && name.find("onfli") != name.npos;
+	return name.starts_with("preferences") && (name.find("onfli") != name.npos || name.find(".path") != name.npos);
 }
 
 std::string savedDocument() { return Preferences::instance().text("save"); }
@@ -27,12 +28,12 @@ ServerSaveData stateOfPlayed() {
 }
 
 // For a state that has all that was done in it, or that the player has chosen over it; where no game has begun yet, for
-// any.
+// any that has.
 bool makesWay(const ServerSaveData& game, const ServerSaveData& other) {
 	if (savedDocument().empty()) return true;
+	if (game.isUnplayed() || other.isUnplayed()) return !other.isUnplayed();
 	const History &own = game.history, &others = other.history;
-	const bool isChosen = game.isSameGarrison(other) && others.isPreferredTo(own);
-	return (others.includes(own) || isChosen) && !own.includes(others) && !own.isPreferredTo(others);
+	return (others.includes(own) || others.isPreferredTo(own)) && !own.includes(others) && !own.isPreferredTo(others);
 }
 
 // The conflict goes last, so that a kill takes neither the game nor the word of it.
@@ -61,7 +62,7 @@ void SyncedGames::takeIn() {
 bool SyncedGames::goOnWith(const std::string& document, const ServerSaveData& state) {
 	const ServerSaveData played = stateOfPlayed();
 	if (!makesWay(played, state)) return false;
-	const bool hasAll = state.history.includes(played.history);
+	const bool hasAll = played.isUnplayed() || state.history.includes(played.history);
 	if (!hasAll && !SavedGame::keepAsReplaced()) return false;
 	SavedGame::store(document);
 	Player::SetIsSaving(true);

@@ -27,6 +27,11 @@ bool isTimeToChoose() {
 	const bool isThere = isOnTitle() || Scenes::activeName() == "Game";
 	return SavedGame::isChoiceDue() && isThere && Player::canSave() && playerRests();
 }
+
+// Where yet another game is taking the player's place, the choice is looked at anew.
+void noteClosed() {
+	if (Player::canSave()) SavedGame::damageWasTold();
+}
 } // namespace
 
 void OtherComputers::started() {
@@ -39,7 +44,10 @@ Task OtherComputers::follow() {
 		co_await until([] { return Player::isLoaded && !SceneLoading::instance().isShown(); });
 		m_games.takeIn();
 		const bool isSeen = isOnTitle() || Interface::restedFor() < 2 * secondsBetweenLooks;
-		if (isSeen && !Player::canSave()) playSavedGame();
+		if (isSeen && !Player::canSave()) {
+			if (const Ref<SaveChooser> chooser = m_chooser.ifMade()) chooser->Hide();
+			playSavedGame();
+		}
 		co_await seconds(secondsBetweenLooks);
 	}
 }
@@ -50,7 +58,7 @@ Task OtherComputers::offerChoice() {
 		co_await until(&isTimeToChoose);
 		const std::string game = SavedGame::findOtherGame();
 		if (game.empty()) continue;
-		if (!m_chooser.ifMade()) m_chooser->OnClosed.add(&SavedGame::damageWasTold);
+		if (!m_chooser.ifMade()) m_chooser->OnClosed.add(&noteClosed);
 		m_chooser->Offer(game, [](bool isOtherChosen) {
 			// The slot may belong to the game that was here until now.
 			if (isOtherChosen) GPG_CloudSaveSystem::instance().compareAnew();

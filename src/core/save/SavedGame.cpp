@@ -112,6 +112,12 @@ bool hasNews(const ServerSaveData& found) {
 	return !found.isUnplayed() && !found.isEarlierStateOf(*saved) && !saved->history.isPreferredTo(found.history);
 }
 
+void dropIfRepeated(const std::filesystem::path& keptFile) {
+	const auto kept = stateIn(keptFile), saved = ServerSaveData::read(preferences().text(saveKey));
+	std::error_code failed; // then it stays
+	if (kept && saved && kept->isRepeatedBy(*saved)) std::filesystem::remove(keptFile, failed);
+}
+
 void forgetUntold() {
 	preferences().remove(outcomeKey);
 	preferences().remove(keptFileKey);
@@ -186,25 +192,23 @@ std::optional<SavedGame::Damage> SavedGame::untoldDamage() {
 
 void SavedGame::damageWasTold() {
 	const auto told = untoldDamage();
-	if (told && told->outcome == Outcome::Replaced) s_nextChoice = Time::now() + secondsBetweenChoices;
 	forgetUntold();
+	if (!told || told->outcome != Outcome::Replaced) return;
+	s_nextChoice = Time::now() + secondsBetweenChoices;
+	dropIfRepeated(told->keptFile); // the player has chosen it
 }
 
 void SavedGame::noteReplaced(std::filesystem::path keptFile) {
 	const std::string document = Preferences::textOf(keptFile, saveKey);
 	const auto found = ServerSaveData::read(document);
-	// It came just before the game was written. The file stays, as its game is only about to be written again.
-	if (found && SyncedGames::goOnWith(document, *found)) return;
 	const bool isOutdone = !KeptGames::makeRoom(keptFile);
-	if (found && !hasNews(*found)) {
-		const auto saved = ServerSaveData::read(preferences().text(saveKey));
-		std::error_code failed; // then it stays
-		if (found->isRepeatedBy(*saved)) std::filesystem::remove(keptFile, failed);
-		return;
-	}
+	// It came just before the game was written, and must be written again before the file may go.
+	if (found && SyncedGames::goOnWith(document, *found) && !preferences().flush()) return;
+	if (found && !hasNews(*found)) return dropIfRepeated(keptFile);
 	// The file that the player is yet to hear of may just have made room for this one.
 	const auto untold = untoldDamage();
-	const bool hasOther = untold && (untold->outcome != Outcome::Replaced || stateIn(untold->keptFile));
+	const auto other = untold ? stateIn(untold->keptFile) : std::nullopt;
+	const bool hasOther = untold && (untold->outcome != Outcome::Replaced || (other && hasNews(*other)));
 	if (isOutdone || hasOther) return;
 	preferences().set(outcomeKey, static_cast<int>(Outcome::Replaced));
 	preferences().set(keptFileKey, keptFile.native());
@@ -216,11 +220,13 @@ bool SavedGame::isChoiceDue() {
 }
 
 std::string SavedGame::findOtherGame() {
-	std::string document = KeptGames::latestStateOf(Preferences::textOf(untoldDamage()->keptFile, saveKey));
+	const std::string keptFile = untoldDamage()->keptFile;
+	std::string document = KeptGames::latestStateOf(Preferences::textOf(keptFile, saveKey));
 	const auto found = ServerSaveData::read(document);
 	if (found && hasNews(*found)) return document;
 	if (found) {
 		forgetUntold();
+		dropIfRepeated(keptFile);
 	} else {
 		s_nextChoice = Time::now() + secondsBetweenLooks;
 	}

@@ -36,15 +36,26 @@ bool makesWay(const ServerSaveData& game, const ServerSaveData& other) {
 	return (others.includes(own) || others.isPreferredTo(own)) && !own.includes(others) && !own.isPreferredTo(others);
 }
 
+// Whether the saved game or a kept one goes on from it, as from the former file that comes along with each.
+bool isOutdone(const ServerSaveData& conflict) {
+	const auto saved = ServerSaveData::read(savedDocument());
+	return (saved && saved->history.includes(conflict.history)) ||
+	       std::ranges::any_of(KeptGames::all(), [&](const KeptGames::Game& game) {
+		       return !isConflict(game.file) && game.state.history.includes(conflict.history);
+	       });
+}
+
 // The conflict goes last, so that a kill takes neither the game nor the word of it.
-void keepConflict(const fs::path& conflict) {
+void keepConflict(const KeptGames::Game& conflict) {
 	Preferences& preferences = Preferences::instance();
 	try {
-		const fs::path kept = preferences.file().unusedName(GuardedFile::replaced);
-		Files::keepAs(conflict, kept);
-		preferences.OnPutAside(kept);
-		preferences.flush();
-		fs::remove(conflict);
+		if (!isOutdone(conflict.state)) {
+			const fs::path kept = preferences.file().unusedName(GuardedFile::replaced);
+			Files::keepAs(conflict.file, kept);
+			preferences.OnPutAside(kept);
+			preferences.flush();
+		}
+		fs::remove(conflict.file);
 	} catch (const std::system_error& error) {
 		Log::warning("a sync tool's conflict stays where it is: ", error.what());
 	}
@@ -56,7 +67,7 @@ void SyncedGames::takeIn() {
 	for (const KeptGames::Game& game : games) goOnWith(game.document, game.state);
 	std::erase_if(games, [](const KeptGames::Game& game) { return !isConflict(game.file); });
 	if (games.empty() || !Preferences::instance().flush()) return;
-	for (const KeptGames::Game& game : games) keepConflict(game.file);
+	std::ranges::for_each(games, keepConflict);
 }
 
 bool SyncedGames::goOnWith(const std::string& document, const ServerSaveData& state) {
@@ -82,7 +93,7 @@ std::vector<KeptGames::Game> SyncedGames::findNew() {
 		const std::string& identity = *seen.insert(Files::identity(file).written).first;
 		if (m_seen.contains(identity)) continue;
 		std::string document = Preferences::textOf(file, "save");
-		if (document == savedDocument()) continue; // the game's own, most often
+		if (document == savedDocument() && !isConflict(file)) continue; // the game's own, most often
 		if (const auto state = ServerSaveData::read(document)) games.push_back({file, std::move(document), *state});
 	}
 	m_seen = std::move(seen);

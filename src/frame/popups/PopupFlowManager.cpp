@@ -27,8 +27,7 @@ void PopupFlowManager::bindToPlayer() {
 
 // The last lesson's reward is seen to its end. Gifts go to the garrison that the player has chosen.
 Task PopupFlowManager::WaitForHall() {
-	co_await until(
-	    [] { return ScreenStack::instance().isBaseOnTop() && !SavedGame::isChoiceDue() && Player::canSave(); });
+	co_await until([] { return ScreenStack::instance().isBaseOnTop() && !SavedGame::isChoiceDue(); });
 	if (m_index < 0) NextPopup(false);
 }
 

@@ -55,8 +55,7 @@ Task CloudSaveChecker::compareSaves() {
 		co_await until([&cloud] { return !cloud.isResting() && ScreenStack::instance().isBaseOnTop(); });
 		co_await cloud.LoadFromCloud(copy);
 	}
-	// One question at a time.
-	co_await until([] { return !SavedGame::isChoiceDue() && Player::canSave(); });
+	co_await until([] { return !SavedGame::isChoiceDue(); }); // one question at a time
 	if (copy->empty()) co_return useLocal();
 	judge(*copy);
 }

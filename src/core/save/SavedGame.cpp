@@ -6,6 +6,8 @@
 #include "core/save/SyncedGames.h"
 #include "engine/scene/Time.h"
 
+#include <algorithm>
+
 namespace {
 using Outcome = SavedGame::Damage::Outcome;
 
@@ -113,6 +115,8 @@ bool hasNews(const ServerSaveData& found) {
 }
 
 void dropIfRepeated(const std::filesystem::path& keptFile) {
+	const auto files = preferences().file().filesOf(GuardedFile::replaced);
+	if (std::ranges::find(files, keptFile) == files.end()) return; // the word of it may be anybody's
 	const auto kept = stateIn(keptFile), saved = ServerSaveData::read(preferences().text(saveKey));
 	std::error_code failed; // then it stays
 	if (kept && saved && kept->isRepeatedBy(*saved)) std::filesystem::remove(keptFile, failed);

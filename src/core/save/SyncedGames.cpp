@@ -36,22 +36,28 @@ bool makesWay(const ServerSaveData& game, const ServerSaveData& other) {
 	return (others.includes(own) || others.isPreferredTo(own)) && !own.includes(others) && !own.isPreferredTo(others);
 }
 
-// Whether the saved game or a kept one goes on from it, as from the former file that comes along with each.
-bool isOutdone(const ServerSaveData& conflict) {
+bool isInSavedGame(const ServerSaveData& conflict) {
 	const auto saved = ServerSaveData::read(savedDocument());
-	return (saved && saved->history.includes(conflict.history)) ||
-	       std::ranges::any_of(KeptGames::all(), [&](const KeptGames::Game& game) {
-		       return !isConflict(game.file) && game.state.history.includes(conflict.history);
-	       });
+	return saved && saved->history.includes(conflict.history);
+}
+
+// The file of a kept game that goes on from it, if there is one: another computer may have kept the same already, and
+// each game's former file comes along, too.
+fs::path laterStateOf(const ServerSaveData& conflict) {
+	for (const fs::path& file : Preferences::instance().file().filesOf(GuardedFile::replaced)) {
+		const auto kept = ServerSaveData::read(Preferences::textOf(file, "save"));
+		if (kept && kept->history.includes(conflict.history) && !isConflict(file)) return file;
+	}
+	return {};
 }
 
 // The conflict goes last, so that a kill takes neither the game nor the word of it.
 void keepConflict(const KeptGames::Game& conflict) {
 	Preferences& preferences = Preferences::instance();
 	try {
-		if (!isOutdone(conflict.state)) {
-			const fs::path kept = preferences.file().unusedName(GuardedFile::replaced);
-			Files::keepAs(conflict.file, kept);
+		if (!isInSavedGame(conflict.state)) {
+			fs::path kept = laterStateOf(conflict.state);
+			if (kept.empty()) Files::keepAs(conflict.file, kept = preferences.file().unusedName(GuardedFile::replaced));
 			preferences.OnPutAside(kept);
 			preferences.flush();
 		}

@@ -78,6 +78,32 @@ PLAY(AVisitingHeroIsIntroducedOnceAndLeavesWhenBought) {
 	EXPECT_FALSE(play.sees("ButterflyGlow"));
 }
 
+PLAY(WhoeverGoesOnPokingAVisitorBuysNothing) {
+	enterHallAfterLessons(play);
+	const GarrsionData& garrison = Player::instance().garrison;
+	Player::instance().garrison.setGems(1000);
+	startWhenDue(play, "wolfgang");
+	play.pointAt("ButterflyCatPopup/Panel/Buy");
+	const Vec2 price = Input::pointer();
+	for (const double pause : {0.3, 0.7, 1.1, 1.5, 1.9}) {
+		SCOPED_TRACE(joined("each ", pause, " s"));
+		play.press(Key::Escape);
+		play.wait(1);
+		const Vec2 place = Camera::main()->screenToWorld(price);
+		play.find("ButterflyGlow")->parent()->setLocalPosition({place.x, place.y - 1.3f});
+		for (int presses = 0; presses < 12; ++presses) {
+			Input::pressPointer();
+			Input::releasePointer();
+			play.wait(pause);
+		}
+		EXPECT_TRUE(play.sees("ButterflyCatPopup"));
+		EXPECT_EQ(garrison.Gems(), 1000);
+	}
+	play.wait(2);
+	for (int taps = 0; taps < 2; ++taps) play.tap("ButterflyCatPopup/Panel/Buy");
+	EXPECT_EQ(garrison.Gems(), 700) << "who has looked is answered";
+}
+
 PLAY(AVisitorKeepsAwayInItsSeasonAndLeavesAtMidnight) {
 	enterHallAfterLessons(play);
 	Player::instance().garrison.setGems(300);

@@ -89,8 +89,10 @@ PLAY(WhoeverGoesOnPokingAVisitorBuysNothing) {
 		SCOPED_TRACE(joined("each ", pause, " s"));
 		play.press(Key::Escape);
 		play.wait(1);
-		const Vec2 place = Camera::main()->screenToWorld(price);
-		play.find("ButterflyGlow")->parent()->setLocalPosition({place.x, place.y - 1.3f});
+		const Ref<Object> visitor = play.find("ButterflyGlow")->parent();
+		const Vec2 way = Camera::main()->screenToWorld(price) - play.find("ButterflyGlow/Touch")->position().xy();
+		visitor->setLocalPosition(visitor->localPosition() + Vec3(way));
+		Input::movePointer(price);
 		for (int presses = 0; presses < 12; ++presses) {
 			Input::pressPointer();
 			Input::releasePointer();

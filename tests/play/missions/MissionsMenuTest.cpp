@@ -1,5 +1,6 @@
 #include "core/Player.h"
 #include "engine/scene/Scenes.h"
+#include "frame/screens/ScreenStack.h"
 #include "tests/play/Play.h"
 #include "tests/play/missions/BeginMission.h"
 
@@ -68,7 +69,7 @@ PLAY(WhoeverGoesOnClaimingSkipsNoMission) {
 			}
 			EXPECT_EQ(garrison.amount(RewardEnum::SoulRed), 2);
 			EXPECT_TRUE(Player::instance().missionManager.canSkip());
-			play.press(Key::M);
+			ScreenStack::instance().closeAll();
 		}
 	}
 }

@@ -79,48 +79,33 @@ PLAY(ReadsADialogTapByTap) {
 	EXPECT_EQ(StateManager::instance().getState(), StateEnum::Mainhall);
 }
 
-PLAY(WhoeverGoesOnAfterATalkTakesNoPrizeUnseen) {
+PLAY(ACalmHandIsAnsweredByWhatComesAfterATalkOrABox) {
 	play.open("Game");
 	pointWherePrizesAreTaken(play);
 	int& levels = Player::instance().garrison.unclaimedLevels;
-
-	const auto pressEach = [&](Key key, double pause) {
-		key == Key::None ? Input::pressPointer() : Input::pressKey(key);
-		key == Key::None ? Input::releasePointer() : Input::releaseKey(key);
-		play.wait(pause);
-	};
-	for (const Key key : {Key::None, Key::Escape, Key::Enter}) {
-		for (const double pause : {0.3, 0.7, 1.3, 1.6}) {
+	for (const Key key : {Key::None, Key::Enter, Key::Space, Key::Escape}) {
+		for (const double pause : {0.8, 1.2, 2.0}) {
+			const auto goOn = [&](const std::function<bool()>& isDone) {
+				int presses = 0;
+				for (; presses < 100 && !isDone(); ++presses) {
+					key == Key::None ? Input::pressPointer() : Input::pressKey(key);
+					key == Key::None ? Input::releasePointer() : Input::releaseKey(key);
+					play.wait(pause);
+				}
+				return presses;
+			};
 			SCOPED_TRACE(joined(key, " each ", pause, " s"));
-			for (const int level : {0, 1}) {
-				levels = level;
-				playScript(scriptNamed("cold_wick_first"));
-				for (int presses = 0; presses < 100 && DialogControl::isRunning(); ++presses) pressEach(key, pause);
-				ASSERT_FALSE(DialogControl::isRunning()) << "the second talk answers the hand that has read the first";
-			}
-			for (int presses = 0; presses < 8; ++presses) pressEach(key, pause);
-			EXPECT_EQ(levels, 1);
-			EXPECT_TRUE(play.sees("GarrisonLevelUp"));
-			lazy<GarrisonLevelUp>()->Hide();
-			play.wait(2.2); // before the next one
+			levels = 1;
+			playScript(scriptNamed("cold_wick_first"));
+			goOn([] { return !DialogControl::isRunning(); });
+			EXPECT_LE(goOn([&] { return levels == 0; }), 2);
+			play.wait(1);
+			levels = 1;
+			SpecialCatRewardManager::giveCat("CatBoxHero", "hero", "gaspard_common");
+			EXPECT_LE(goOn([&] { return levels == 0; }), 6);
+			play.wait(1);
 		}
 	}
-}
-
-PLAY(WhoeverClosesABoxHasNotAskedForThePrizeBehindIt) {
-	play.open("Game");
-	pointWherePrizesAreTaken(play);
-	int& levels = Player::instance().garrison.unclaimedLevels;
-	levels = 1;
-	SpecialCatRewardManager::giveCat("CatBoxHero", "hero", "gaspard_common");
-	play.wait(2.2);
-	for (int presses = 0; presses < 9; ++presses) {
-		Input::pressPointer();
-		Input::releasePointer();
-		play.wait(0.8);
-	}
-	EXPECT_TRUE(play.sees("GarrisonLevelUp"));
-	EXPECT_EQ(levels, 1);
 }
 
 PLAY(GoesOnFromOneDialogToTheNext) {

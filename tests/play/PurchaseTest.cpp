@@ -1,5 +1,6 @@
 #include "core/Player.h"
 #include "core/rewards/TheRedeemer.h"
+#include "engine/interface/Interface.h"
 #include "frame/screens/ScreenStack.h"
 #include "heroes/view/Cat.h"
 #include "services/store/Purse.h"
@@ -81,6 +82,7 @@ PLAY(BuysEveryItemOfTheCatalogueOnce) {
 		needsHero ? popup->ShowWithHero(item, "poppy_common", [&] { ++told; }) : popup->Show(item, [&] { ++told; });
 		popup->BuyButtonClicked();
 		play.takeNotice();
+		Interface::reset(); // no hand has gone on from the item before
 		item->isCash() ? play.tap("StoreSheet/Panel/Yes") : popup->BuyButtonClicked();
 		popup->BuyButtonClicked();
 		play.wait(item->isCash() ? 1.1 : 0.05); // a card leads to its first day
@@ -271,7 +273,7 @@ PLAY_AFTER(GetsTheGoodsAtTheNextStart, DoesNotGetThemTwiceAndHiresAHeroFromTheBo
 	Player& player = Player::instance();
 	EXPECT_EQ(player.garrison.Gems(), 90);
 	play.tap("Front/Price");
-	play.wait(0.5);
+	play.wait(2); // to look, since the price lies in the same place
 	play.picture("purchase-named");
 	const std::string name = play.label("PopupDisplayCase/Panel/Title");
 	tapBuyTwice(play);

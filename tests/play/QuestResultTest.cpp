@@ -86,22 +86,23 @@ PLAY(AChestIsEmptiedByHoldingOn) {
 	EXPECT_TRUE(quest) << "only the button claims";
 }
 
-PLAY(NoKeyThatOpensAChestClaimsItPastItsOffers) {
+PLAY(KeysComeToALostQuestsOfferBeforeTheyClaimIt) {
 	returnWithAds(play);
 	for (const Key key : {Key::Space, Key::Enter, Key::Escape}) {
-		for (const double pause : {0.3, 0.8, 1.6}) {
+		for (const double pause : {0.3, 0.8, 2.0}) {
 			SCOPED_TRACE(joined(key, " each ", pause, " s"));
 			const Ref<Quest> quest = bringAPartyBack(play, false);
 			openTheResult(play);
-			for (int presses = 0; presses < 12; ++presses) {
+			bool wasOffered = false;
+			for (int presses = 0; presses < 60 && quest; ++presses) {
 				Input::pressKey(key);
 				Input::releaseKey(key);
 				play.wait(pause);
+				wasOffered |= play.sees("RetryQuestPopup");
 			}
-			EXPECT_TRUE(play.sees("RewardPopup/Retry"));
-			EXPECT_TRUE(play.sees("RewardPopup/Claim"));
-			play.press(key);
-			EXPECT_FALSE(quest) << "who has looked goes on";
+			EXPECT_TRUE(wasOffered);
+			EXPECT_FALSE(quest) << "whoever goes on gets through";
+			play.wait(1);
 			ScreenStack::instance().closeAll();
 		}
 	}

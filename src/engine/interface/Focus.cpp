@@ -1,6 +1,5 @@
 #include "engine/interface/Focus.h"
 
-#include "engine/base/Clock.h"
 #include "engine/draw/Camera.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/FocusFrame.h"
@@ -22,22 +21,8 @@ std::vector<Key> s_kept; // the keys for which the screen in front has a use of 
 bool s_isShown = false;
 bool s_choosesByKeys = false; // the player last chose something by keys, not by the pointer
 bool s_isChosen = false;      // the player has led the focus to where it is, and not pressed it yet
-// In real seconds since the launch.
-constexpr double never = -std::numeric_limits<double>::infinity();
-double s_arrived = never; // when the player was last taken to another screen, or to another place on it
-double s_entered = never; // when Enter was last struck, whoever has answered
 
 bool keeps(Key key) { return std::ranges::count(s_kept, key) > 0; }
-
-// Whoever presses a key twice means what was there at first.
-bool isRecent(double time) { return Interface::timeOfInput() - time < Interface::timeToSee; }
-
-// Whether a stroke comes before the player has seen where they were taken. Whoever goes on striking hasn't looked yet.
-bool isTooSoon() {
-	if (!isRecent(s_arrived)) return false;
-	s_arrived = Clock::secondsSinceLaunch();
-	return true;
-}
 
 Rect areaOf(const Object& object) {
 	const auto corners = object.worldCorners();
@@ -185,22 +170,20 @@ bool takeWithFocus(const Input::Stroke& stroke) {
 		if (stroke.key == Key::Space && keeps(Key::Space)) return false;
 		// A repeated stroke presses nothing, and is left to those who ask how long the key has been held.
 		if (stroke.repeats || !isReachable(*s_focus)) return false;
-		if (!s_isChosen && isTooSoon()) return true;
-		Interface::submit(s_focus, std::exchange(s_isChosen, false));
+		if (std::exchange(s_isChosen, false) || Interface::isFrontSeen()) Interface::submit(s_focus);
 		return true;
 	default:
 		return false;
 	}
 }
 
-// Enter needs no Tab before it where there is nothing to choose. If it comes too soon, it only shows the thing.
-bool pressOnlyThing(bool isHasty) {
-	const Ref<Control> thing = keeps(Key::Enter) ? nullptr : onlyThing();
+// No Tab needs to come first where there is nothing to choose. A stroke that comes too soon only shows the thing.
+bool pressOnlyThing(Key key) {
+	const Ref<Control> thing = keeps(key) ? nullptr : onlyThing();
 	if (!thing) return false;
 	Focus::set(thing, true);
 	s_isChosen = false;
-	if (isHasty) s_arrived = Clock::secondsSinceLaunch();
-	if (!isTooSoon()) Interface::submit(thing, false);
+	if (Interface::isFrontSeen()) Interface::submit(thing);
 	return true;
 }
 
@@ -243,7 +226,7 @@ void Focus::leadTo(Ref<Control> control) {
 void Focus::setStart(Ref<Object> object, std::vector<Key> kept) {
 	s_kept = std::move(kept);
 	if (std::exchange(s_start, object) == object) return;
-	s_arrived = Clock::secondsSinceLaunch();
+	Interface::changeFront();
 	if (!s_focus) s_isShown = false; // it went with its screen
 }
 
@@ -261,18 +244,17 @@ void Focus::replaceLost() {
 		if (!controls.empty()) moveFocus(successor ? successor : firstOf(controls));
 	}
 	s_isChosen = false;
-	if (isShown()) s_arrived = Clock::secondsSinceLaunch();
+	if (isShown()) Interface::changeFront();
 }
 
 bool Focus::take(const Input::Stroke& stroke) {
-	const bool enters = stroke.key == Key::Enter && !stroke.repeats;
-	const bool isHasty = enters && isRecent(std::exchange(s_entered, Clock::secondsSinceLaunch()));
+	const bool presses = (stroke.key == Key::Enter || stroke.key == Key::Space) && !stroke.repeats;
 	if (s_focus && s_focus->isLive() && s_focus->isInteractable() && s_focus->take(stroke)) return true;
 	if (stroke.key == Key::Tab) {
 		focusNext(stroke.shift ? -1 : 1);
 		return true;
 	}
-	if (isShown() ? takeWithFocus(stroke) : enters && pressOnlyThing(isHasty)) return true;
+	if (isShown() ? takeWithFocus(stroke) : presses && pressOnlyThing(stroke.key)) return true;
 	const Ref<ScrollView> list = listForKeys();
 	return list && list->take(stroke.key);
 }
@@ -282,7 +264,6 @@ void Focus::reset() {
 	s_left = {};
 	s_start = {};
 	s_kept = {};
-	s_arrived = s_entered = never;
 	s_isShown = false;
 	s_choosesByKeys = false;
 	s_isChosen = false;

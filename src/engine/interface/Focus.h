@@ -13,8 +13,8 @@ public:
 	static void returnTo(Ref<Control> control);
 	// Shows the player what to press next, unless they have turned to the pointer or already chosen something.
 	static void leadTo(Ref<Control> control);
-	// Told of what comes to the front. Where nothing has the focus, Tab begins in it, and Enter presses the only thing
-	// that it offers. The space bar presses what has the focus. Either does so unless the screen keeps it for itself.
+	// Told of what comes to the front. Where nothing has the focus, Tab begins in it, and Enter and the space bar press
+	// the only thing that it offers, unless the screen keeps them for itself.
 	static void setStart(Ref<Object> object, std::vector<Key> kept = {});
 
 	// For the Interface. The player has turned from the keys to the pointer.

@@ -32,40 +32,28 @@ struct Press {
 
 constexpr double forever = std::numeric_limits<double>::infinity();
 
-// What the player meant to press last.
-struct Click {
-	double time = -forever;
-	Vec2 point;
-	std::string meaning;
-};
-
-// Presses in one place, or strokes of one key, that follow each other at about one pace. A hand that goes on like that
-// need not have looked at anything since it began.
-struct Rhythm {
-	static constexpr double shortestRest = 1, longestRest = 2.1; // seconds
-	static constexpr double doubleClick = 0.3;                   // its halves are one beat
-
+// Presses in one place, or strokes of one key. They may go on without a look at what they press.
+struct Run {
 	Key key = Key::None; // the pointer has none
 	Vec2 point;
-	double began = -forever;
-	double struck = -forever, answered = -forever; // the last press
-	double pause = forever;                        // before it, at least
-	double pace = 0, paceBefore = 0;               // the last two pauses, at most; 0 for a rest
+	double began = -forever; // after the last rest
+	double pressed = -forever;
+	double pause = forever; // before the last press
 
-	// The pause that ends it. No hand is even: in one that strays by a fifth, a pause can be half as long again.
-	double rest() const { return std::clamp(1.5 * std::max(pace, paceBefore), shortestRest, longestRest); }
+	// The last press that was answered.
+	double answered = -forever;
+	Vec2 answeredAt;
+	std::string meaning;
 };
 
 Press s_press;
 Ref<PointerTarget> s_hovered;
 Ref<Control> s_answering;
 bool s_isAnswering = false;
-Click s_click;
-bool s_isDoubleClick = false;
 // In real time, since people see no faster in a game that runs slowly.
-Rhythm s_rhythm;
-double s_came = -forever;    // when something last came to the front by itself
-double s_noticed = -forever; // when that will have been seen
+Run s_run;
+double s_changed = -forever; // when something else last came to the front
+double s_noticed = -forever; // when what came by itself will have been seen
 
 double s_stirred = 0; // when the player last did anything, in game time: none passes while nobody is heard
 
@@ -134,29 +122,25 @@ bool isSamePlace(Vec2 one, Vec2 other) {
 
 // Notes a press of the pointer, or of a key. False when it is still meant for what something has come in front of.
 bool isAimed(Key key, Vec2 point = {}) {
-	const bool isSame = key == s_rhythm.key && (key != Key::None || isSamePlace(point, s_rhythm.point));
-	if (!isSame) s_rhythm = {key};
-	const double struck = Interface::timeOfInput(), now = Clock::secondsSinceLaunch();
-	s_rhythm.pause = struck - s_rhythm.answered;
-	if (s_rhythm.pause >= s_rhythm.rest()) s_rhythm.began = struck;
-	if (s_rhythm.pause >= Rhythm::doubleClick) {
-		const double pace = std::min(now - s_rhythm.struck, Rhythm::longestRest);
-		s_rhythm.paceBefore = std::exchange(s_rhythm.pace, s_rhythm.pause < Rhythm::longestRest ? pace : 0);
-	}
-	s_rhythm.point = point;
-	s_rhythm.struck = struck;
-	s_rhythm.answered = now;
-	return struck >= s_noticed && s_rhythm.began >= s_came;
+	constexpr double rest = 2; // seconds
+	if (key != s_run.key || (key == Key::None && !isSamePlace(point, s_run.point))) s_run = {key};
+	const double struck = Interface::timeOfInput();
+	s_run.pause = struck - s_run.pressed;
+	if (s_run.pause >= rest) s_run.began = struck;
+	s_run.point = point;
+	s_run.pressed = Clock::secondsSinceLaunch();
+	return struck >= s_noticed;
 }
 
-// Notes a press. False when it isn't meant for its target: the second half of a double click is meant for what the
-// first was made on, not for what lies there by now, and so are the rest of three or four.
-bool isMeant(const Ref<PointerTarget>& target, Vec2 point, bool isSamePlace, const Ref<PointerTarget>& liesThere) {
+// Notes what is pressed. False when it isn't meant: the second half of a double click is meant for what the first was
+// made on, not for what lies there by now, and so are the rest of three or four.
+bool isMeant(const Ref<PointerTarget>& target, Vec2 point, const Ref<PointerTarget>& liesThere) {
 	constexpr double manyClicks = 1.2; // seconds
-	s_isDoubleClick =
-	    isSamePlace && s_rhythm.pause < Interface::timeToSee && Interface::timeOfInput() - s_click.time < manyClicks;
-	if (s_isDoubleClick && meaningOf(liesThere) != s_click.meaning) return false;
-	s_click = {Clock::secondsSinceLaunch(), point, meaningOf(target)};
+	const bool isOneOfMany = Interface::isDoubleClick() && Interface::timeOfInput() - s_run.answered < manyClicks;
+	if (isOneOfMany && meaningOf(liesThere) != s_run.meaning) return false;
+	s_run.answered = Clock::secondsSinceLaunch();
+	s_run.answeredAt = point;
+	s_run.meaning = meaningOf(target);
 	return true;
 }
 
@@ -164,8 +148,7 @@ void beginPress(const Ref<Object>& under, Vec2 point) {
 	Focus::followPointer();
 	const Ref<PointerTarget> target = whatAnswers(under.get(), &PointerTarget::takesPresses);
 	s_press = {target, whatAnswers(under.get(), &PointerTarget::takesDrags), point};
-	s_press.isMeant = isAimed(Key::None, point) &&
-	                  isMeant(target, point, isSamePlace(point, s_click.point), pressableAt(s_click.point));
+	s_press.isMeant = isAimed(Key::None, point) && isMeant(target, point, pressableAt(s_run.answeredAt));
 	if (s_press.isMeant) Focus::set(target.as<Control>());
 	tell(s_press.drag, &PointerTarget::dragPrepared, point);
 	if (s_press.isMeant) tell(s_press.target, &PointerTarget::pressed, point);
@@ -173,7 +156,7 @@ void beginPress(const Ref<Object>& under, Vec2 point) {
 
 // Whoever drags doesn't click, neither for the second time nor for the first.
 void beginDrag(Vec2 point) {
-	s_click = {};
+	s_run.answered = -forever;
 	s_press.isDragging = true;
 	const bool wasMeant = std::exchange(s_press.isMeant, true);
 	if (s_press.target != s_press.drag) {
@@ -271,8 +254,8 @@ bool Interface::tap(Ref<Object> object, Vec2 screenPoint) {
 	return true;
 }
 
-void Interface::submit(Ref<Control> control, bool isChosen) {
-	if (!isMeant(control, s_click.point, !isChosen, control)) return;
+void Interface::submit(Ref<Control> control) {
+	if (!isMeant(control, {}, control)) return;
 	const bool operates = isOperable(control);
 	const Answer answer(control);
 	control->submit();
@@ -289,31 +272,28 @@ Interface::Answer::~Answer() {
 
 Ref<Control> Interface::answering() { return s_answering; }
 
-bool Interface::isDoubleClick() { return s_isDoubleClick; }
+bool Interface::isDoubleClick() { return s_run.pause < timeToSee; }
 
-// What comes soon after a press is most likely what the player waits for.
-void Interface::interrupt(bool mayBeHurried) {
-	constexpr double longestWait = 1, timeToNotice = 0.5, timeToNoticeSurprise = 1;
+void Interface::changeFront() { s_changed = Clock::secondsSinceLaunch(); }
+
+bool Interface::isFrontSeen() { return timeOfInput() - s_changed >= timeToSee; }
+
+bool Interface::hasLooked() { return s_run.began >= s_changed; }
+
+void Interface::interrupt() {
 	// Nobody closes one window to ask for the next, be the first still on its way.
 	const bool isLeft = s_answering && !(s_answering->isLive() && s_answering->isInteractable());
-	if (s_isAnswering && !isLeft) return;
-	const double now = Clock::secondsSinceLaunch();
-	if (!mayBeHurried) s_came = now;
-	s_noticed = now + (now - s_rhythm.answered < longestWait ? timeToNotice : timeToNoticeSurprise);
+	if (!s_isAnswering || isLeft) s_noticed = Clock::secondsSinceLaunch() + timeToSee;
 }
 
-bool Interface::isInterrupted() {
-	const double now = Clock::secondsSinceLaunch();
-	return now < s_noticed || (s_rhythm.began < s_came && now < s_rhythm.answered + s_rhythm.rest());
-}
+bool Interface::isInterrupted() { return Clock::secondsSinceLaunch() < s_noticed; }
 
 double Interface::restedFor() { return Time::unscaledNow() - s_stirred; }
 
 void Interface::reset() {
 	s_press = {};
 	s_hovered = {};
-	s_rhythm = {};
-	s_came = s_noticed = -forever;
-	s_click = {};
+	s_run = {};
+	s_changed = s_noticed = -forever;
 	Focus::reset();
 }

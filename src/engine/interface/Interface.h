@@ -13,9 +13,8 @@ public:
 	// Taps whatever answers presses, on the object or above it, as if the pointer had, and whatever lies in front.
 	// False when nothing does.
 	static bool tap(Ref<Object> object, Vec2 screenPoint);
-	// Presses the control that has the focus, as Enter does. The player may have chosen it, or the focus came to it by
-	// itself.
-	static void submit(Ref<Control> control, bool isChosen);
+	// Presses the control that has the focus, as Enter does.
+	static void submit(Ref<Control> control);
 
 	// Lives while the player gets what they have pressed a control for, or a key: what opens meanwhile was asked for.
 	class Answer {
@@ -35,18 +34,23 @@ public:
 	// The one whose press is being answered at this moment, or none.
 	static Ref<Control> answering();
 
-	// Nobody means what they can't have seen yet. So long does it take to see what a press has brought, be it a window,
-	// another button or a question. If a second press follows sooner, it is lost where something else lies by now.
+	// Nobody means what they can't have seen yet. So long does it take to see what has come to the front, or what a
+	// press has brought. Two presses in one place within that time are a double click, and the second is lost where
+	// something else lies by now.
 	static constexpr double timeToSee = 0.6; // seconds
-	// Whether the press that is being answered followed so soon on another in its place. It is no wish to take back
-	// what that one has done.
+	// Whether the last press was the second half of one. It is no wish to take back what the first has done.
 	static bool isDoubleClick();
-	// Something has come to the front. If the player hasn't asked for it, presses are still meant for what it covers,
-	// and lost: for a moment, and for as long as a hand goes on in a rhythm that began before. It rests for about a
-	// second, or turns to another place or key, once its player has looked. What loses nothing by it, such as a talk,
-	// may be hurried on in the old rhythm.
-	static void interrupt(bool mayBeHurried = false);
+
+	// Something else lies in front, or where the player has pressed.
+	static void changeFront();
+	static bool isFrontSeen();
+	// Whether the hand that presses came to this place, or this key, after the front had changed, or has rested since.
+	// Others may tap on blindly, so they confirm nothing that costs.
+	static bool hasLooked();
+	// A window has come to the front. If the player hasn't asked for it, presses are lost until it could be seen.
+	static void interrupt();
 	static bool isInterrupted();
+
 	// When the player did what this frame shows, in real seconds since the launch. What came while a picture took its
 	// time counts from before it: nobody who did that had seen it.
 	static double timeOfInput() { return s_timeOfInput; }

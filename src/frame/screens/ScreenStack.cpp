@@ -53,7 +53,7 @@ void ScreenStack::bringToFront(Window& window) {
 	std::ranges::stable_sort(m_windows, {},
 	                         [](Ref<Window> open) { return std::pair(!open->m_isBase, open->sortingLayer()); });
 	apply();
-	if (!window.m_isBase && !wasOnTop && window.isOnTop()) Interface::interrupt(window.m_state == StateEnum::Dialog);
+	if (!window.m_isBase && !wasOnTop && window.isOnTop()) Interface::interrupt();
 }
 
 void ScreenStack::remove(Window& window) {

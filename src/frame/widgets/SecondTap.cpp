@@ -10,7 +10,7 @@ LISTED(SecondTap)
 bool SecondTap::tapped(const std::string& subject) {
 	constexpr float patience = 2; // seconds
 	const double pause = Interface::timeOfInput() - std::exchange(m_lastTap, Clock::secondsSinceLaunch());
-	if (isArmed() && subject == m_subject && pause >= Interface::timeToSee) {
+	if (isArmed() && subject == m_subject && pause >= Interface::timeToSee && Interface::hasLooked()) {
 		disarm();
 		return true;
 	}

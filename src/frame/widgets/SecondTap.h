@@ -7,8 +7,9 @@ class ErrorTooltip;
 
 // Guards what is costly or can't be undone: the first tap only asks "Sure?", and a second one within two seconds means
 // it. The question has three words at most, or it would be gone before it is read. A tap that comes before it could be
-// seen, such as the second half of a double click, only asks again. Hiding the screen withdraws the question. Two paws
-// on the button show how many of its taps have come, and stay on it for whoever looked away and has to begin again.
+// seen, such as the second half of a double click, only asks again. So does one of a hand that has tapped on here since
+// something else lay in front, until it rests. Hiding the screen withdraws the question. Two paws on the button show
+// how many of its taps have come, and stay on it for whoever looked away and has to begin again.
 //
 //	Message: {use: ConfirmTooltip}
 //	if (m_secondTap->confirms(catID)) SellCat();

@@ -4,7 +4,6 @@
 #include "core/ZevUtil.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
-#include "engine/interface/Interface.h"
 #include "frame/scenes/SceneLoading.h"
 #include "frame/screens/ScreenStack.h"
 #include "frame/sound/SoundManager.h"
@@ -44,14 +43,19 @@ void RewardPopup::showPopup(Ref<Quest> quest) {
 
 void RewardPopup::proceed() {
 	if (!m_quest) return Hide(); // another game has taken the player's place
-	m_claimButton->active() ? claimButton() : m_rewardChest->clickChest();
+	if (!m_claimButton->active()) return m_rewardChest->clickChest();
+	if (!m_hasOffered && m_retryButton->active()) return retryQuestClicked();
+	if (!m_hasOffered && m_bonusRollButton->active()) return openBonusRollPopup();
+	claimButton();
 }
 
 void RewardPopup::retryQuestClicked() {
+	m_hasOffered = true;
 	lazy<RetryQuestPopup>()->Show(*m_quest, {this, &RewardPopup::setNewQuestSuccess});
 }
 
 void RewardPopup::openBonusRollPopup() {
+	m_hasOffered = true;
 	lazy<BonusRollPopup>()->Show(QuestClaim::gold(*m_quest), {this, &RewardPopup::giveBonusRoll});
 }
 
@@ -86,15 +90,13 @@ void RewardPopup::setCatsWin() {
 	if (m_quest->hasWon) m_winParticle->play();
 }
 
-// The pause keeps the last of many quick taps on the chest from claiming what nobody has seen.
+// The pause keeps the last of many quick strokes on the chest from claiming what nobody has seen.
 Task RewardPopup::offerClaim() {
 	const bool hasAd = AdsController::IsAvailable();
 	const bool mayRoll =
 	    m_quest->m_isBonusRoll && !m_quest->type()->isStory() && !Player::instance().tutManager.m_isTutorial;
 	m_retryButton->setActive(hasAd && !m_quest->hasWon && !m_quest->hasRetried);
 	m_bonusRollButton->setActive(hasAd && m_quest->hasWon && mayRoll);
-	co_await nextFrame(); // nobody has asked for these: the last tap was meant for the chest
-	Interface::interrupt();
 	co_await seconds(untilClaim);
 	m_claimButton->setActive(true);
 	m_rewardChest->object()->findBelow<Button>()->setEnabled(false); // the keys go on from there

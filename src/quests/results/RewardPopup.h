@@ -16,7 +16,7 @@ class RewardPopup : public Window {
 public:
 	void showPopup(Ref<Quest> quest);
 
-	// What comes next, for the keys: a tap on the chest, or the claim once that is offered.
+	// What comes next, for the keys: a tap on the chest, the offer that the claim would end, and then the claim.
 	void proceed();
 	void claimButton() { claim(false); }
 	void retryQuestClicked();
@@ -45,6 +45,7 @@ private:
 	Ref<Sound> m_winSound, m_failSound;
 
 	Ref<Quest> m_quest; // empty once it is claimed
+	bool m_hasOffered = false;
 
 	FIELDS(RewardPopup, m_questTitle, m_questLevel, m_chance, m_storyQMarker, m_winHeadline, m_failHeadline, m_place,
 	       Slots, rewardHolder, m_rewardChest, m_claimButton, m_retryButton, m_bonusRollButton, m_winParticle,

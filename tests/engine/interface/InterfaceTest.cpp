@@ -220,7 +220,7 @@ TEST_F(InterfaceTest, NothingIsPressedBeforeItCouldBeSeen) {
 
 	show(first);
 	press({Key::Tab, Key::Enter});
-	for (int strokes = 0; strokes < 6; ++strokes) {
+	for (int strokes = 0; strokes < 3; ++strokes) {
 		wait(0.3);
 		press({Key::Enter});
 	}
@@ -231,7 +231,7 @@ TEST_F(InterfaceTest, NothingIsPressedBeforeItCouldBeSeen) {
 
 	wait(3);
 	Interface::interrupt();
-	wait(0.9);
+	wait(0.5);
 	click({50, 50});
 	press({Key::Enter});
 	EXPECT_EQ(told(), "") << "nobody has asked for what came to the front";
@@ -240,59 +240,47 @@ TEST_F(InterfaceTest, NothingIsPressedBeforeItCouldBeSeen) {
 	EXPECT_EQ(told(), "Next ");
 }
 
-TEST_F(InterfaceTest, AHandThatGoesOnInItsRhythmPressesNothingThatCameByItself) {
+TEST_F(InterfaceTest, ACalmHandIsAnsweredButConfirmsOnlyWhereItHasLooked) {
 	button("Prize", {0, 0, 100, 100}, m_canvas);
 	button("Other", {200, 0, 100, 100}, m_canvas);
 	const auto press = [this](Key key, double picture) {
-		if (key == Key::None) {
-			Input::pressPointer();
-			Input::releasePointer();
-		} else {
-			Input::pressKey(key);
-			Input::releaseKey(key);
-		}
+		key == Key::None ? Input::pressPointer() : Input::pressKey(key);
+		key == Key::None ? Input::releasePointer() : Input::releaseKey(key);
 		do {
 			frame(picture);
 			if (Input::pressed(key)) m_story += "Key ";
 		} while (!Input::isIdle());
 	};
-	for (const Key key : {Key::None, Key::Enter, Key::Escape}) {
+	for (const Key key : {Key::None, Key::Enter, Key::Space, Key::Escape}) {
 		for (const double picture : {1.0 / 60, 0.2}) {
-			for (const double pause : {0.3, 0.5, 0.7, 1.0, 1.3, 1.6}) {
+			for (const double pause : {0.9, 1.3, 1.9}) {
 				SCOPED_TRACE(joined(key, ", each ", pause, " s, pictures of ", picture, " s"));
 				Interface::reset();
 				point({50, 50});
-				double due = Clock::secondsSinceLaunch();
-				const auto goOn = [&](int presses) {
-					for (; presses > 0; --presses) {
-						due += pause * (presses % 3 == 1 ? 1.2 : 0.8); // no hand is even
-						while (Clock::secondsSinceLaunch() < due) frame(picture);
-						for (int strokes = presses % 3 == 2 ? 3 : 1; strokes > 0; --strokes) press(key, picture);
+				for (int presses = 0; presses < 8; ++presses) {
+					if (presses == 3) { // a window has come by itself
+						Interface::changeFront();
+						Interface::interrupt();
 					}
-				};
-				goOn(4);
-				EXPECT_NE(told(), "");
-				Interface::interrupt();
-				goOn(8);
-				EXPECT_EQ(told(), "");
-				wait(std::clamp(1.8 * pause, 1.0, 2.1) + 4 * picture);
-				due = Clock::secondsSinceLaunch();
+					for (double passed = picture; passed < pause; passed += picture) frame(picture);
+					press(key, picture);
+					EXPECT_NE(told(), "");
+					EXPECT_EQ(Interface::hasLooked(), presses < 3) << "it may tap on blindly, for all one knows";
+				}
+				wait(2.2);
 				press(key, picture);
-				EXPECT_NE(told(), "") << "the hand has rested";
-				if (key != Key::None) continue;
-
-				Interface::interrupt();
-				goOn(3);
-				told();
+				EXPECT_TRUE(Interface::hasLooked()) << "the hand has rested";
+				Interface::changeFront();
 				click({250, 50});
-				EXPECT_EQ(told(), "Other ") << "whoever turns to another button has looked";
+				EXPECT_TRUE(Interface::hasLooked()) << "it has come from elsewhere";
+				told();
 			}
 		}
 	}
 }
 
 TEST_F(InterfaceTest, WhoeverClosesAWindowHasNotAskedForTheNext) {
-	const auto first = button("First", {0, 0, 100, 100}, m_canvas), next = button("Next", {0, 0, 100, 100}, m_canvas);
+	const auto first = button("First", {0, 0, 100, 100}, m_canvas), next = button("Next", {0, 0, 400, 100}, m_canvas);
 	bool closes = false; // or else the next one opens in front of it
 	first->OnClick.add([&] {
 		first->object()->setActive(!closes);
@@ -303,13 +291,13 @@ TEST_F(InterfaceTest, WhoeverClosesAWindowHasNotAskedForTheNext) {
 		closes = isClosing;
 		first->object()->setActive(true);
 		next->object()->setActive(false);
-		wait(2.2);
-		click({50, 50});
 		wait(0.7);
 		click({50, 50});
+		wait(0.4);
+		click({300, 50});
 		EXPECT_EQ(told(), closes ? "First " : "First Next ");
-		wait(1.2);
-		click({50, 50});
+		wait(0.4);
+		click({300, 50});
 		EXPECT_EQ(told(), "Next ");
 	}
 }
@@ -714,17 +702,18 @@ TEST_F(InterfaceTest, EnterPressesWhatStandsAlone) {
 	};
 	const auto yes = add("Yes", 0, "Onward");
 	add("Close", 200, "Last");
-	const auto pressed = [&](std::vector<Key> kept = {}) {
+	const auto pressed = [&](std::vector<Key> kept = {}, Key key = Key::Enter) {
 		Focus::set({});
 		Focus::setStart(nullptr);
 		Focus::setStart(window, kept);
-		press({Key::Enter});
+		press({key});
 		EXPECT_EQ(told(), "") << "struck twice, it is meant for what was there before";
 		wait(0.7);
-		press({Key::Enter});
+		press({key});
 		return told();
 	};
 	EXPECT_EQ(pressed(), "Yes ");
+	EXPECT_EQ(pressed({}, Key::Space), "Yes ");
 	EXPECT_EQ(pressed({Key::Enter}), "") << "the window has a use for the key";
 	yes->object()->setActive(false);
 	EXPECT_EQ(pressed(), "Close ");

@@ -78,6 +78,34 @@ PLAY(AVisitingHeroIsIntroducedOnceAndLeavesWhenBought) {
 	EXPECT_FALSE(play.sees("ButterflyGlow"));
 }
 
+PLAY(WhoeverGoesOnPokingAVisitorBuysNothing) {
+	enterHallAfterLessons(play);
+	const GarrsionData& garrison = Player::instance().garrison;
+	Player::instance().garrison.setGems(1000);
+	startWhenDue(play, "wolfgang");
+	play.pointAt("ButterflyCatPopup/Panel/Buy");
+	const Vec2 price = Input::pointer();
+	for (const double pause : {0.3, 0.7, 1.1, 1.5, 1.9}) {
+		SCOPED_TRACE(joined("each ", pause, " s"));
+		play.press(Key::Escape);
+		play.wait(1);
+		const Ref<Object> visitor = play.find("ButterflyGlow")->parent();
+		const Vec2 way = Camera::main()->screenToWorld(price) - play.find("ButterflyGlow/Touch")->position().xy();
+		visitor->setLocalPosition(visitor->localPosition() + Vec3(way));
+		Input::movePointer(price);
+		for (int presses = 0; presses < 12; ++presses) {
+			Input::pressPointer();
+			Input::releasePointer();
+			play.wait(pause);
+		}
+		EXPECT_TRUE(play.sees("ButterflyCatPopup"));
+		EXPECT_EQ(garrison.Gems(), 1000);
+	}
+	play.wait(2);
+	for (int taps = 0; taps < 2; ++taps) play.tap("ButterflyCatPopup/Panel/Buy");
+	EXPECT_EQ(garrison.Gems(), 700) << "who has looked is answered";
+}
+
 PLAY(AVisitorKeepsAwayInItsSeasonAndLeavesAtMidnight) {
 	enterHallAfterLessons(play);
 	Player::instance().garrison.setGems(300);

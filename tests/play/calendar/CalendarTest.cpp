@@ -83,11 +83,12 @@ PLAY(TheCalendarGreetsThePlayer) {
 	const int gems = player.garrison.Gems();
 	startPlayingAgain(play);
 	play.picture("calendar-popup");
-	play.tap("CalendarPopup/Panel/Collect");
+	play.press(Key::Enter);
 	play.wait(0.2);
 	play.picture("calendar-popup-collected");
 	EXPECT_EQ(player.garrison.Gems(), gems + 5);
-	play.tap("CalendarPopup/Panel/Leave");
+	play.wait(0.6);
+	play.press(Key::Enter);
 	play.wait(0.5);
 	play.picture("calendar-visitor");
 	EXPECT_EQ(visitor(play), "toto_epic");
@@ -102,7 +103,7 @@ PLAY_AFTER(TheCalendarGreetsThePlayer, AHeroOfTheCalendarIsSeenAtOnce) {
 	enterHallAfterLessons(play);
 	Player::instance().m_lastPurchaseAdShown = ZevrinTimeWrapper::Now();
 	startPlayingAgain(play);
-	play.tap("CalendarPopup/Panel/Collect");
+	play.press(Key::Enter);
 	play.wait(0.5);
 	EXPECT_EQ(visitor(play), "");
 	openAndPutAwayTheBox(play);

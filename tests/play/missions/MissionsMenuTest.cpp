@@ -1,5 +1,6 @@
 #include "core/Player.h"
 #include "engine/scene/Scenes.h"
+#include "frame/screens/ScreenStack.h"
 #include "tests/play/Play.h"
 #include "tests/play/missions/BeginMission.h"
 
@@ -49,20 +50,28 @@ PLAY(AMissionIsClaimedFromAnOpenWindowWithFullStores) {
 	EXPECT_EQ(play.label("Slots/One/Headline"), second) << "those taps were still meant for the claim";
 }
 
-PLAY(EnterClaimsAMissionAndSkipsNone) {
+PLAY(WhoeverGoesOnClaimingSkipsNoMission) {
 	play.open("Game");
-	beginMission("gold");
-	Player::instance().garrison.setGold(2400);
-	play.press(Key::M);
-	play.wait(0.7);
-	play.press(Key::Tab);
-	play.press(Key::Enter);
-	EXPECT_EQ(Player::instance().garrison.amount(RewardEnum::SoulRed), 2);
-	for (int presses = 0; presses < 4; ++presses) {
-		play.wait(1.4);
-		play.press(Key::Enter);
+	GarrsionData& garrison = Player::instance().garrison;
+	for (const Key key : {Key::None, Key::Enter}) {
+		for (const double pause : {0.4, 0.7, 1.0, 1.4, 1.8}) {
+			SCOPED_TRACE(joined(key, " each ", pause, " s"));
+			beginMission("gold");
+			garrison.setGold(garrison.Gold() + 2400);
+			garrison.setAmount(RewardEnum::SoulRed, 0);
+			play.press(Key::M);
+			play.wait(0.7);
+			key == Key::None ? play.pointAt("Slots/One/Claim") : play.press(Key::Tab);
+			for (int presses = 0; presses < 8; ++presses) {
+				key == Key::None ? Input::pressPointer() : Input::pressKey(key);
+				key == Key::None ? Input::releasePointer() : Input::releaseKey(key);
+				play.wait(pause);
+			}
+			EXPECT_EQ(garrison.amount(RewardEnum::SoulRed), 2);
+			EXPECT_TRUE(Player::instance().missionManager.canSkip());
+			ScreenStack::instance().closeAll();
+		}
 	}
-	EXPECT_TRUE(Player::instance().missionManager.canSkip());
 }
 
 PLAY(AMissionBringsAHero) {

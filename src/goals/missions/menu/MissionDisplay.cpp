@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/ZevUtil.h"
 #include "core/rewards/RewardManager.h"
+#include "engine/interface/Interface.h"
 #include "frame/bars/ProgressBar.h"
 #include "frame/display/SpriteManager.h"
 #include "frame/sound/SoundManager.h"
@@ -68,7 +69,7 @@ void MissionDisplay::ClaimButton() {
 	Player::instance().notifManager.RemoveFinishedMission(m_id);
 	MissionManagerIngame::instance().addMissions(); // another controller, if that claim ended the tutorial
 	menu().FullMissionUpdate();
-	if (isLive()) start(offerSkipSoon());
+	Interface::changeFront(); // the next mission has moved up, and nobody has read it yet
 	Player::Save(false);
 	SoundManager::instance().Play(m_claimSound);
 	MissionsMenu::OnClaimed();
@@ -89,13 +90,6 @@ bool MissionDisplay::maySkip() const {
 	const Player& player = Player::instance();
 	return !player.tutManager.m_isTutorial && player.missionManager.canSkip() &&
 	       !player.missionManager.isMissionComplete(m_id);
-}
-
-// The pause keeps the last of many quick taps on the claim from skipping what nobody has read.
-Task MissionDisplay::offerSkipSoon() {
-	m_skipButton->setInteractable(false);
-	co_await seconds(1);
-	if (m_id >= 0) m_skipButton->setInteractable(maySkip());
 }
 
 void MissionDisplay::SkipButton() {

@@ -27,7 +27,6 @@ private:
 	// True for a hero, who needs the screen for itself.
 	bool GiveReward(const MissionBase& mission);
 	bool maySkip() const;
-	Task offerSkipSoon();
 	MissionsMenu& menu() const;
 
 	Ref<Label> m_headline, m_rewardText;

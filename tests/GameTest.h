@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Files.h"
 #include "engine/base/Random.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/World.h"
@@ -17,6 +18,7 @@ protected:
 	}
 	void SetUp() override {
 		World::clear();
+		std::filesystem::remove_all(Files::dataFolder()); // of an earlier test
 		Clock::set(DateTime(2026, 3, 4, 12));
 		Random::shared() = Random(7);
 		Preferences::instance().removeAll();

@@ -15,9 +15,14 @@ ScratchFolder::~ScratchFolder() {
 }
 
 namespace {
-// Keeps every test away from the files of whoever runs it.
+// Keeps every test away from the files of whoever runs it, and from their language, time zone and proxy.
 struct PlayersData {
-	PlayersData() { setenv("XDG_DATA_HOME", m_folder.path().c_str(), 1); }
+	PlayersData() {
+		setenv("XDG_DATA_HOME", m_folder.path().c_str(), 1);
+		setenv("LC_ALL", "C", 1);
+		setenv("TZ", "UTC", 1);
+		setenv("no_proxy", "*", 1);
+	}
 	ScratchFolder m_folder;
 } s_playersData;
 } // namespace

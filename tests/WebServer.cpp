@@ -4,7 +4,6 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
-#include <cstdlib>
 #include <stdexcept>
 
 namespace {
@@ -16,7 +15,6 @@ bool isWhole(const std::string& request) {
 } // namespace
 
 WebServer::WebServer(Answer answer) : m_socket(socket(AF_INET, SOCK_STREAM, 0)), m_answer(std::move(answer)) {
-	setenv("no_proxy", "*", 1);
 	sockaddr_in address{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
 	socklen_t size = sizeof address;
 	const auto place = reinterpret_cast<sockaddr*>(&address);

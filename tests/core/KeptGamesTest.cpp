@@ -28,12 +28,7 @@ std::string kept() {
 	return list;
 }
 
-class KeptGamesTest : public GameTest {
-	void TearDown() override {
-		std::filesystem::remove_all(Files::dataFolder());
-		GameTest::TearDown();
-	}
-};
+using KeptGamesTest = GameTest;
 } // namespace
 
 TEST_F(KeptGamesTest, OfEachGarrisonTheLatestAndTheFurthestStay) {

@@ -6,6 +6,7 @@
 #include "core/Player.h"
 #include "core/scenes/SceneMessenger.h"
 #include "core/texts/ReadXML.h"
+#include "engine/application/HttpRequest.h"
 #include "engine/assets/Assets.h"
 #include "engine/assets/Template.h"
 #include "engine/base/Clock.h"
@@ -23,7 +24,6 @@
 #include "frame/screens/Window.h"
 #include "frame/widgets/SecondTap.h"
 #include "hall/screen/Drawer.h"
-#include "services/online/ServerCall.h"
 #include "services/store/Purse.h"
 #include "tests/ScratchFolder.h"
 #include "tests/play/texts/ReadableTexts.h"
@@ -88,7 +88,10 @@ void runStory(const std::string& name, const std::filesystem::path& playersData)
 
 // A server answers in real time, in which the game's own would run far ahead.
 void waitForServer() {
-	while (!ServerCall::areAllAnswered()) std::this_thread::sleep_for(std::chrono::microseconds(200));
+	int underWay;
+	while ((underWay = HttpRequest::countUnderWay()) > Play::keptBack)
+		std::this_thread::sleep_for(std::chrono::microseconds(200));
+	Play::keptBack = underWay; // the game has given up the others
 }
 
 // What lies folded away on the main screen is brought out first.
@@ -174,7 +177,7 @@ bool Play::logged(std::string_view words) const {
 }
 
 void Play::frame(bool drawn) {
-	if (m_waitsForServer) waitForServer();
+	waitForServer();
 	Clock::advance(TimeSpan::fromSeconds(1.0 / Time::framesPerSecond()));
 	m_application.frame(drawn);
 }

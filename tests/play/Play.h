@@ -6,6 +6,7 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Object.h"
 
+#include <atomic>
 #include <filesystem>
 #include <functional>
 #include <map>
@@ -62,8 +63,8 @@ public:
 	// Whether a line of any level has held these words.
 	bool logged(std::string_view words) const;
 
-	// Usually no frame begins while a call to the server is under way. For a server that never answers, one must.
-	void setWaitsForServer(bool waits) { m_waitsForServer = waits; }
+	// No frame begins while a server has anything to answer but these calls, which a test holds back.
+	static inline std::atomic<int> keptBack = 0;
 
 	void setDate(DateTime local);
 	// Its texts must be readable in all languages. It is kept in the folder that TARNWICK_PICTURES names, for people to
@@ -95,7 +96,6 @@ private:
 	Application m_application;
 	std::string m_held; // what was last pressed
 	Vec2 m_heldAt;
-	bool m_waitsForServer = true;
 	std::set<std::string> m_log;
 	std::map<std::string, bool> m_expectedErrors; // and whether each has come
 };

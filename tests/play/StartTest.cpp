@@ -23,6 +23,8 @@
 
 #include <gtest/gtest.h>
 
+#include <sys/socket.h>
+
 namespace {
 void agree(Play& play) {
 	play.waitFor("Popup/Panel");
@@ -289,17 +291,17 @@ PLAY(TellsOfNewerVersions) {
 	play.open("Start");
 	const std::string version = GarrisonSettings::instance().m_versionCode; // assets are for one thread
 	const WebServer server([&version](const std::string& request, int visitor) {
-		if (request.starts_with("GET /slow")) std::this_thread::sleep_for(std::chrono::milliseconds(300));
+		char byte;
+		if (request.starts_with("GET /slow")) ::recv(visitor, &byte, 1, 0); // until the game gives up
 		const bool isNewer = request.starts_with("GET /newer");
 		WebServer::answer(visitor, "200 OK", isNewer ? "99.0.0\n" : version);
 	});
 	SceneMessenger& host = SceneMessenger::instance();
 	for (const char* path : {"same", "slow", "newer"}) {
-		const double patience = std::string_view(path) == "slow" ? 0.1 : 600; // a test's seconds are short
-		const Ref<RunningTask> check = host.start(AppStorefrontUpdateChecker::CheckForUpdate(server / path, patience));
+		const Ref<RunningTask> check = host.start(AppStorefrontUpdateChecker::CheckForUpdate(server / path, 5));
+		Play::keptBack = std::string_view(path) == "slow";
 		EXPECT_TRUE(AppStorefrontUpdateChecker::CheckingForUpdates);
-		play.waitUntil(
-		    path, [&] { return !check; }, 600);
+		play.waitUntil(path, [&] { return !check; });
 		EXPECT_FALSE(AppStorefrontUpdateChecker::CheckingForUpdates);
 		play.wait(0.2);
 		EXPECT_EQ(play.sees("Message/Bubble"), std::string_view(path) == "newer");

@@ -145,7 +145,11 @@ void HttpRequest::send() {
 }
 
 bool HttpRequest::isDone() {
-	if (m_transfer->state != Transfer::Running) return m_transfer->state == Transfer::Done;
+	if (m_transfer->state == Transfer::Running) countUnderWay();
+	return m_transfer->state == Transfer::Done;
+}
+
+int HttpRequest::countUnderWay() {
 	int running = 0, waiting = 0;
 	curl_multi_perform(transfers(), &running);
 	while (const CURLMsg* message = curl_multi_info_read(transfers(), &waiting)) {
@@ -154,7 +158,7 @@ bool HttpRequest::isDone() {
 		curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &finished);
 		finished->finish(result);
 	}
-	return m_transfer->state == Transfer::Done;
+	return running;
 }
 
 float HttpRequest::progress() const {

@@ -37,6 +37,9 @@ public:
 	void send();
 
 	bool isDone();
+	// Moves all requests on, and counts those that aren't done. Tests, whose time runs faster than a server's, wait by
+	// this.
+	static int countUnderWay();
 	// The part of the answer that has arrived, from 0 to 1; 0 while the server hasn't said how long it is.
 	float progress() const;
 

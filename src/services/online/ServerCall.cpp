@@ -3,26 +3,8 @@
 #include "engine/application/HttpRequest.h"
 #include "services/online/OnlineServer.h"
 
-#include <set>
-
 namespace {
 constexpr std::size_t largestAnswer = 8 << 20;
-
-// A request is among those under way for as long as this lives.
-class UnderWay {
-public:
-	explicit UnderWay(HttpRequest& request) : m_request(&request) { all().insert(m_request); }
-	~UnderWay() { all().erase(m_request); }
-
-	// Never destroyed, since a task may end after the program's statics have.
-	static std::set<HttpRequest*>& all() {
-		static auto* const requests = new std::set<HttpRequest*>;
-		return *requests;
-	}
-
-private:
-	HttpRequest* m_request;
-};
 
 // Of a hotel, say, where one has to sign in first. The server never sends any.
 bool isWebPage(std::string_view answer) {
@@ -69,7 +51,6 @@ HttpRequest ServerCall::request() const {
 Task ServerCall::answered() {
 	if (OnlineServer::address().empty()) co_return refuse("there is no server");
 	HttpRequest sent = request();
-	const UnderWay underWay(sent);
 	sent.send();
 	co_await until([&sent] { return sent.isDone(); }, patience);
 	if (!sent.isDone()) co_return refuse("the server doesn't answer");
@@ -96,5 +77,3 @@ bool ServerCall::isToken(std::string_view text) {
 	return !text.empty() &&
 	       std::ranges::all_of(text, [](unsigned char sign) { return sign < 128 && std::isalnum(sign); });
 }
-
-bool ServerCall::areAllAnswered() { return std::ranges::all_of(UnderWay::all(), &HttpRequest::isDone); }

@@ -50,8 +50,6 @@ public:
 
 	// Whether a token of the server's can stand in a header or a path.
 	static bool isToken(std::string_view text);
-	// Moves all calls on. Tests, whose time runs faster than the server's, wait by this.
-	static bool areAllAnswered();
 
 	static constexpr int patience = 36; // seconds
 

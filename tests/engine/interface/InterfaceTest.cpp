@@ -47,6 +47,7 @@ protected:
 		m_canvas = Object::make("Canvas");
 		m_canvas->add<Canvas>();
 		m_canvas->add<Raycaster>();
+		frame(); // what the player does next comes after this one, and not after the last test's
 	}
 	void TearDown() override {
 		World::clear();

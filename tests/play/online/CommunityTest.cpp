@@ -233,8 +233,7 @@ PLAY(SaysWhatASlowServerKeepsWaiting) {
 	FarServer server;
 	signInFromTheHall(play);
 	openChat(play);
-	play.setWaitsForServer(false);
-	server.hangs = true;
+	server.holdAnswersTo("/");
 	const std::string tale(150, 'a'), question(150, 'b');
 	const auto typed = [&play] { return play.label("GlobalChat/Panel/Input/View/Text"); };
 	sayInChat(play, tale);
@@ -256,7 +255,6 @@ PLAY(KeepsWhatEachPlayerTypesApart) {
 	FarServer server;
 	signInFromTheHall(play);
 	openChat(play);
-	play.setWaitsForServer(false);
 	server.holdAnswersTo("POST /db");
 	sayInChat(play, "Here!");
 	FarServer::store().chat.say(FarServer::account(), "There!");
@@ -268,7 +266,6 @@ PLAY(KeepsWhatEachPlayerTypesApart) {
 	play.tap("GlobalChat/Panel/Close");
 	GPGManager::signOut();
 	server.holdAnswersTo("");
-	play.setWaitsForServer(true);
 	openChat(play);
 	play.tap("Ways/Go");
 	typePassword(play, "Osric");

@@ -432,19 +432,17 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, SignsInAgainByItselfAndSaysMeanwhileThatN
 	EXPECT_LE(server.callsTo("/session").size(), 4) << "one call a minute";
 
 	server.misbehave("");
-	server.hangs = true;
-	play.setWaitsForServer(false);
+	server.holdAnswersTo("/");
 	play.waitUntil(
 	    "the next try", [] { return GameServices::instance().isSigningIn(); }, 70);
 	play.wait(0.1);
 	EXPECT_TRUE(play.sees("NoCopies")) << "for as long as it may fail again";
 	const std::size_t calls = server.callsTo("/session").size();
 	play.tap("Talk/SignIn");
-	server.hangs = false;
-	play.setWaitsForServer(true);
+	server.holdAnswersTo("");
 	play.wait(0.5);
 	EXPECT_TRUE(GPGManager::IsLoggedIn());
-	EXPECT_EQ(server.callsTo("/session").size(), calls + 1) << "who asks meanwhile joins that try";
+	EXPECT_EQ(server.callsTo("/session").size(), calls) << "who asks meanwhile joins that try";
 	Player::instance().garrison.overwriteLevel(14);
 	Player::Save(false);
 	play.wait(0.5);
@@ -547,23 +545,19 @@ PLAY(SavesAndChecksTheCopyByHandWhateverTheServerDoes) {
 	}
 	server.misbehave("");
 
-	server.hangs = true;
-	play.setWaitsForServer(false);
+	server.holdAnswersTo("/");
 	checkByHand(play);
 	play.wait(2);
 	EXPECT_EQ(play.label("SignedIn/Status"), "Fetching... 2s");
 	play.wait(35);
 	EXPECT_EQ(play.label("SignedIn/Status"), "The server doesn't answer.");
-	server.hangs = false;
-	play.setWaitsForServer(true);
+	server.holdAnswersTo("");
 	EXPECT_TRUE(checkByHand(play).starts_with("Garrison level 7"));
 
-	server.hangs = true;
-	play.setWaitsForServer(false);
+	server.holdAnswersTo("/");
 	saveByHand(play);
 	checkByHand(play);
-	server.hangs = false;
-	play.setWaitsForServer(true);
+	server.holdAnswersTo("");
 	play.wait(0.5);
 	EXPECT_EQ(play.label("SignedIn/Saved"), "") << "it would lie over what the slot holds";
 	EXPECT_TRUE(play.label("SignedIn/Status").starts_with("Garrison level 8"));
@@ -637,19 +631,15 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, OffersNoAccountsGarrisonToTheNextOne) {
 	ServerSaveManager& uploads = ServerSaveManager::instance();
 	std::string error;
 	server.misbehave(uploadPath, {other.getSave()});
-	// No frame waits for the server while an answer is held back, so it must know this player quickly.
-	FarServer::store().accounts.setPassword("Quentin", FarServer::password, server::Effort::ForRandomText);
 	// Nobody has looked at the first answer yet, since the player has only just come to rest.
 	for (const bool isAnswerLate : {false, true}) {
 		if (isAnswerLate) server.holdAnswersTo(uploadPath);
-		play.setWaitsForServer(!isAnswerLate);
 		uploads.start(uploads.UploadCurrentSave(error));
 		play.wait(0.3);
 		GPGManager::signOut();
 		GPGManager::signInOrTell();
 		typePassword(play, isAnswerLate ? "Quentin" : "Pia");
 		server.holdAnswersTo("");
-		play.setWaitsForServer(true);
 		play.wait(4);
 		EXPECT_FALSE(play.sees("CompareServerSavePopup")) << isAnswerLate;
 	}
@@ -718,14 +708,12 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, LeavesWhoeverTypesAPasswordSignedInWhenTh
 	Player::SaveNow();
 	play.wait(0.5);
 	server.holdAnswersTo("GET /session");
-	play.setWaitsForServer(false);
 	GameServices& services = GameServices::instance();
 	play.waitUntil(
 	    "the next try", [&services] { return services.isSigningIn(); }, 70);
 	services.start(services.submit("Quentin", FarServer::password, false));
 	play.waitUntil("the sign-in", [&services] { return services.isAuthenticated(); });
 	server.holdAnswersTo("");
-	play.setWaitsForServer(true);
 	play.wait(0.5);
 	EXPECT_EQ(services.accountName(), "Quentin");
 }
@@ -998,12 +986,10 @@ PLAY_AFTER(EarnsASeasonsPrizeOnOneComputer, IsPaidThePrizeInAnOlderGamesStateTha
 
 	openTitle(play);
 	typePassword(play);
-	server.hangs = true;
-	play.setWaitsForServer(false);
+	server.holdAnswersTo("/");
 	startFromTheTitle(play);
 	play.wait(10);
-	server.hangs = false;
-	play.setWaitsForServer(true);
+	server.holdAnswersTo("");
 	play.waitFor("CompareCloudSavePopup", 90);
 	choose(play, "Panel/Copy");
 	play.waitUntil("the later state", [] { return Player::isLoaded && Player::instance().garrison.Level() == 13; });

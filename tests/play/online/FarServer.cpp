@@ -1,5 +1,6 @@
 #include "tests/play/online/FarServer.h"
 
+#include "engine/base/Clock.h"
 #include "engine/base/Files.h"
 #include "engine/interface/TextField.h"
 #include "online/accounts/SocialManager.h"
@@ -8,8 +9,6 @@
 #include "server/Refusal.h"
 #include "services/online/OnlineServer.h"
 #include "tests/play/EnterHall.h"
-
-#include <thread>
 
 namespace {
 constexpr const char *farFolder = "far away", *computersFolder = "computers", *clockFile = "test-clock";
@@ -23,11 +22,16 @@ void moveAll(const std::filesystem::path& from, const std::filesystem::path& to)
 			std::filesystem::rename(entry, to / name);
 	}
 }
+
+// The game's, or how often somebody may do a thing would depend on the machine's speed.
+server::Time now() {
+	const TimeSpan since1970 = Clock::utcNow() - DateTime(1970, 1, 1);
+	return std::chrono::duration_cast<server::Time>(std::chrono::duration<double>(since1970.totalSeconds()));
+}
 } // namespace
 
 server::Store& FarServer::store() {
-	static server::Store store(Files::dataFolder() / farFolder,
-	                           [] { return server::systemTime() + std::chrono::minutes(s_ahead); });
+	static server::Store store(Files::dataFolder() / farFolder, [] { return now() + std::chrono::minutes(s_ahead); });
 	return store;
 }
 
@@ -37,7 +41,6 @@ FarServer::FarServer() : Api(store(), Newcomers::Welcome) {
 }
 
 void FarServer::stop() {
-	hangs = false;
 	holdAnswersTo("");
 	m_listener.stop();
 }
@@ -65,11 +68,8 @@ void FarServer::cutAnswersTo(std::string words, std::size_t length) {
 void FarServer::holdAnswersTo(std::string words) {
 	const std::lock_guard lock(m_mutex);
 	m_held = std::move(words);
-}
-
-bool FarServer::isHeld(const std::string& call) {
-	const std::lock_guard lock(m_mutex);
-	return !m_held.empty() && call.find(m_held) != call.npos;
+	Play::keptBack = 0;
+	m_letGo.notify_all();
 }
 
 std::vector<server::Call> FarServer::callsTo(std::string_view path) {
@@ -80,7 +80,6 @@ std::vector<server::Call> FarServer::callsTo(std::string_view path) {
 }
 
 server::Reply FarServer::answer(const server::Call& call) {
-	while (hangs) std::this_thread::sleep_for(std::chrono::milliseconds(1));
 	const std::string words = call.method + ' ' + call.path;
 	if (isAskedTwice) {
 		try {
@@ -89,7 +88,10 @@ server::Reply FarServer::answer(const server::Call& call) {
 		}
 	}
 	server::Reply reply = answerNow(call, words);
-	while (isHeld(words)) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+	std::unique_lock lock(m_mutex);
+	const auto isHeld = [&] { return !m_held.empty() && words.find(m_held) != words.npos; };
+	if (isHeld()) ++Play::keptBack;
+	m_letGo.wait(lock, [&] { return !isHeld(); });
 	return reply;
 }
 

@@ -4,6 +4,7 @@
 #include "tests/play/Play.h"
 
 #include <atomic>
+#include <condition_variable>
 #include <mutex>
 
 // The real server, as if it ran on another computer: the game is given its address, and what it keeps lasts from one
@@ -20,7 +21,7 @@ public:
 	void loseAnswersTo(std::string words);
 	// Does what is asked, but such answers end after so many letters, as if they were whole.
 	void cutAnswersTo(std::string words, std::size_t length);
-	// Does what is asked, but such calls get their answers only when there are no words any more.
+	// Does what is asked, but such calls get their answers only when there are no words any more. "/" is in all calls.
 	void holdAnswersTo(std::string words);
 	void pass(std::chrono::minutes span) { s_ahead += span.count(); }
 	std::vector<server::Call> callsTo(std::string_view path);
@@ -30,19 +31,19 @@ public:
 	static std::string account() { return store().accounts.find(name).value(); }
 	static constexpr const char *name = "Mildred", *password = "nine lives";
 
-	std::atomic<bool> hangs = false;
 	std::atomic<bool> isAskedTwice = false; // by a gateway, which brings the second answer
 
 private:
 	// Asked in the answer, after any trouble.
 	std::string accountOf(const server::Call& /*call*/) override { return {}; }
+	// So that no call waits behind one that is held back.
+	bool isLaborious(const server::Call& /*call*/) override { return true; }
 	server::Reply answer(const server::Call& call) override;
 	server::Reply answerNow(const server::Call& call, const std::string& words);
 
 	static inline std::atomic<long> s_ahead = 0; // minutes
 	std::mutex m_mutex;
-	bool isHeld(const std::string& call);
-
+	std::condition_variable m_letGo;
 	std::string m_troubled, m_held;
 	int m_timesLeft = 0;                       // to give the wrong reply
 	std::optional<server::Reply> m_wrongReply; // none where only the answer is lost

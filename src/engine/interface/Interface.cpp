@@ -36,7 +36,7 @@ constexpr double forever = std::numeric_limits<double>::infinity();
 struct Run {
 	Key key = Key::None; // the pointer has none
 	Vec2 point;
-	double began = -forever; // after the last rest
+	double began = forever; // after the last rest
 	double pressed = -forever;
 	double pause = forever; // before the last press
 

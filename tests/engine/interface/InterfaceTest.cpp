@@ -253,7 +253,7 @@ TEST_F(InterfaceTest, ACalmHandIsAnsweredButConfirmsOnlyWhereItHasLooked) {
 	};
 	for (const Key key : {Key::None, Key::Enter, Key::Space, Key::Escape}) {
 		for (const double picture : {1.0 / 60, 0.2}) {
-			for (const double pause : {0.9, 1.3, 1.9}) {
+			for (const double pause : {0.9, 1.3, 1.7}) {
 				SCOPED_TRACE(joined(key, ", each ", pause, " s, pictures of ", picture, " s"));
 				Interface::reset();
 				point({50, 50});

@@ -1,6 +1,8 @@
 #include "avatar/PlayerCatPart.h"
+#include "engine/interface/Interface.h"
 #include "events/butterfly/ButterflyCalendar.h"
 #include "events/butterfly/ButterflyPlayerCatSettings.h"
+#include "frame/screens/ScreenStack.h"
 #include "heroes/IceboxLimit.h"
 #include "shop/screen/ShopManager.h"
 #include "tests/play/EnterHall.h"
@@ -84,20 +86,19 @@ PLAY(WhoeverGoesOnPokingAVisitorBuysNothing) {
 	Player::instance().garrison.setGems(1000);
 	startWhenDue(play, "wolfgang");
 	play.pointAt("ButterflyCatPopup/Panel/Buy");
-	const Vec2 price = Input::pointer();
 	for (const double pause : {0.3, 0.7, 1.1, 1.5, 1.9}) {
 		SCOPED_TRACE(joined("each ", pause, " s"));
-		play.press(Key::Escape);
-		play.wait(1);
-		const Ref<Object> visitor = play.find("ButterflyGlow")->parent();
-		const Vec2 way = Camera::main()->screenToWorld(price) - play.find("ButterflyGlow/Touch")->position().xy();
-		visitor->setLocalPosition(visitor->localPosition() + Vec3(way));
-		Input::movePointer(price);
-		for (int presses = 0; presses < 12; ++presses) {
-			Input::pressPointer();
-			Input::releasePointer();
-			play.wait(pause);
-		}
+		const auto goOn = [&](int presses) {
+			for (; presses > 0; --presses) {
+				Input::pressPointer();
+				Input::releasePointer();
+				play.wait(pause);
+			}
+		};
+		ScreenStack::instance().closeAll();
+		goOn(2);
+		Interface::tap(play.find("ButterflyGlow/Touch"), Input::pointer()); // who has walked under the hand
+		goOn(12);
 		EXPECT_TRUE(play.sees("ButterflyCatPopup"));
 		EXPECT_EQ(garrison.Gems(), 1000);
 	}

@@ -93,18 +93,21 @@ PLAY(ALimitedPackIsSoldOnceAndOnlyToWhoHasABed) {
 	visitTheExclusiveShop(play, "Tabs/Packs");
 	play.picture("exclusive-packs");
 	play.tap("SlimPackCard1");
+	play.wait(0.4);
+	EXPECT_FALSE(play.sees("StoreSheet")) << "its answer would lie under the hand";
+	play.tap("SlimPackCard1/Buy");
 	sayYesToTheStore(play);
 	unpackBox(play);
 	EXPECT_TRUE(Player::instance().m_hasBoughtEssentialPack);
 	play.wait(1);
 	play.picture("exclusive-packs-bought");
-	play.tap("SlimPackCard1");
+	play.tap("SlimPackCard1/Owned");
 	play.wait(0.4);
 	EXPECT_FALSE(play.sees("StoreSheet"));
 	EXPECT_EQ(play.label("Packs/Message/Bubble"), "You have this pack already.");
 
 	while (!IceboxLimit().IsNextCatOverLimit(0)) ShopDatabase::getContract("novice")->GrantCat();
-	play.tap("SlimPackCard2");
+	play.tap("SlimPackCard2/Buy");
 	EXPECT_TRUE(play.sees("BuyIceboxLimitPopup"));
 	EXPECT_FALSE(play.sees("StoreSheet"));
 

@@ -129,7 +129,7 @@ PLAY(OnlyWhoLeavesTheFairGetsItsLastOffer) {
 	EXPECT_FALSE(play.sees("Panel/Some/Wait"));
 	EXPECT_TRUE(play.label("Panel/Plenty/Wait").starts_with("You will have enough in 5d"));
 	play.picture("fair-promotion");
-	play.tap("Panel/Some");
+	play.tap("Panel/Some/Buy");
 	sayYesToTheStore(play);
 	EXPECT_FALSE(play.sees("ShopPromotionPopup"));
 	EXPECT_EQ(garrison.amount(RewardEnum::Halloween_Bat), 500);

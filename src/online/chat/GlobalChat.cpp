@@ -140,10 +140,7 @@ bool GlobalChat::isAtTheEnd() const {
 
 void GlobalChat::ButtonClicked() {
 	m_inputField->typeOn(); // for the next message
-	std::string text = Unicode::trimmed(m_inputField->text());
-	// The player's own blank may follow the one behind a message that came back.
-	const auto areBlanks = [](char one, char next) { return one == ' ' && next == ' '; };
-	text.erase(std::ranges::unique(text, areBlanks).begin(), text.end());
+	const std::string text = Unicode::trimmed(m_inputField->text());
 	if (m_sending || text.empty()) return;
 	if (std::exchange(m_unsaid, text) != text) m_number = RequestNumber::next();
 	m_sending = Message{ZevrinFirebaseDatabase::getUID(), ZevrinFirebaseDatabase::playerName(), text};

@@ -86,7 +86,7 @@ bool SyncedGames::goOnWith(const std::string& document, const ServerSaveData& st
 	return true;
 }
 
-// Those that came furthest first.
+// Those that came furthest first, and of the same ones the latest.
 std::vector<KeptGames::Game> SyncedGames::findNew() {
 	const GuardedFile& saved = Preferences::instance().file();
 	std::vector<fs::path> files = saved.relatedFiles();
@@ -103,6 +103,8 @@ std::vector<KeptGames::Game> SyncedGames::findNew() {
 		if (const auto state = ServerSaveData::read(document)) games.push_back({file, std::move(document), *state});
 	}
 	m_seen = std::move(seen);
-	std::ranges::stable_sort(games, std::greater(), [](const KeptGames::Game& game) { return game.state.progress(); });
+	std::ranges::stable_sort(games, std::greater(), [](const KeptGames::Game& game) {
+		return std::pair(game.state.progress(), game.state.saveTimeStamp);
+	});
 	return games;
 }

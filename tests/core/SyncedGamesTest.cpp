@@ -165,7 +165,7 @@ TEST_F(SyncedGamesTest, AGameThatWasTurnedDownElsewhereMakesWay) {
 		put(conflict, turnedDown);
 		EXPECT_FALSE(makesWay());
 		EXPECT_FALSE(isTold()) << "the player knows";
-		EXPECT_EQ(keptLevels(), std::vector{6});
+		EXPECT_EQ(keptLevels(), std::vector(isOtherGarrison ? 2 : 1, 6)) << "each once";
 	}
 }
 

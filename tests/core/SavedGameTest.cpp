@@ -352,6 +352,14 @@ TEST_F(SavedGameTest, AGarrisonThatWasReplacedByHandIsKept) {
 	another.m_startTime = DateTime(2026, 1, 1);
 	KeyedValues copy;
 	copy.set("save", another.getSave());
+	const std::string played = preferences().text("save");
+	Files::write(savedFile(), copy.document());
+	begin();
+	SavedGame::recover();
+	EXPECT_TRUE(preferences().text("save") == played) << "nobody has begun the other one";
+
+	another.cats.addFirstHeroes();
+	copy.set("save", another.getSave());
 	for (const std::string& put : {copy.document(), old}) {
 		const std::size_t keptBefore = KeptGames::all().size();
 		const std::string former = preferences().former().text("save");
@@ -362,7 +370,7 @@ TEST_F(SavedGameTest, AGarrisonThatWasReplacedByHandIsKept) {
 		for (int save = 0; save < 2; ++save) stateOf(1);
 		ASSERT_EQ(KeptGames::all().size(), keptBefore + 1);
 		EXPECT_TRUE(KeptGames::all()[0].document == former);
-		EXPECT_FALSE(told());
+		EXPECT_EQ(told(), Outcome::Replaced);
 	}
 }
 

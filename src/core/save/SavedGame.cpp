@@ -91,16 +91,6 @@ void takeInStoreAccount(Player& player) {
 	SavedGame::store(SaveDocument::write(player));
 }
 
-// While no game was running, somebody may have put another garrison in the place of the saved one. Then all that is
-// left of that one is the former file.
-void keepReplacedFormer(const Player* player) {
-	const std::string document = preferences().former().text(saveKey);
-	if (document.empty()) return;
-	const auto former = ServerSaveData::read(document);
-	if (player && former && former->isEarlierStateOf(ServerSaveData::of(*player))) return;
-	if (const auto file = preferences().file().putFormerAside()) KeptGames::makeRoom(*file);
-}
-
 bool isGameExpected() { return preferences().number(hasSaveKey) == 1; }
 
 std::optional<ServerSaveData> stateIn(const std::filesystem::path& file) {
@@ -128,6 +118,33 @@ void forgetUntold() {
 	preferences().keep();
 }
 
+// The player is to choose between the saved game and the one in this file, if that has anything new.
+void offerChoice(const std::filesystem::path& keptFile, bool isFurthest) {
+	const auto found = stateIn(keptFile);
+	if (found && !hasNews(*found)) return dropIfRepeated(keptFile);
+	// The file that the player is yet to hear of may just have made room for this one.
+	const auto untold = SavedGame::untoldDamage();
+	const auto other = untold ? stateIn(untold->keptFile) : std::nullopt;
+	const bool hasOther = untold && (untold->outcome != Outcome::Replaced || (other && hasNews(*other)));
+	if (!isFurthest || hasOther) return;
+	preferences().set(outcomeKey, static_cast<int>(Outcome::Replaced));
+	preferences().set(keptFileKey, keptFile.native());
+}
+
+// While no game was running, somebody may have put another garrison in the place of the saved one. Then all that is
+// left of that one is the former file. One that nobody has begun makes way for it: a new computer's title has saved it.
+void lookAtFormer(const Player* player) {
+	const std::string document = preferences().former().text(saveKey);
+	if (document.empty()) return;
+	const auto former = ServerSaveData::read(document);
+	if (player && former) {
+		const ServerSaveData saved = ServerSaveData::of(*player);
+		if (former->isEarlierStateOf(saved)) return;
+		if (saved.isUnplayed()) return SavedGame::store(document);
+	}
+	if (const auto file = preferences().file().putFormerAside()) offerChoice(*file, KeptGames::makeRoom(*file));
+}
+
 // Where two people play in one synchronised folder at a time, each finds the other's game whenever theirs is saved.
 constexpr double secondsBetweenChoices = 600;
 // A sync tool may yet have to bring the rest of a game.
@@ -146,7 +163,7 @@ std::optional<GuardedFile::Unread> SavedGame::findUnread() {
 void SavedGame::recover() {
 	const auto player = loadBest();
 	if (!player && !isGameExpected()) forgetLostGame();
-	keepReplacedFormer(player.get());
+	lookAtFormer(player.get());
 }
 
 std::unique_ptr<Player> SavedGame::load() {
@@ -205,17 +222,10 @@ void SavedGame::damageWasTold() {
 void SavedGame::noteReplaced(std::filesystem::path keptFile) {
 	const std::string document = Preferences::textOf(keptFile, saveKey);
 	const auto found = ServerSaveData::read(document);
-	const bool isOutdone = !KeptGames::makeRoom(keptFile);
+	const bool isFurthest = KeptGames::makeRoom(keptFile);
 	// It came just before the game was written, and must be written again before the file may go.
 	if (found && SyncedGames::goOnWith(document, *found) && !preferences().flush()) return;
-	if (found && !hasNews(*found)) return dropIfRepeated(keptFile);
-	// The file that the player is yet to hear of may just have made room for this one.
-	const auto untold = untoldDamage();
-	const auto other = untold ? stateIn(untold->keptFile) : std::nullopt;
-	const bool hasOther = untold && (untold->outcome != Outcome::Replaced || (other && hasNews(*other)));
-	if (isOutdone || hasOther) return;
-	preferences().set(outcomeKey, static_cast<int>(Outcome::Replaced));
-	preferences().set(keptFileKey, keptFile.native());
+	offerChoice(keptFile, isFurthest);
 }
 
 bool SavedGame::isChoiceDue() {

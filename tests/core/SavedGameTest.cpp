@@ -351,12 +351,12 @@ TEST_F(SavedGameTest, AGarrisonThatWasReplacedByHandIsKept) {
 	Player another;
 	another.m_startTime = DateTime(2026, 1, 1);
 	KeyedValues copy;
+	copy.set("hasSave", 1);
 	copy.set("save", another.getSave());
-	const std::string played = preferences().text("save");
 	Files::write(savedFile(), copy.document());
 	begin();
 	SavedGame::recover();
-	EXPECT_TRUE(preferences().text("save") == played) << "nobody has begun the other one";
+	EXPECT_TRUE(preferences().text("save") == preferences().former().text("save")) << "nobody has begun the other one";
 
 	another.cats.addFirstHeroes();
 	copy.set("save", another.getSave());

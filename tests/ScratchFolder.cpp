@@ -15,10 +15,12 @@ ScratchFolder::~ScratchFolder() {
 }
 
 namespace {
-// Keeps every test away from the files of whoever runs it, and from their language, time zone and proxy.
+// Keeps every test away from whoever runs it: their files, desktop, language, time zone and proxy.
 struct PlayersData {
 	PlayersData() {
 		setenv("XDG_DATA_HOME", m_folder.path().c_str(), 1);
+		unsetenv("DISPLAY");
+		unsetenv("WAYLAND_DISPLAY");
 		setenv("LC_ALL", "C", 1);
 		setenv("TZ", "UTC", 1);
 		setenv("no_proxy", "*", 1);

@@ -247,6 +247,7 @@ public:
 	// Only while the game runs.
 	DateTime m_openedAt = ZevrinTimeWrapper::Now();
 	DateTime m_savedBefore; // the last time before that
+	std::string m_savedOnBefore;
 	std::string m_currentButterflyStringId;
 	bool m_shownStartPopups = false;
 	bool m_noStartPopupShown = true;

@@ -87,7 +87,7 @@ std::vector<std::string> ZevUtil::getBoxesList() {
 
 std::vector<std::string> ZevUtil::getUpgradeList() {
 	return idsInShop(TabType::Upgrade, [](const ShopItem& item) {
-		return item.canAfford() && !item.isBought() && !item.isCash() && item.hasBoughtPrerequsit();
+		return item.canAfford() && !item.isBought() && !item.isCash() && item.hasBoughtPrerequsit() && item.isOfUse();
 	});
 }
 

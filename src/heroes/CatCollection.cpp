@@ -57,6 +57,7 @@ Ref<CatData> CatCollection::GenerateNewCat(Ref<CatType> type) {
 	const int id = getNewID();
 	const auto place = std::ranges::upper_bound(catCollection, id, {}, idOf);
 	const Ref<CatData> cat = catCollection.insert(place, std::make_unique<CatData>(*type, id))->get();
+	cat->getOutfit(); // the saved game would change by itself when the hero is first seen
 	const bool hasRoom = static_cast<int>(getActiveCatIDs().size()) < Player::instance().garrison.CatCapacity();
 	(hasRoom ? activeCats : inactiveCats).push_back(id);
 	if (!isCatCollected(type->typeId)) addFavorite(id);

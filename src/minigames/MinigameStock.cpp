@@ -2,6 +2,7 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
+#include "core/texts/ReadXML.h"
 #include "frame/sound/SoundManager.h"
 #include "frame/widgets/WhileShown.h"
 
@@ -19,6 +20,8 @@ void MinigameStock::timerTick() {
 	stock.checkGems();
 	draw(m_potions, stock.availableEnergy);
 	draw(m_gems, stock.availableGems);
+	const bool hasRoom = Player::instance().garrison.room(RewardEnum::EnergyPotion) > 0;
+	m_heading->setText(ReadXML::getString(ReadXML::Game, hasRoom ? "minigame_stock" : "minigame_noRoom"));
 	stock.availableFull() ? m_refillTime->stop() : m_refillTime->countTo(stock.nextRefill);
 }
 

@@ -6,6 +6,7 @@
 #include "rewards/FlyingReward.h"
 
 // The potions and gems that the minigames can still pay, as two rows of pictures, and when the potions come back.
+// While the player has no room for a potion, none is paid, and the heading says so.
 class MinigameStock : public Component {
 public:
 	// One that was just paid stays in its row for so many seconds, and then flies off.
@@ -28,8 +29,9 @@ private:
 
 	Row m_potions, m_gems;
 	Color m_blackColor; // of what is gone
+	Ref<Label> m_heading;
 	Ref<CountdownLabel> m_refillTime;
 	Ref<FlyingReward> m_flyingReward;
 
-	FIELDS(MinigameStock, m_potions, m_gems, m_blackColor, m_refillTime, m_flyingReward)
+	FIELDS(MinigameStock, m_potions, m_gems, m_blackColor, m_heading, m_refillTime, m_flyingReward)
 };

@@ -5,6 +5,7 @@
 #include "core/rewards/RewardManager.h"
 #include "engine/scene/Time.h"
 #include "events/ZevrinEventManager.h"
+#include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
 #include "shop/vip/VIP_Settings.h"
 
@@ -38,6 +39,12 @@ void RewardSlot::InitSlot(Ref<Sprite> sprite, const Reward& reward, float percen
 	InitSlot(sprite, reward);
 	const float amount = showBonus ? reward.getFullAmount() : reward.getBaseAmount();
 	m_text->setText(joined(showBonus ? "<b>+</b>" : "", ZevUtil::displayNumber(static_cast<int>(amount * percent))));
+}
+
+void RewardSlot::update() {
+	if (!m_canBeLost) return;
+	const bool fits = Player::instance().garrison.hasRoomFor({m_reward});
+	m_text->setColor(ColorManager::instance().GetColor(fits ? "text_button_brown" : "text_full"));
 }
 
 void RewardSlot::updateSlot(float multi) {

@@ -26,6 +26,7 @@ public:
 	Ref<Label> text() const { return m_text; }
 
 private:
+	void update() override;
 	void stopCounting();
 	void updateMaterial();
 	Task Fly(Vec2 to);
@@ -37,6 +38,7 @@ private:
 	Ref<ParticleSystem> m_showParticle; // of rare tiles
 	Ref<Animator> m_animator;
 	Ref<Material> m_standardMaterial;
+	bool m_canBeLost = false; // to full stores: then its number takes their colour, for as long as there is no room
 
 	Reward m_reward;
 	float m_shownTotal = 1;
@@ -44,5 +46,5 @@ private:
 	bool m_showBonus = true;
 
 	FIELDS(RewardSlot, m_imgParent, m_img, m_boostText, m_traitText, m_text, m_showParticle, m_animator,
-	       m_standardMaterial)
+	       m_standardMaterial, m_canBeLost)
 };

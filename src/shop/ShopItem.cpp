@@ -130,14 +130,16 @@ bool ShopItem::isOwnedAlready() const {
 	return isBought() || Player::instance().subscriptions.HasSubscription(id());
 }
 
-// A station comes with the garrison's level.
 bool ShopItem::hasBoughtPrerequsit() const {
+	return requsitBuy.empty() || Player::instance().garrison.hasBought(requsitBuy);
+}
+
+bool ShopItem::isOfUse() const {
 	static const std::map<UpgradeType, RewardEnum> stations{{UpgradeType::MetalStation, RewardEnum::Metal},
 	                                                        {UpgradeType::WoodStation, RewardEnum::Wood},
 	                                                        {UpgradeType::ClothStation, RewardEnum::Cloth}};
 	const auto station = stations.find(upgradeType);
-	if (station != stations.end() && !MaterialButton::getLevelCapPerFarmingType(station->second)) return false;
-	return requsitBuy.empty() || Player::instance().garrison.hasBought(requsitBuy);
+	return station == stations.end() || MaterialButton::getLevelCapPerFarmingType(station->second);
 }
 
 std::vector<std::string> ShopItem::parts() const {

@@ -63,6 +63,8 @@ public:
 	// What the player has for good, or a monthly card or a subscription that still runs, can't be bought again.
 	bool isOwnedAlready() const;
 	bool hasBoughtPrerequsit() const;
+	// False for the upgrades of a station that only comes with a higher level of the garrison.
+	bool isOfUse() const;
 	// The ids of an outfit bundle's parts.
 	std::vector<std::string> parts() const;
 

@@ -70,15 +70,14 @@ TEST_F(KeptGamesTest, GamesUnderOtherNamesAreOfferedToo) {
 	EXPECT_NE(kept().find("Pia 9 0"), std::string::npos) << "only what the game has kept is deleted";
 }
 
-// A sync tool has brought one state after the other before the player closes the notice.
-TEST_F(KeptGamesTest, TheNoticeNamesAFileThatIsStillThere) {
-	Clock::advance(TimeSpan::fromSeconds(7200)); // another notice may just have been told
+// A sync tool has brought one state after the other before the player rests.
+TEST_F(KeptGamesTest, TheGameToChooseIsStillThere) {
+	Player::instance().cats.addFirstHeroes();
 	for (int level = 1; level < 9; ++level) {
 		ASSERT_TRUE(keep(gameOf("Pia", level)));
 		SavedGame::noteReplaced(KeptGames::all().front().file);
 	}
-	ASSERT_TRUE(SavedGame::untoldDamage());
-	EXPECT_TRUE(std::filesystem::exists(SavedGame::untoldDamage()->keptFile));
+	EXPECT_NE(SavedGame::findOtherGame(), "");
 }
 
 // Signed out, the player regrets what came of a copy, and goes back to it. Then somebody else plays here.

@@ -28,7 +28,6 @@ protected:
 		GameTest::SetUp();
 		Preferences& preferences = Preferences::instance();
 		if (!preferences.OnPutAside.has(SavedGame::noteReplaced)) preferences.OnPutAside.add(SavedGame::noteReplaced);
-		Clock::advance(TimeSpan::fromDays(++s_days)); // no notice was told lately
 		playTo(3);
 		games.takeIn();
 	}
@@ -50,6 +49,10 @@ protected:
 	}
 	static bool isThere(const char* name) { return std::filesystem::exists(Files::dataFolder() / name); }
 	static bool isTold() { return SavedGame::untoldDamage().has_value(); }
+	// Of the game that the player is to choose or decline.
+	static int otherLevel() {
+		return ServerSaveData::read(SavedGame::findOtherGame()).value_or(ServerSaveData()).garrisonLevel;
+	}
 	static std::vector<int> keptLevels() {
 		std::vector<int> levels;
 		for (const KeptGames::Game& game : KeptGames::all()) levels.push_back(game.state.garrisonLevel);
@@ -58,9 +61,6 @@ protected:
 	}
 
 	SyncedGames games;
-
-private:
-	static inline int s_days = 0;
 };
 } // namespace
 
@@ -75,7 +75,7 @@ TEST_F(SyncedGamesTest, WhatWasPlayedApartIsKeptAndTold) {
 	EXPECT_EQ(keptLevels(), (std::vector{7, 8, 9}));
 	EXPECT_FALSE(isThere(conflict)) << "the tool would delete it some day";
 	EXPECT_TRUE(isThere("preferences backup.json")) << "a person has put it there";
-	EXPECT_TRUE(isTold());
+	EXPECT_EQ(otherLevel(), 9);
 	EXPECT_EQ(garrison().Level(), 5);
 	Player::SaveNow();
 	EXPECT_EQ(ServerSaveData::read(Preferences::instance().text("save"))->garrisonLevel, 5);
@@ -133,11 +133,12 @@ TEST_F(SyncedGamesTest, ALaterStateThatASaveFindsStays) {
 // On a new computer the tool may bring the garrison only while the title is shown.
 TEST_F(SyncedGamesTest, WhoeverHasNotBegunGoesOnWithWhatComes) {
 	const std::string played = playTo(9);
-	for (const char* const name : {"preferences.json", conflict}) {
+	for (const char* const name : {"preferences.json", conflict, "preferences.json..path2"}) {
 		SCOPED_TRACE(name);
 		Preferences::instance().removeAll();
 		Preferences::instance().flush();
 		Player::Load();
+		if (name == conflict) Player::SaveNow(); // the title was left before
 		put(name, played);
 		EXPECT_TRUE(makesWay());
 		Player::SetIsSaving(false);
@@ -147,22 +148,53 @@ TEST_F(SyncedGamesTest, WhoeverHasNotBegunGoesOnWithWhatComes) {
 	}
 }
 
-// Two ways were gone, and the player has chosen one of them on the other computer.
+// Two ways were gone, or another garrison was begun, and the player has chosen one of them on the other computer.
 TEST_F(SyncedGamesTest, AGameThatWasTurnedDownElsewhereMakesWay) {
-	const std::string parted = playTo(4);
-	const std::string turnedDown = playTo(6);
-	const auto chosen = Player::deserializePlayer(playedElsewhere(parted, 5));
-	chosen->takePlaceOf(*Player::deserializePlayer(turnedDown));
-	put("preferences.json", chosen->getSave());
-	EXPECT_TRUE(makesWay());
-	Player::SetIsSaving(false);
-	Player::Load();
-	EXPECT_EQ(garrison().Level(), 5);
+	for (const bool isOtherGarrison : {false, true}) {
+		const std::string parted = playTo(4);
+		const std::string turnedDown = playTo(6);
+		const auto chosen = Player::deserializePlayer(playedElsewhere(parted, 5));
+		if (isOtherGarrison) chosen->m_startTime = DateTime(2025, 1, 1);
+		chosen->takePlaceOf(*Player::deserializePlayer(turnedDown));
+		put("preferences.json", chosen->getSave());
+		EXPECT_TRUE(makesWay());
+		Player::SetIsSaving(false);
+		Player::Load();
+		EXPECT_EQ(garrison().Level(), 5);
 
-	put(conflict, turnedDown);
+		put(conflict, turnedDown);
+		EXPECT_FALSE(makesWay());
+		EXPECT_FALSE(isTold()) << "the player knows";
+		EXPECT_EQ(keptLevels(), std::vector(isOtherGarrison ? 2 : 1, 6)) << "each once";
+	}
+}
+
+// Another computer's title has saved it, and the tool takes it for the latest.
+TEST_F(SyncedGamesTest, AGarrisonThatNobodyHasBegunIsNoReasonToAsk) {
+	const std::string played = playTo(4);
+	put("preferences.json", Player().getSave());
 	EXPECT_FALSE(makesWay());
-	EXPECT_FALSE(isTold()) << "the player knows";
-	EXPECT_EQ(keptLevels(), std::vector{6});
+	playTo(5);
+	EXPECT_FALSE(isTold());
+	EXPECT_EQ(keptLevels(), std::vector<int>());
+}
+
+// A tool may write it in place while the game is saved, and bring a later state before the player rests.
+TEST_F(SyncedGamesTest, AGameThatIsFoundHalfWrittenIsOfferedOnceItIsWhole) {
+	const std::string far = playedElsewhere(playTo(4), 9);
+	KeyedValues file;
+	file.set("save", far);
+	const std::string whole = file.document();
+	playTo(5);
+	Files::write(Files::dataFolder() / "preferences.json", whole.substr(0, whole.size() / 2));
+	playTo(6);
+	EXPECT_EQ(otherLevel(), 0);
+	Files::write(SavedGame::untoldDamage()->keptFile, whole);
+	EXPECT_EQ(otherLevel(), 9);
+
+	put(conflict, playedElsewhere(far, 10));
+	EXPECT_FALSE(makesWay());
+	EXPECT_EQ(otherLevel(), 10);
 }
 
 TEST_F(SyncedGamesTest, WhatIsNoGameStaysWhereItIs) {

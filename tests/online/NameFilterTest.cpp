@@ -15,6 +15,8 @@ TEST_F(NameFilter, RefusesWholeWordsAndStemsButNoHarmlessName) {
 	    {"Sh!t", true, false},
 	    {"СУКА", true, false},
 	    {"xXHitlerXx", false, true},
+	    {"Scheiße", false, true}, // ß parts words
+	    {"Gówno", true, false},
 	    {"Cassandra of Scunthorpe", false, false},
 	    {"Titania Hitchcock \xff", false, false},
 	    {"Maine Coon, Gato Negro & Blue Tit", false, false},

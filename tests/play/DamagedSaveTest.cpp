@@ -64,7 +64,7 @@ PLAY(HearsOfAFullDiskAndOfItsEnd) {
 }
 
 // On a new computer: the game is open already, and then the player copies the old folder.
-PLAY(HearsOfAGameThatWasPutInItsPlace) {
+PLAY(MayGoOnWithAGameThatWasPutInItsPlace) {
 	play.open("Game");
 	SaveNotices::instance();
 	play.wait(1);
@@ -79,17 +79,21 @@ PLAY(HearsOfAGameThatWasPutInItsPlace) {
 	std::filesystem::rename(Files::dataFolder() / "old.json", saved);
 
 	Player::SaveNow();
-	play.waitFor("ReplacedSave/Panel");
-	play.picture("replaced-save");
-	EXPECT_NE(play.label("ReplacedSave/Panel/Text").find("preferences.json.replaced-"), std::string::npos);
+	play.waitFor("CompareFoundSavePopup/Panel");
+	play.picture("found-save");
 	play.quit();
 }
 
-PLAY_AFTER(HearsOfAGameThatWasPutInItsPlace, GoesOnWithTheGameThatWasPutInItsPlace) {
-	play.open("Start");
-	play.wait(1);
-	EXPECT_TRUE(play.sees("ReplacedSave/Panel")) << "it was never closed";
-	play.tap("ReplacedSave/Panel/Go");
+PLAY_AFTER(MayGoOnWithAGameThatWasPutInItsPlace, ChoosesAGarrisonBeforeItGetsGifts) {
+	play.open("Game");
+	SaveNotices::instance();
+	Player::instance().m_shownStartPopups = false;
+	play.open("Game");
+	play.waitFor("CompareFoundSavePopup/Panel"); // it was never closed
+	play.takeNotice();
+	EXPECT_FALSE(play.sees("NewsPopup/Panel"));
+	play.press(Key::Escape);
+	play.waitFor("NewsPopup/Panel");
 	EXPECT_FALSE(SavedGame::untoldDamage());
 	ASSERT_EQ(KeptGames::all().size(), 1u);
 	EXPECT_EQ(KeptGames::all()[0].state.name, "Žofie");
@@ -119,7 +123,7 @@ PLAY(GoesOnFromWhatWasPlayedElsewhere) {
 	play.waitUntil("the hall", [] { return Scenes::activeName() == "Game"; });
 	play.wait(1);
 	EXPECT_EQ(Player::instance().garrison.Level(), 40);
-	EXPECT_FALSE(play.sees("ReplacedSave/Panel"));
+	EXPECT_FALSE(play.sees("CompareFoundSavePopup"));
 	EXPECT_TRUE(KeptGames::all().empty());
 }
 

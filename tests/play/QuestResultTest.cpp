@@ -3,11 +3,13 @@
 #include "engine/interface/Button.h"
 #include "engine/interface/Focus.h"
 #include "engine/interface/Raycaster.h"
+#include "frame/display/ColorManager.h"
 #include "frame/screens/ScreenStack.h"
 #include "quests/QuestType.h"
 #include "quests/party/QuestPlan.h"
 #include "quests/tasks/Quest.h"
 #include "quests/widgets/QuestPlace.h"
+#include "rewards/RewardHolder.h"
 #include "services/ads/AdService.h"
 #include "shop/ads/AdsController.h"
 #include "story/dialog/DialogControl.h"
@@ -318,6 +320,32 @@ PLAY(AnEmptyChestLetsItsPartyGo) {
 	play.waitFor("RewardPopup/Claim");
 	play.tap("RewardPopup/Claim");
 	EXPECT_TRUE(Player::instance().cats.getUnavilableCatIDs().empty());
+}
+
+PLAY(ARewardWithoutRoomShowsItOnTheCardAndInTheChest) {
+	returnWithAds(play);
+	bringAPartyBack(play, true)->m_rewards = {{2, RewardEnum::SoulRedRare}, {100, RewardEnum::Gold}};
+	GarrsionData& garrison = Player::instance().garrison;
+	const int most = garrison.capacity(RewardEnum::SoulRedRare);
+	const auto standsOut = [&play](const std::string& place) {
+		std::set<RewardEnum> kinds;
+		for (const Ref<RewardSlot>& tile : play.find(place)->findBelow<RewardHolder>()->getRewardSlots())
+			if (tile->text()->color() == ColorManager::instance().GetColor("text_full")) kinds.insert(tile->type());
+		return kinds;
+	};
+	const std::set<RewardEnum> none, embers{RewardEnum::SoulRedRare};
+	play.tap("Places/Quests");
+	for (const int room : {0, 1, 2}) {
+		garrison.setAmount(RewardEnum::SoulRedRare, most - room);
+		play.wait(0.5);
+		if (room == 0) play.picture("result-no-room");
+		EXPECT_EQ(standsOut("Cards/" + theRunningQuest()->questTypeID), room < 2 ? embers : none) << room;
+	}
+	garrison.setAmount(RewardEnum::SoulRedRare, most);
+	openTheResult(play);
+	emptyTheChest(play);
+	play.picture("result-no-room-chest");
+	EXPECT_EQ(standsOut("RewardPopup"), embers);
 }
 
 PLAY(ANewLevelsPrizeComesBeforeAnyNotice) {

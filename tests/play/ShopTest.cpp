@@ -154,6 +154,7 @@ PLAY(AnUpgradeGivesWayToTheNextAndChangesTheYard) {
 	play.tap("Places/Shops");
 	play.tap("Tabs/Upgrades");
 	EXPECT_TRUE(play.sees("Tabs/Upgrades/New"));
+	EXPECT_TRUE(isOnSale(play, "Weavery 2")) << "its store is needed before it can weave";
 	buyFromTile(play, tileOf(play, "Fortress 2"));
 	EXPECT_TRUE(isOnSale(play, "Fortress 3"));
 	buyFromTile(play, tileOf(play, "Quest Board 2"));

@@ -1,6 +1,7 @@
 #include "shop/LocalizePrice.h"
 
 #include "engine/scene/World.h"
+#include "shop/Purchaser.h"
 #include "tests/GameTest.h"
 #include "tests/ReadTexts.h"
 #include "tests/SetFields.h"
@@ -8,6 +9,7 @@
 // In a new game, where the store has not answered yet.
 TEST_F(GameTest, PricesComeWithTheStore) {
 	World::clear();
+	Purchaser::m_isInitialized = false;
 	readTexts(R"({"Game": {"shop_unavailable": "Unavailable", "game_decimalPoint": ","}})");
 	const auto price = [](std::string_view fields) {
 		const Ref<Object> object = Object::make("Price");

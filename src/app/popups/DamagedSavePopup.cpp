@@ -7,14 +7,12 @@ LISTED(DamagedSavePopup)
 
 void DamagedSavePopup::Tell(const SavedGame::Damage& damage) {
 	using enum SavedGame::Damage::Outcome;
-	const char* const textId = damage.outcome == Replaced   ? "save_replaced"
-	                           : damage.outcome == Older    ? "save_damaged_older"
+	const char* const textId = damage.outcome == Older      ? "save_damaged_older"
 	                           : damage.outcome == Repaired ? "save_damaged_repaired"
 	                                                        : "save_damaged_lost";
 	// The copies lie behind a button of the title.
 	Show(filled(ReadXML::getString(ReadXML::Splashscreen, textId), damage.keptFile,
-	            ReadXML::getString(ReadXML::Splashscreen, "menu_cloud_recover"),
-	            ReadXML::getString(ReadXML::Splashscreen, "menu_cloud_kept")));
+	            ReadXML::getString(ReadXML::Splashscreen, "menu_cloud_recover")));
 }
 
 void DamagedSavePopup::Hide() {

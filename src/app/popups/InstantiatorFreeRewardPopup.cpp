@@ -44,5 +44,5 @@ void InstantiatorFreeRewardPopup::HidePopupCallback() {
 	remindLater();
 	Player::Save(false);
 	popupPurchaseCompleteDefault->Show();
-	m_popupFlowManager->NextPopupAfter(popupPurchaseCompleteDefault.get());
+	m_popupFlowManager->NextPopupInHall();
 }

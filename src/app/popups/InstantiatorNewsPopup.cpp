@@ -13,5 +13,5 @@ void InstantiatorNewsPopup::ShowNews() {
 	if (lastShown == version) return m_popupFlowManager->NextPopup(false);
 	lastShown = version;
 	m_prefab->Show();
-	m_popupFlowManager->NextPopupAfter(m_prefab.get());
+	m_popupFlowManager->NextPopupInHall();
 }

@@ -29,14 +29,11 @@ void SaveNotices::created() {
 	preferences.OnFailingChanged.add(this, &SaveNotices::tellOfSaving);
 	// The last save comes when this object has gone.
 	if (!preferences.OnPutAside.has(SavedGame::noteReplaced)) preferences.OnPutAside.add(SavedGame::noteReplaced);
-	preferences.OnPutAside.add(this, &SaveNotices::tellOfDamage);
 }
 
 void SaveNotices::tellOfDamage() {
 	const auto damage = SavedGame::untoldDamage();
-	if (!damage) return;
-	const bool isDamaged = damage->outcome != SavedGame::Damage::Outcome::Replaced;
-	(isDamaged ? m_damagePopup : m_replacedPopup)->Tell(*damage);
+	if (damage && damage->outcome != SavedGame::Damage::Outcome::Replaced) m_damagePopup->Tell(*damage);
 }
 
 void SaveNotices::tellOfSaving() {

@@ -5,9 +5,9 @@
 
 class DamagedSavePopup;
 
-// Tells the player, in whatever scene, when something is wrong with the saved game: it was damaged, another was found
-// in its place, it can't be loaded, or it can't be written. It is the first thing in the first scene, so that a damaged
-// game is recovered before anything reads or writes the preferences.
+// Tells the player, in whatever scene, when something is wrong with the saved game: it was damaged, it can't be loaded,
+// or it can't be written. It is the first thing in the first scene, so that a damaged game is recovered before anything
+// reads or writes the preferences.
 class SaveNotices : public Persistent<SaveNotices> {
 private:
 	void created() override;
@@ -16,10 +16,10 @@ private:
 	void tellOfSaving();
 	Task retryUntilSavingWorks();
 
-	Ref<DamagedSavePopup> m_damagePopup, m_replacedPopup;
+	Ref<DamagedSavePopup> m_damagePopup;
 	Ref<Object> m_failingBanner, m_workingBanner;
 	Ref<Label> m_failingText;
 	Ref<RunningTask> m_retrying;
 
-	FIELDS(SaveNotices, m_damagePopup, m_replacedPopup, m_failingBanner, m_workingBanner, m_failingText)
+	FIELDS(SaveNotices, m_damagePopup, m_failingBanner, m_workingBanner, m_failingText)
 };

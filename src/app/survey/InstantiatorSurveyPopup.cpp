@@ -15,7 +15,7 @@ void InstantiatorSurveyPopup::created() {
 
 void InstantiatorSurveyPopup::TakeTurn() {
 	if (!Offer()) return m_popupFlowManager->NextPopup(false);
-	m_popupFlowManager->NextPopupAfter(m_prefab.get());
+	m_popupFlowManager->NextPopupInHall();
 }
 
 // A player who has answered gets the reward, even if the survey closed meanwhile.

@@ -72,13 +72,19 @@ std::vector<KeptGames::Game> KeptGames::all() {
 	std::vector<fs::path> others = Preferences::instance().file().relatedFiles();
 	std::erase_if(others, [&](const fs::path& file) { return std::ranges::find(kept, file) != kept.end(); });
 
-	std::vector<Game> games = gamesIn(kept), found = gamesIn(others);
-	std::ranges::sort(found, std::greater(), [](const Game& game) { return game.state.saveTimeStamp; });
+	std::vector<Game> found = gamesIn(kept), related = gamesIn(others), games;
+	std::ranges::sort(related, std::greater(), [](const Game& game) { return game.state.saveTimeStamp; });
+	std::ranges::move(related, std::back_inserter(found));
 	for (Game& game : found) {
+		// Two computers may have kept the same one.
 		const auto repeats = [&](const Game& other) { return game.state.isRepeatedBy(other.state); };
 		if (std::ranges::none_of(games, repeats)) games.push_back(std::move(game));
 	}
 	return games;
+}
+
+bool KeptGames::include(const ServerSaveData& game) {
+	return std::ranges::any_of(all(), [&](const Game& kept) { return game.isEarlierStateOf(kept.state); });
 }
 
 std::string KeptGames::latestStateOf(const std::string& document) {

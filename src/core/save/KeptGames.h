@@ -23,6 +23,8 @@ public:
 	static std::vector<Game> all();
 	// Deletes what the game that was kept as this file makes needless. False when another one goes on from it.
 	static bool makeRoom(const std::filesystem::path& latestFile);
+	// Whether one of them has all that was done in this one.
+	static bool include(const ServerSaveData& game);
 	// The document, or the state in which its garrison was left here after going on from it.
 	static std::string latestStateOf(const std::string& document);
 };

@@ -4,6 +4,9 @@
 #include "core/save/KeptGames.h"
 #include "core/save/SaveDocument.h"
 #include "core/save/SyncedGames.h"
+#include "engine/scene/Time.h"
+
+#include <algorithm>
 
 namespace {
 using Outcome = SavedGame::Damage::Outcome;
@@ -100,15 +103,36 @@ void keepReplacedFormer(const Player* player) {
 
 bool isGameExpected() { return preferences().number(hasSaveKey) == 1; }
 
-// Where two computers play in one synchronised folder, each finds the other's game whenever it saves.
-bool wasToldLately() {
-	constexpr double minutesBetweenNotices = 60;
-	static DateTime lastTold = DateTime::min();
-	const DateTime now = Clock::now();
-	if (std::abs((now - lastTold).totalMinutes()) < minutesBetweenNotices) return true;
-	lastTold = now;
-	return false;
+std::optional<ServerSaveData> stateIn(const std::filesystem::path& file) {
+	return ServerSaveData::read(Preferences::textOf(file, saveKey));
 }
+
+// That the player may miss, and has not declined.
+bool hasNews(const ServerSaveData& found) {
+	const auto saved = ServerSaveData::read(preferences().text(saveKey));
+	if (!saved) return true;
+	return !found.isUnplayed() && !found.isEarlierStateOf(*saved) && !saved->history.isPreferredTo(found.history);
+}
+
+void dropIfRepeated(const std::filesystem::path& keptFile) {
+	const auto files = preferences().file().filesOf(GuardedFile::replaced);
+	if (std::ranges::find(files, keptFile) == files.end()) return; // the word of it may be anybody's
+	const auto kept = stateIn(keptFile), saved = ServerSaveData::read(preferences().text(saveKey));
+	std::error_code failed; // then it stays
+	if (kept && saved && kept->isRepeatedBy(*saved)) std::filesystem::remove(keptFile, failed);
+}
+
+void forgetUntold() {
+	preferences().remove(outcomeKey);
+	preferences().remove(keptFileKey);
+	preferences().keep();
+}
+
+// Where two people play in one synchronised folder at a time, each finds the other's game whenever theirs is saved.
+constexpr double secondsBetweenChoices = 600;
+// A sync tool may yet have to bring the rest of a game.
+constexpr double secondsBetweenLooks = 20;
+double s_nextChoice = 0; // in game time
 } // namespace
 
 std::optional<GuardedFile::Unread> SavedGame::findUnread() {
@@ -151,44 +175,64 @@ void SavedGame::store(const std::string& document) {
 
 bool SavedGame::keepAsReplaced() { return !preferences().has(saveKey) || KeptGames::keep(preferences().text(saveKey)); }
 
-DateTime SavedGame::lastPlayed() {
+ServerSaveData SavedGame::stateAsLeft() {
 	constexpr double minutesOfArriving = 2;
 	const Player& player = Player::instance();
+	ServerSaveData state = ServerSaveData::of(player);
 	const bool hasJustArrived = (ZevrinTimeWrapper::Now() - player.m_openedAt).totalMinutes() < minutesOfArriving;
-	const bool wasSavedBefore = player.m_savedBefore != DateTime::min();
-	return hasJustArrived && wasSavedBefore ? player.m_savedBefore : player.m_saveTimeStamp;
+	if (!hasJustArrived || player.m_savedBefore == DateTime::min()) return state;
+	state.saveTimeStamp = player.m_savedBefore;
+	state.savedOn = player.m_savedOnBefore;
+	return state;
+}
+
+// A sync tool may have brought the word from another computer, and the file with it.
+std::optional<SavedGame::Damage> SavedGame::untoldDamage() {
+	if (!preferences().has(outcomeKey)) return std::nullopt;
+	const std::filesystem::path kept = preferences().text(keptFileKey);
+	return Damage{static_cast<Outcome>(preferences().number(outcomeKey)),
+	              kept.empty() ? kept : preferences().file().path().parent_path() / kept.filename()};
+}
+
+void SavedGame::damageWasTold() {
+	const auto told = untoldDamage();
+	forgetUntold();
+	if (!told || told->outcome != Outcome::Replaced) return;
+	s_nextChoice = Time::now() + secondsBetweenChoices;
+	dropIfRepeated(told->keptFile); // the player has chosen it
 }
 
 void SavedGame::noteReplaced(std::filesystem::path keptFile) {
 	const std::string document = Preferences::textOf(keptFile, saveKey);
 	const auto found = ServerSaveData::read(document);
-	// It came just before the game was written. The file stays, as its game is only about to be written again.
-	if (found && SyncedGames::goOnWith(document, *found)) return;
-	const auto saved = ServerSaveData::read(preferences().text(saveKey));
 	const bool isOutdone = !KeptGames::makeRoom(keptFile);
-	if (found && saved && found->isEarlierStateOf(*saved)) {
-		std::error_code failed; // then it stays
-		if (found->looksLike(*saved)) std::filesystem::remove(keptFile, failed);
-		return;
-	}
-	const bool isTurnedDown =
-	    found && saved && found->isSameGarrison(*saved) && saved->history.isPreferredTo(found->history);
-	if (isOutdone || isTurnedDown) return;
-	// The file that the player is yet to be told of may just have made room for this one.
+	// It came just before the game was written, and must be written again before the file may go.
+	if (found && SyncedGames::goOnWith(document, *found) && !preferences().flush()) return;
+	if (found && !hasNews(*found)) return dropIfRepeated(keptFile);
+	// The file that the player is yet to hear of may just have made room for this one.
 	const auto untold = untoldDamage();
-	const bool isGone = untold && untold->outcome == Outcome::Replaced && !std::filesystem::exists(untold->keptFile);
-	if (untold ? !isGone : wasToldLately()) return;
+	const auto other = untold ? stateIn(untold->keptFile) : std::nullopt;
+	const bool hasOther = untold && (untold->outcome != Outcome::Replaced || (other && hasNews(*other)));
+	if (isOutdone || hasOther) return;
 	preferences().set(outcomeKey, static_cast<int>(Outcome::Replaced));
 	preferences().set(keptFileKey, keptFile.native());
 }
 
-std::optional<SavedGame::Damage> SavedGame::untoldDamage() {
-	if (!preferences().has(outcomeKey)) return std::nullopt;
-	return Damage{static_cast<Outcome>(preferences().number(outcomeKey)), preferences().text(keptFileKey)};
+bool SavedGame::isChoiceDue() {
+	const auto untold = untoldDamage();
+	return untold && untold->outcome == Outcome::Replaced && Time::now() >= s_nextChoice;
 }
 
-void SavedGame::damageWasTold() {
-	preferences().remove(outcomeKey);
-	preferences().remove(keptFileKey);
-	preferences().keep();
+std::string SavedGame::findOtherGame() {
+	const std::string keptFile = untoldDamage()->keptFile;
+	std::string document = KeptGames::latestStateOf(Preferences::textOf(keptFile, saveKey));
+	const auto found = ServerSaveData::read(document);
+	if (found && hasNews(*found)) return document;
+	if (found) {
+		forgetUntold();
+		dropIfRepeated(keptFile);
+	} else {
+		s_nextChoice = Time::now() + secondsBetweenLooks;
+	}
+	return "";
 }

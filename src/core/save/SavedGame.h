@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/base/DateTime.h"
+#include "core/save/ServerSaveData.h"
 #include "engine/base/Event.h"
 #include "engine/data/Preferences.h"
 
@@ -36,8 +36,9 @@ public:
 	// Puts the stored game, if there is one, among the KeptGames. False when that fails.
 	static bool keepAsReplaced();
 
-	// When the player was last here. Opening a game saves it, so at first that is the time of the save before.
-	static DateTime lastPlayed();
+	// The player's game as they last left it. Opening a game saves it, so at first the time and the computer are those
+	// of the save before.
+	static ServerSaveData stateAsLeft();
 
 	// What became of a damaged game, or of another one that was found in its place. It is remembered, also over
 	// restarts, until the player has been told.
@@ -45,7 +46,13 @@ public:
 		enum class Outcome { Replaced, Older, Repaired, Lost } outcome; // from the mildest to the worst
 		std::string keptFile;
 	};
-	static void noteReplaced(std::filesystem::path keptFile);
 	static std::optional<Damage> untoldDamage();
 	static void damageWasTold();
+
+	// A game that was found in the saved one's place, or beside it, and is kept as this file. If it has something that
+	// the saved one lacks, the player is to choose between them, before anything else opens by itself.
+	static void noteReplaced(std::filesystem::path keptFile);
+	static bool isChoiceDue();
+	// The other game. Empty when there is nothing to choose after all, or not yet.
+	static std::string findOtherGame();
 };

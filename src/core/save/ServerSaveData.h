@@ -14,6 +14,8 @@ struct ServerSaveData {
 
 	// Or another one's: each began at its own moment.
 	bool isSameGarrison(const ServerSaveData& other) const { return startTime == other.startTime; }
+	// Nobody lives there yet: the title saves a garrison before it is begun.
+	bool isUnplayed() const { return catsCount == 0 && garrisonLevel == 1; }
 	// Nothing was done or got in it that the other one lacks. Its history tells; that of an older version has none, and
 	// may only not be ahead.
 	bool isEarlierStateOf(const ServerSaveData& other) const;
@@ -24,7 +26,9 @@ struct ServerSaveData {
 	// Nothing that the player is shown tells them apart but the time.
 	bool looksLike(const ServerSaveData& other) const;
 	// There is nothing in it to go back for.
-	bool isRepeatedBy(const ServerSaveData& other) const { return isEarlierStateOf(other) && looksLike(other); }
+	bool isRepeatedBy(const ServerSaveData& other) const {
+		return isUnplayed() || (isEarlierStateOf(other) && looksLike(other));
+	}
 
 	float totalSavePoints = 0;
 	int garrisonLevel = 0, garrisonExp = 0, garrisonGems = 0;

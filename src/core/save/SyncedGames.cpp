@@ -10,10 +10,11 @@
 namespace fs = std::filesystem;
 
 namespace {
-// As in "sync-conflict", "Konflikt" or "copie en conflit". What has another beginning is still on its way.
+// As in "sync-conflict", "Konflikt" or "copie en conflit"; older versions of rclone write "..path1" and "..path2". What
+// has another beginning is still on its way.
 bool isConflict(const fs::path& file) {
 	const std::string name = file.filename();
-	return name.starts_with("preferences") && name.find("onfli") != name.npos;
+	return name.starts_with("preferences") && (name.find("onfli") != name.npos || name.find(".path") != name.npos);
 }
 
 std::string savedDocument() { return Preferences::instance().text("save"); }
@@ -27,23 +28,40 @@ ServerSaveData stateOfPlayed() {
 }
 
 // For a state that has all that was done in it, or that the player has chosen over it; where no game has begun yet, for
-// any.
+// any that has.
 bool makesWay(const ServerSaveData& game, const ServerSaveData& other) {
 	if (savedDocument().empty()) return true;
+	if (game.isUnplayed() || other.isUnplayed()) return !other.isUnplayed();
 	const History &own = game.history, &others = other.history;
-	const bool isChosen = game.isSameGarrison(other) && others.isPreferredTo(own);
-	return (others.includes(own) || isChosen) && !own.includes(others) && !own.isPreferredTo(others);
+	return (others.includes(own) || others.isPreferredTo(own)) && !own.includes(others) && !own.isPreferredTo(others);
+}
+
+bool isInSavedGame(const ServerSaveData& conflict) {
+	const auto saved = ServerSaveData::read(savedDocument());
+	return saved && saved->history.includes(conflict.history);
+}
+
+// The file of a kept game that goes on from it, if there is one: another computer may have kept the same already, and
+// each game's former file comes along, too.
+fs::path laterStateOf(const ServerSaveData& conflict) {
+	for (const fs::path& file : Preferences::instance().file().filesOf(GuardedFile::replaced)) {
+		const auto kept = ServerSaveData::read(Preferences::textOf(file, "save"));
+		if (kept && kept->history.includes(conflict.history) && !isConflict(file)) return file;
+	}
+	return {};
 }
 
 // The conflict goes last, so that a kill takes neither the game nor the word of it.
-void keepConflict(const fs::path& conflict) {
+void keepConflict(const KeptGames::Game& conflict) {
 	Preferences& preferences = Preferences::instance();
 	try {
-		const fs::path kept = preferences.file().unusedName(GuardedFile::replaced);
-		Files::keepAs(conflict, kept);
-		preferences.OnPutAside(kept);
-		preferences.flush();
-		fs::remove(conflict);
+		if (!isInSavedGame(conflict.state)) {
+			fs::path kept = laterStateOf(conflict.state);
+			if (kept.empty()) Files::keepAs(conflict.file, kept = preferences.file().unusedName(GuardedFile::replaced));
+			preferences.OnPutAside(kept);
+			preferences.flush();
+		}
+		fs::remove(conflict.file);
 	} catch (const std::system_error& error) {
 		Log::warning("a sync tool's conflict stays where it is: ", error.what());
 	}
@@ -55,20 +73,20 @@ void SyncedGames::takeIn() {
 	for (const KeptGames::Game& game : games) goOnWith(game.document, game.state);
 	std::erase_if(games, [](const KeptGames::Game& game) { return !isConflict(game.file); });
 	if (games.empty() || !Preferences::instance().flush()) return;
-	for (const KeptGames::Game& game : games) keepConflict(game.file);
+	std::ranges::for_each(games, keepConflict);
 }
 
 bool SyncedGames::goOnWith(const std::string& document, const ServerSaveData& state) {
 	const ServerSaveData played = stateOfPlayed();
 	if (!makesWay(played, state)) return false;
-	const bool hasAll = state.history.includes(played.history);
+	const bool hasAll = played.isUnplayed() || state.history.includes(played.history);
 	if (!hasAll && !SavedGame::keepAsReplaced()) return false;
 	SavedGame::store(document);
 	Player::SetIsSaving(true);
 	return true;
 }
 
-// Those that came furthest first.
+// Those that came furthest first, and of the same ones the latest.
 std::vector<KeptGames::Game> SyncedGames::findNew() {
 	const GuardedFile& saved = Preferences::instance().file();
 	std::vector<fs::path> files = saved.relatedFiles();
@@ -81,10 +99,12 @@ std::vector<KeptGames::Game> SyncedGames::findNew() {
 		const std::string& identity = *seen.insert(Files::identity(file).written).first;
 		if (m_seen.contains(identity)) continue;
 		std::string document = Preferences::textOf(file, "save");
-		if (document == savedDocument()) continue; // the game's own, most often
+		if (document == savedDocument() && !isConflict(file)) continue; // the game's own, most often
 		if (const auto state = ServerSaveData::read(document)) games.push_back({file, std::move(document), *state});
 	}
 	m_seen = std::move(seen);
-	std::ranges::stable_sort(games, std::greater(), [](const KeptGames::Game& game) { return game.state.progress(); });
+	std::ranges::stable_sort(games, std::greater(), [](const KeptGames::Game& game) {
+		return std::pair(game.state.progress(), game.state.saveTimeStamp);
+	});
 	return games;
 }

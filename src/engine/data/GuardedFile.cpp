@@ -12,6 +12,17 @@ constexpr double minutesBetweenFormerFiles = 5;
 // Which a kill has left.
 bool isDraft(const fs::path& file) { return file.extension() == ".new"; }
 
+// Where two computers have changed it, some versions of rclone leave both files under other names, and none under this.
+void takeBackName(const fs::path& path) {
+	const fs::path file = Files::target(path);
+	std::error_code failed;
+	if (fs::exists(fs::symlink_status(file, failed))) return;
+	for (const char* const ending : {"..path1", ".path1", ".conflict1"}) {
+		fs::rename(file.native() + ending, file, failed);
+		if (!failed) return;
+	}
+}
+
 // What an earlier run or another program has written may still be in the computer's memory alone. False when it may
 // stay there.
 bool settle(const fs::path& file) {
@@ -26,6 +37,7 @@ bool settle(const fs::path& file) {
 } // namespace
 
 GuardedFile::GuardedFile(fs::path path, const Reader& read) : m_last{path}, m_former{path.native() + ".before"} {
+	takeBackName(path);
 	const auto last = open(m_last, m_unread);
 	m_formerText = open(m_former, m_unreadFormer);
 	if (m_unread) return;

@@ -82,7 +82,7 @@ void EventRouletteMenu::showRerollPrice() {
 	m_rerollAdButton->object()->setActive(isForAnAd);
 	m_rerollButton->object()->setActive(!isForAnAd);
 	showPriceOf(*rerollOnOffer(), *m_rerollButtonIcon, *m_rerollButtonText);
-	m_autoRerollTimerText->countTo(nextPoolTime());
+	isForAnAd ? m_autoRerollTimerText->stop() : m_autoRerollTimerText->countTo(nextPoolTime());
 }
 
 void EventRouletteMenu::showTurnPrice() {

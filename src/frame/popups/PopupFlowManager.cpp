@@ -1,6 +1,7 @@
 #include "frame/popups/PopupFlowManager.h"
 
 #include "core/Player.h"
+#include "core/save/SavedGame.h"
 #include "core/settings/GarrisonSettings.h"
 #include "frame/screens/ScreenStack.h"
 
@@ -24,9 +25,9 @@ void PopupFlowManager::bindToPlayer() {
 	FirstPopup();
 }
 
-// The last lesson's reward is seen to its end.
+// The last lesson's reward is seen to its end. Gifts go to the garrison that the player has chosen.
 Task PopupFlowManager::WaitForHall() {
-	co_await until([] { return ScreenStack::instance().isBaseOnTop(); });
+	co_await until([] { return ScreenStack::instance().isBaseOnTop() && !SavedGame::isChoiceDue(); });
 	if (m_index < 0) NextPopup(false);
 }
 
@@ -40,7 +41,7 @@ void PopupFlowManager::NextPopup(bool showedLastPopup) {
 	}
 }
 
-Task PopupFlowManager::WaitFor(Ref<Window> window) {
-	co_await until([window] { return !window || !window->isOpen(); });
-	if (ScreenStack::instance().isBaseOnTop()) NextPopup(true);
+Task PopupFlowManager::WaitForReturn() {
+	co_await until([] { return ScreenStack::instance().isBaseOnTop(); });
+	NextPopup(true);
 }

@@ -15,8 +15,8 @@ public:
 	// Every participant passes its turn on: when its window has closed, or at once when it had nothing to show. One
 	// that doesn't ends the queue.
 	void NextPopup(bool showedLastPopup);
-	// Passes the turn on when this window has closed, unless it has led to another one, such as a shop.
-	void NextPopupAfter(Ref<Window> window) { start(WaitFor(window)); }
+	// Passes the turn on when the player is back in the hall, from the participant's window and all that it has led to.
+	void NextPopupInHall() { start(WaitForReturn()); }
 
 private:
 	struct PopupFlowData {
@@ -31,7 +31,7 @@ private:
 	void bindToPlayer();
 	void FirstPopup() { start(WaitForHall()); }
 	Task WaitForHall();
-	Task WaitFor(Ref<Window> window);
+	Task WaitForReturn();
 
 	std::vector<PopupFlowData> m_popupFlowData;
 	int m_index = -1;

@@ -11,7 +11,7 @@ LISTED(TooltipTrigger)
 void TooltipTrigger::created() {
 	Player::bind(this, [this] {
 		TutorialManager& tutorial = Player::instance().tutManager;
-		find<RectGraphic>()->setTakesTaps(!tutorial.m_isTutorial);
+		find<RectGraphic>()->setTakesTaps(m_helpsInLessons || !tutorial.m_isTutorial);
 		tutorial.OnTutorialComplete.add(this, &TooltipTrigger::activateTooltip);
 	});
 }

@@ -3,7 +3,7 @@
 #include "engine/assets/TextId.h"
 #include "engine/interface/PointerTarget.h"
 
-// An icon that explains itself when it is tapped, once the first lessons are over.
+// An icon that explains itself when it is tapped, most of them only once the first lessons are over.
 class TooltipTrigger : public PointerTarget {
 public:
 	// What the tooltip says when content names no text for it.
@@ -16,6 +16,7 @@ private:
 	void activateTooltip();
 
 	TextId stringID;
+	bool m_helpsInLessons = false;
 
-	FIELDS(TooltipTrigger, triggerString, stringID)
+	FIELDS(TooltipTrigger, triggerString, stringID, m_helpsInLessons)
 };

@@ -89,8 +89,8 @@ void GlobalChat::GetMessagesCallback(const std::vector<Message>& messages) {
 }
 
 void GlobalChat::putBackUnsaid() {
-	const std::string next = m_inputField->text(); // typed meanwhile
-	const std::string both = next.empty() ? m_unsaid : joined(m_unsaid, ' ', next);
+	const std::string next = m_inputField->text();        // typed meanwhile
+	const std::string both = joined(m_unsaid, ' ', next); // with a blank also before what is typed from now on
 	if (m_inputField->hasRoomFor(both)) return m_inputField->setText(both);
 	m_next = next;
 	m_inputField->setText(m_unsaid);
@@ -168,7 +168,8 @@ void GlobalChat::SetChatMsgCallback(const std::string& number, Outcome outcome) 
 
 void GlobalChat::tellWhyUnsaid(Outcome outcome) {
 	if (outcome == Outcome::SignedOut) {
-		if (isOpen()) lazy<ZV_SocialLoginPopup>()->Show(Action<>()); // whoever has left is asked at the door
+		// Whoever has left is asked at the door.
+		if (isOpen()) lazy<ZV_SocialLoginPopup>()->Show({this, &GlobalChat::Show});
 		return;
 	}
 	const std::string& reason = outcome == Outcome::NoAnswer

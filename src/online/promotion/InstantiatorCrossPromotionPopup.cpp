@@ -38,7 +38,7 @@ void InstantiatorCrossPromotionPopup::ShowPopupInFlow() {
 	if (!info() || !isDue()) return m_popupFlowManager->NextPopup(false);
 	info()->record().lastTimePopupShown = ZevrinTimeWrapper::Now();
 	ShowPopup();
-	m_popupFlowManager->NextPopupAfter(m_prefab.get());
+	m_popupFlowManager->NextPopupInHall();
 }
 
 void InstantiatorCrossPromotionPopup::Show() {

@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/save/KeptGames.h"
 #include "core/save/SaveDocument.h"
+#include "core/save/SavedGame.h"
 #include "core/texts/ReadXML.h"
 #include "frame/popups/PlayerRests.h"
 #include "frame/screens/ScreenStack.h"
@@ -11,6 +12,7 @@
 #include "online/saves/InstallGame.h"
 #include "services/GameAnalyticsManager.h"
 #include "services/online/GameServices.h"
+#include "services/online/OnlineServer.h"
 
 LISTED(CloudSaveChecker)
 LISTED(UnreadableCopyPopup)
@@ -53,6 +55,7 @@ Task CloudSaveChecker::compareSaves() {
 		co_await until([&cloud] { return !cloud.isResting() && ScreenStack::instance().isBaseOnTop(); });
 		co_await cloud.LoadFromCloud(copy);
 	}
+	co_await until([] { return !SavedGame::isChoiceDue(); }); // one question at a time
 	if (copy->empty()) co_return useLocal();
 	judge(*copy);
 }
@@ -65,6 +68,8 @@ void CloudSaveChecker::judge(const std::string& copy) {
 	case SaveChooser::Verdict::Declined:
 		return useLocal();
 	case SaveChooser::Verdict::Different:
+		// The game's own server keeps nothing that this computer doesn't.
+		if (OnlineServer::isOwn() && KeptGames::include(ServerSaveData::read(copy).value())) return useLocal();
 		return offer(copy);
 	case SaveChooser::Verdict::Unreadable:
 		GameAnalyticsManager::NewErrorEvent(GameAnalyticsManager::Severity::Error,

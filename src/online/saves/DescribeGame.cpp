@@ -58,8 +58,9 @@ std::string describeBeside(const ServerSaveData& game, const ServerSaveData& oth
 	if (game.pocketMoney && other.pocketMoney && game.pocketMoney != other.pocketMoney)
 		add("menu_cloud_compare_purse",
 		    colored(Purchaser::moneyText(*game.pocketMoney), game.pocketMoney < other.pocketMoney));
-	if (!game.looksLike(other)) return text;
-	add("menu_cloud_compare_played", written("date_moment", game.saveTimeStamp));
-	if (!game.savedOn.empty()) add("menu_cloud_compare_computer", game.savedOn);
+	const bool isAlike = game.looksLike(other);
+	if (isAlike) add("menu_cloud_compare_played", written("date_moment", game.saveTimeStamp));
+	const bool tellsComputer = isAlike || game.savedOn != other.savedOn;
+	if (tellsComputer && !game.savedOn.empty()) add("menu_cloud_compare_computer", game.savedOn);
 	return text;
 }

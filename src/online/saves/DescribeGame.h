@@ -8,6 +8,6 @@
 // The level, and when it was saved.
 std::string describe(const ServerSaveData& game, ReadXML::xmlSheet sheet);
 
-// Six lines beside the same of another game, red where that one has more. What was paid for follows where it differs;
-// where nothing does, when and on which computer the game was last played.
+// Six lines beside the same of another game, red where that one has more. What was paid for follows where it differs,
+// and so does the computer; where nothing else does, when the game was last played.
 std::string describeBeside(const ServerSaveData& game, const ServerSaveData& other);

@@ -8,8 +8,6 @@
 #include "online/saves/ServerSaveManager.h"
 #include "services/GameAnalyticsManager.h"
 
-#include <algorithm>
-
 LISTED(GameSceneServerSaveChecker)
 
 namespace {
@@ -38,13 +36,6 @@ void logBetter(const ServerSaveData& server, const ServerSaveData& local) {
 	compare("garrisonExp", server.garrisonExp, local.garrisonExp);
 	compare("catsCount", server.catsCount, local.catsCount);
 }
-
-// The server goes on telling of the account's other garrison. The title has it for whoever has declined it here.
-bool isAmongFormerGames(const std::string& copy) {
-	const ServerSaveData game = ServerSaveData::read(copy).value();
-	return std::ranges::any_of(KeptGames::all(),
-	                           [&](const KeptGames::Game& kept) { return game.isEarlierStateOf(kept.state); });
-}
 } // namespace
 
 Task GameSceneServerSaveChecker::watch() {
@@ -71,7 +62,9 @@ void GameSceneServerSaveChecker::CompareWithServerSave(const std::string& copy) 
 		Log::info("CompareServerSavePopup: Local save is up to date - showing info message");
 		return noteOnCopy("green", "menu_server_upToDate");
 	case SaveChooser::Verdict::Different:
-		if (isAmongFormerGames(copy)) return;
+		// The server goes on telling of the account's other garrison. The title has it for whoever has declined it
+		// here.
+		if (KeptGames::include(ServerSaveData::read(copy).value())) return;
 		Log::info("CompareServerSavePopup: Server save is better - showing comparison popup");
 		return m_chooser->Offer(copy);
 	case SaveChooser::Verdict::Declined:

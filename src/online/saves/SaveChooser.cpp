@@ -28,8 +28,7 @@ SaveChooser::Verdict SaveChooser::judge(const std::string& copy) {
 }
 
 void SaveChooser::Offer(std::string copy, Action<bool> onChosen) {
-	m_localState = ServerSaveData::of(Player::instance());
-	m_localState.saveTimeStamp = SavedGame::lastPlayed();
+	m_localState = SavedGame::stateAsLeft();
 	m_copyState = ServerSaveData::read(copy).value();
 	Show();
 	m_copy = std::move(copy);

@@ -22,7 +22,7 @@ void SocialMediaPopup::Show() {
 	OpenSocialPages::OnOpened.add(this, &SocialMediaPopup::notePress);
 	m_prefab->Show();
 	m_prefab->OnClosed.add(this, &SocialMediaPopup::reportPresses);
-	m_popupFlowManager->NextPopupAfter(m_prefab.get());
+	m_popupFlowManager->NextPopupInHall();
 }
 
 void SocialMediaPopup::reportPresses() {

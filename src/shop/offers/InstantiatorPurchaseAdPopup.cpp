@@ -29,7 +29,7 @@ void InstantiatorPurchaseAdPopup::ShowInPopupFlow() {
 	const Ref<PurchaseAdPopup> offer = copy(next);
 	offer->Show();
 	offer->OnClosed.add(&rememberTodaysOffer);
-	m_popupFlowManager->NextPopupAfter(offer);
+	m_popupFlowManager->NextPopupInHall();
 }
 
 void InstantiatorPurchaseAdPopup::ShowAfterLevelUp() {

@@ -317,6 +317,21 @@ TEST_F(GuardedFileTest, ALinkStaysOne) {
 	EXPECT_FALSE(fs::exists(m_folder / "drive"));
 }
 
+// Where two computers have changed it, rclone leaves no file of its name, be it what a link leads to.
+TEST_F(GuardedFileTest, IsFoundUnderTheNameThatASyncToolHasGivenIt) {
+	fs::create_directory(m_folder / "elsewhere");
+	for (const fs::path& file : {m_file, m_folder / "elsewhere/story"}) {
+		if (file != m_file) fs::create_symlink(file, m_file);
+		overwrite(file.native() + "..path1", "Here.");
+		overwrite(file.native() + "..path2", "There.");
+		EXPECT_EQ(GuardedStory(m_file).text, "Here.");
+		EXPECT_EQ(Files::read(file), "Here.");
+		overwrite(file.native() + "..path1", "Of the next conflict.");
+		EXPECT_EQ(GuardedStory(m_file).text, "Here.");
+		fs::remove(m_file);
+	}
+}
+
 TEST_F(GuardedFileTest, NoLeftoverStopsSaving) {
 	fs::create_directory(m_file.native() + ".new");
 	fs::create_symlink("important", m_file.native() + ".2.new");

@@ -8,7 +8,6 @@
 using CoversParentTest = GameTest;
 
 TEST_F(CoversParentTest, SceneryFillsWindowsOfAnyShapeWithoutBeingStretched) {
-	if (!Assets::bundle("battlebackgrounds")) Assets::openDelivered();
 	const Ref<Object> window = Object::make("Window");
 	window->addRect();
 	const Ref<Object> view = copy(Assets::find<Template>("Scenery_Town")->object(), window)->find("View");

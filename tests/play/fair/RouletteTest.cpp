@@ -86,6 +86,8 @@ PLAY(NewPrizesCostAnAdThenATicketOrGems) {
 	garrison.setGems(5);
 	std::set<std::string> pools{prizesOnShow(play)};
 	play.waitFor("Side/Watch");
+	play.picture("roulette-free-prizes");
+	EXPECT_EQ(play.label("Side/PoolTime"), "") << "they are free";
 	play.tap("Side/Watch");
 	watchAd(play);
 	pools.insert(prizesOnShow(play));

@@ -73,6 +73,13 @@ PLAY(MatchThreeFromTheHallAndBack) {
 	play.wait(1);
 	play.picture("match-three-start");
 	Player& player = Player::instance();
+	EXPECT_EQ(play.label("Start/Stock"), "Prizes left");
+	player.garrison.setEnergyPotion(player.garrison.capacity(RewardEnum::EnergyPotion));
+	play.wait(1.1);
+	play.picture("match-three-no-room");
+	EXPECT_EQ(play.label("Start/Stock"), "No potion now: you can't carry more");
+	player.garrison.setEnergyPotion(0);
+
 	player.tutManager.m_isTutorial = true;
 	play.tap("Start/Play");
 	player.tutManager.m_isTutorial = false;

@@ -83,21 +83,34 @@ PLAY(EachDayBeginsWithTheFirstOfferThatSuitsThePlayerAndThePurse) {
 	offerOn({2027, 7, 4, 12}, "AdCatBoxPopup"); // no offer is left, so the start was a quiet one
 }
 
-PLAY(TheCalendarFollowsTheOfferUnlessThatLedToTheShop) {
+PLAY(TheCalendarFollowsTheOfferAndAllThatItLedTo) {
 	LocalStore::instance().troubles.isDown = true;
 	Player& player = enterHallWithStore(play);
-	const auto closeOfferWith = [&](const char* button) {
+	const auto answerOfferWith = [&](const char* button) {
 		player.m_lastPurchaseAdShown = {};
 		player.m_boughtTime = ZevrinTimeWrapper::Now();
 		startPlayingAgain(play);
 		play.tap(joined("FirstPurchaseAd/Panel/", button));
 		play.wait(0.5);
 	};
-	closeOfferWith("Buy");
+	answerOfferWith("Close");
+	EXPECT_TRUE(play.sees("CalendarPopup"));
+
+	answerOfferWith("Buy");
+	EXPECT_TRUE(play.sees("Shop"));
+	EXPECT_FALSE(play.sees("CalendarPopup"));
 	play.press(Key::Escape);
 	play.wait(0.5);
-	EXPECT_TRUE(ScreenStack::instance().isBaseOnTop());
-	closeOfferWith("Close");
+	EXPECT_TRUE(play.sees("CalendarPopup"));
+
+	LocalStore::instance().troubles.isDown = false;
+	play.waitUntil("the store", [] { return Purchaser::m_isInitialized; });
+	answerOfferWith("Buy");
+	sayYesToTheStore(play);
+	endTheCheer(play);
+	EXPECT_FALSE(play.sees("CalendarPopup")) << "the thanks for a first purchase come before";
+	play.tap("NewCustomerRewardPopup/Panel/Close");
+	play.wait(0.5);
 	EXPECT_TRUE(play.sees("CalendarPopup"));
 }
 

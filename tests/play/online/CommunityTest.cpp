@@ -141,7 +141,7 @@ PLAY(TellsWhyAMessageWasNotSaidAndSaysNoneTwice) {
 
 	server.loseAnswersTo("chat");
 	sayInChat(play, "Anybody?");
-	play.type("GlobalChat/Panel/Input", " Nobody?");
+	play.type("GlobalChat/Panel/Input", "Nobody?");
 	server.misbehave("");
 	play.wait(6);
 	EXPECT_EQ(play.label("GlobalChat/Panel/Input/View/Text"), "Nobody?") << "what follows is still to be said";
@@ -166,6 +166,12 @@ PLAY(TellsWhyAMessageWasNotSaidAndSaysNoneTwice) {
 	play.waitFor("Ways/Go");
 	EXPECT_FALSE(play.sees("Ways/Apple"));
 	play.picture("chat-signed-out");
+	FarServer::store().accounts.setPassword(FarServer::name, FarServer::password, server::Effort::ForRandomText);
+	play.tap("Ways/Go");
+	typePassword(play);
+	Input::type("Hello?");
+	play.wait(0.1);
+	EXPECT_EQ(play.label("GlobalChat/Panel/Input/View/Text"), "Hello! Hello?") << "the door leads back to the field";
 }
 
 PLAY(FollowsATalkThatOutgrowsItsWindow) {

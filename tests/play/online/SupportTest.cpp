@@ -226,9 +226,13 @@ PLAY(TakesAWholeGameFromSupportOnTheTitle) {
 	repaired.garrison.overwriteLevel(21);
 
 	tapVersion(play, "Buttons/Version", 11);
-	play.tap("Buttons/Support");
-	play.wait(0.4);
-	enterCode(play, codeFor("save", repaired.getSave()));
+	for (const std::string& code : {codeFor("redeem", "StoryProgress:2"), codeFor("save", repaired.getSave())}) {
+		play.tap("Buttons/Support");
+		play.wait(0.4);
+		enterCode(play, code);
+		play.wait(0.4);
+	}
+	EXPECT_FALSE(play.logged("There is no Sprite")) << "the story would stay without it until the next start";
 	EXPECT_EQ(Player::deserializePlayer(Preferences::instance().text("save"))->garrison.Level(), 21);
 	EXPECT_EQ(Player::instance().garrison.Level(), 21);
 	play.tap("Buttons/Settings");

@@ -65,6 +65,18 @@ PLAY(AGateHoldsItsButtonAndItsKey) {
 	EXPECT_TRUE(Player::instance().tutManager.m_missionManager.hasPressedGateButton(6, 1));
 }
 
+PLAY(WhoeverIsToEnlargeTheFortressMayPressIt) {
+	openAfterLessons(play, 3);
+	play.tap("Grounds/Fortress");
+	play.wait(0.5);
+	EXPECT_EQ(play.label("Pointer/Sign"), "Room for five heroes.") << "the lesson goes on at the builders' shelf";
+	play.tap("Tabs/Embers");
+	play.tap("Shop/Purse");
+	play.wait(0.3);
+	play.picture("lesson-purse");
+	EXPECT_TRUE(play.label("TooltipManager/Edges/Bubble").starts_with("This is pocket money"));
+}
+
 PLAY(OfAllOffersOnlyTheGiftsForTimePlayedComeDuringTheLessons) {
 	openAfterLessons(play, 3);
 	for (const char* later : {"Goods/Offers", "Goods/Bag", "Goods/Games", "Left/Goals", "Bottom/People"})
@@ -156,12 +168,14 @@ PLAY(TheSignPointsTheWayToABuildingThatWasScrolledAway) {
 	play.wait(3);
 	const Object &sheet = *World::find<ObjectHolder>()->object(), &sign = *World::find<PointedBoard>()->object();
 	const Rect beside = areaOf(sign, sheet);
+	EXPECT_EQ(play.label("Pointer/Sign"), "The alchemists live here.");
 	for (int drags = 0; drags < 3; ++drags) play.drag("Sky/Sun", {-600, 0});
 	play.wait(0.5);
 	play.picture("way-scrolled");
 	const Rect away = areaOf(sign, sheet);
 	const float tip = areaOf(*sign.parent(), sheet).centre().x;
 	EXPECT_LT(away.centre().y, beside.centre().y) << "not over the roof any more";
+	EXPECT_FALSE(play.sees("Pointer/Sign/Text")) << "nor do they live at the fortress";
 	EXPECT_LT(tip, away.x) << "the arrow points beyond the edge, where the alchemists are";
 	EXPECT_GE(tip, sheet.rect().x);
 

@@ -1,7 +1,12 @@
 #include "story/tutorial/gates/TutorialMissionGateButton.h"
 
 #include "core/Player.h"
+#include "rewards/CurrencyDisplay.h"
+#include "story/tutorial/TutorialMission.h"
+#include "story/tutorial/TutorialMissionManagerIngame.h"
 #include "story/tutorial/popups/InstantiatorPopupTutorial.h"
+
+#include <algorithm>
 
 LISTED(TutorialMissionGateButton)
 
@@ -13,6 +18,12 @@ void TutorialMissionGateButton::lock() {
 void TutorialMissionGateButton::unlock() {
 	setLockedLook(false);
 	button()->removeOverride({this, &TutorialMissionGateButton::answerLocked});
+}
+
+void TutorialMissionGateButton::answerLocked() {
+	const auto open = TutorialMissionManagerIngame::tutorialInstance()->openMissions();
+	const bool isToUpgrade = std::ranges::count(open, m_upgradeMission, &TutorialMission::missionResource) > 0;
+	isToUpgrade ? CurrencyDisplay::GoToShop(TabType::Upgrade) : ShowLockedMessage();
 }
 
 void TutorialMissionGateButton::setLockedLook(bool isLocked) {

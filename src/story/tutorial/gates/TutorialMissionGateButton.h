@@ -11,7 +11,7 @@ class TutorialMissionGateButton : public TutorialMissionGate {
 	void invite() override;
 	Ref<Button> button() const { return m_button ? m_button : object()->findAbove<Button>(); }
 	void setLockedLook(bool isLocked);
-	void answerLocked() { ShowLockedMessage(); }
+	void answerLocked();
 	void FirstButtonPress();
 
 	Ref<Button> m_button;     // the nearest unless set
@@ -20,7 +20,8 @@ class TutorialMissionGateButton : public TutorialMissionGate {
 	bool m_hideButton = false, m_turnsGrey = true;
 	bool m_showPopupTutorial = false; // the first press only shows that, the next one acts
 	std::string m_popupTutorialString;
+	Ref<TutorialMissionResource> m_upgradeMission; // asks for an upgrade of what is locked, so that a press leads to it
 
 	FIELDS(TutorialMissionGateButton, m_button, m_buttonID, m_buttonImage, m_hideButton, m_turnsGrey,
-	       m_showPopupTutorial, m_popupTutorialString)
+	       m_showPopupTutorial, m_popupTutorialString, m_upgradeMission)
 };

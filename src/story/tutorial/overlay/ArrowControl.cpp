@@ -24,8 +24,6 @@ void ArrowControl::showArrows(Ref<Object> target, const Notice& notice) {
 		m_marker->setActive(false); // grows out of its new target
 		m_stance = {};
 		m_words->setText(notice.words);
-		m_words->object()->setActive(!notice.words.empty());
-		m_paw->setActive(notice.words.empty());
 	}
 	m_target = target;
 	m_notice = notice;
@@ -77,6 +75,9 @@ void ArrowControl::keepPlace() {
 	const Vec2 centre = target.centre();
 	const bool isAway = std::abs(centre.x) > object()->size().x / 2;
 	m_board->setTakesTaps(isAway); // beside its target, it leaves them to what lies below
+	const bool speaks = !isAway && !m_notice.words.empty();
+	m_words->object()->setActive(speaks);
+	m_paw->setActive(!speaks);
 	const Vec2 usual = isAway ? (centre.x < 0 ? right : left) : centre.y > object()->size().y / 8 ? below : above;
 	constexpr float habit = 80, aslant = 20, steadiness = 30;
 	Place best{.drawback = std::numeric_limits<float>::max()};
@@ -95,7 +96,7 @@ void ArrowControl::keepPlace() {
 	constexpr float longest = 320;
 	const bool isNear = best.reach <= longest;
 	m_board->pointAt(isNear ? best.tip - best.board : Vec2());
-	m_board->object()->setActive(isNear || !m_notice.words.empty());
+	m_board->object()->setActive(isNear || speaks);
 }
 
 // All is reckoned as if the board stood above its target.

@@ -9,8 +9,8 @@ class TouchScroll;
 
 // The sign that leads a new player: words on parchment, out of which an arrow grows towards what they speak of, as a
 // speech bubble's tail does. So it stands at its target, on one of the four sides and within the screen. Where there is
-// no place near the target, words do without the arrow, and there is no sign without words. Drags and the wheel move
-// the yard below the sign.
+// no place near the target, words do without the arrow, and there is no sign without words. It says nothing of a house
+// that was scrolled away, since it then stands at another one. Drags and the wheel move the yard below the sign.
 class ArrowControl : public PointerTarget {
 public:
 	struct Notice {

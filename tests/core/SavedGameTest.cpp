@@ -353,10 +353,13 @@ TEST_F(SavedGameTest, AGarrisonThatWasReplacedByHandIsKept) {
 	KeyedValues copy;
 	copy.set("hasSave", 1);
 	copy.set("save", another.getSave());
+	const std::string played = preferences().former().text("save");
 	Files::write(savedFile(), copy.document());
 	begin();
 	SavedGame::recover();
-	EXPECT_TRUE(preferences().text("save") == preferences().former().text("save")) << "nobody has begun the other one";
+	preferences().flush();
+	for (const auto& file : {savedFile(), formerFile()})
+		EXPECT_TRUE(Preferences::textOf(file, "save") == played) << "nobody has begun the other one";
 
 	another.cats.addFirstHeroes();
 	copy.set("save", another.getSave());

@@ -140,7 +140,10 @@ void lookAtFormer(const Player* player) {
 	if (player && former) {
 		const ServerSaveData saved = ServerSaveData::of(*player);
 		if (former->isEarlierStateOf(saved)) return;
-		if (saved.isUnplayed()) return SavedGame::store(document);
+		if (saved.isUnplayed()) {
+			SavedGame::store(document);
+			return preferences().renewFormer(); // or the unplayed one would be what to fall back on
+		}
 	}
 	if (const auto file = preferences().file().putFormerAside()) offerChoice(*file, KeptGames::makeRoom(*file));
 }

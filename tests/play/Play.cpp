@@ -88,10 +88,7 @@ void runStory(const std::string& name, const std::filesystem::path& playersData)
 
 // A server answers in real time, in which the game's own would run far ahead.
 void waitForServer() {
-	int underWay;
-	while ((underWay = HttpRequest::countUnderWay()) > Play::keptBack)
-		std::this_thread::sleep_for(std::chrono::microseconds(200));
-	Play::keptBack = underWay; // the game has given up the others
+	while (HttpRequest::areUnderWay()) std::this_thread::sleep_for(std::chrono::microseconds(200));
 }
 
 // What lies folded away on the main screen is brought out first.

@@ -6,7 +6,6 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Object.h"
 
-#include <atomic>
 #include <filesystem>
 #include <functional>
 #include <map>
@@ -62,9 +61,6 @@ public:
 	void expectError(std::string words);
 	// Whether a line of any level has held these words.
 	bool logged(std::string_view words) const;
-
-	// No frame begins while a server has anything to answer but these calls, which a test holds back.
-	static inline std::atomic<int> keptBack = 0;
 
 	void setDate(DateTime local);
 	// Its texts must be readable in all languages. It is kept in the folder that TARNWICK_PICTURES names, for people to

@@ -9,6 +9,7 @@
 #include "core/settings/GDPRManager.h"
 #include "core/settings/GarrisonSettings.h"
 #include "core/texts/ReadXML.h"
+#include "engine/application/HttpRequest.h"
 #include "engine/base/Files.h"
 #include "engine/data/KeyedValues.h"
 #include "engine/scene/Scenes.h"
@@ -22,8 +23,6 @@
 #include "tests/play/avatar/MakeAvatar.h"
 
 #include <gtest/gtest.h>
-
-#include <sys/socket.h>
 
 namespace {
 void agree(Play& play) {
@@ -291,15 +290,13 @@ PLAY(TellsOfNewerVersions) {
 	play.open("Start");
 	const std::string version = GarrisonSettings::instance().m_versionCode; // assets are for one thread
 	const WebServer server([&version](const std::string& request, int visitor) {
-		char byte;
-		if (request.starts_with("GET /slow")) ::recv(visitor, &byte, 1, 0); // until the game gives up
 		const bool isNewer = request.starts_with("GET /newer");
 		WebServer::answer(visitor, "200 OK", isNewer ? "99.0.0\n" : version);
 	});
+	HttpRequest::keepBack(server / "slow");
 	SceneMessenger& host = SceneMessenger::instance();
 	for (const char* path : {"same", "slow", "newer"}) {
 		const Ref<RunningTask> check = host.start(AppStorefrontUpdateChecker::CheckForUpdate(server / path, 5));
-		Play::keptBack = std::string_view(path) == "slow";
 		EXPECT_TRUE(AppStorefrontUpdateChecker::CheckingForUpdates);
 		play.waitUntil(path, [&] { return !check; });
 		EXPECT_FALSE(AppStorefrontUpdateChecker::CheckingForUpdates);

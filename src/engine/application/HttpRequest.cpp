@@ -17,6 +17,8 @@ CURLM* transfers() {
 	return transfers;
 }
 
+std::string s_keptBack;
+
 std::string escaped(CURL* handle, const std::string& text) {
 	char* const escaped = curl_easy_escape(handle, text.c_str(), static_cast<int>(text.size()));
 	if (!escaped) throw std::bad_alloc();
@@ -28,6 +30,7 @@ std::string escaped(CURL* handle, const std::string& text) {
 
 struct HttpRequest::Transfer {
 	CURL* const handle = curl_easy_init();
+	std::string request; // as "GET https://example.org/"
 	curl_slist* headers = nullptr;
 	std::string sent;
 	std::string received;
@@ -82,6 +85,7 @@ struct HttpRequest::Transfer {
 
 HttpRequest::HttpRequest(std::string_view address) : m_transfer(std::make_unique<Transfer>()) {
 	CURL* const handle = m_transfer->handle;
+	m_transfer->request = joined("GET ", address);
 	m_transfer->isSecure = address.starts_with("https:");
 	curl_easy_setopt(handle, CURLOPT_URL, std::string(address).c_str());
 	curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
@@ -105,6 +109,7 @@ HttpRequest HttpRequest::get(std::string_view address) { return HttpRequest(addr
 HttpRequest HttpRequest::post(std::string_view address, std::string body) {
 	HttpRequest request(address);
 	Transfer& transfer = *request.m_transfer;
+	transfer.request = joined("POST ", address);
 	transfer.sent = std::move(body);
 	transfer.addHeader("Expect:"); // long bodies would otherwise wait for a leave that few servers give
 	curl_easy_setopt(transfer.handle, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(transfer.sent.size()));
@@ -145,11 +150,12 @@ void HttpRequest::send() {
 }
 
 bool HttpRequest::isDone() {
-	if (m_transfer->state == Transfer::Running) countUnderWay();
-	return m_transfer->state == Transfer::Done;
+	if (m_transfer->state == Transfer::Running) areUnderWay();
+	const bool isKeptBack = !s_keptBack.empty() && m_transfer->request.find(s_keptBack) != std::string::npos;
+	return m_transfer->state == Transfer::Done && !isKeptBack;
 }
 
-int HttpRequest::countUnderWay() {
+bool HttpRequest::areUnderWay() {
 	int running = 0, waiting = 0;
 	curl_multi_perform(transfers(), &running);
 	while (const CURLMsg* message = curl_multi_info_read(transfers(), &waiting)) {
@@ -158,8 +164,10 @@ int HttpRequest::countUnderWay() {
 		curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &finished);
 		finished->finish(result);
 	}
-	return running;
+	return running > 0;
 }
+
+void HttpRequest::keepBack(std::string words) { s_keptBack = std::move(words); }
 
 float HttpRequest::progress() const {
 	if (succeeded()) return 1;

@@ -23,6 +23,11 @@ public:
 	// Sends the fields as a web page's form does.
 	static HttpRequest postForm(std::string_view address, Fields fields);
 
+	// Moves all requests on. Tests, whose time runs faster than a server's, wait until none is under way.
+	static bool areUnderWay();
+	// For tests, too: requests with these words, as in "POST https://example.org/", aren't done until there are none.
+	static void keepBack(std::string words);
+
 	HttpRequest(HttpRequest&&) noexcept;
 	HttpRequest& operator=(HttpRequest&&) noexcept;
 	~HttpRequest();
@@ -37,9 +42,6 @@ public:
 	void send();
 
 	bool isDone();
-	// Moves all requests on, and counts those that aren't done. Tests, whose time runs faster than a server's, wait by
-	// this.
-	static int countUnderWay();
 	// The part of the answer that has arrived, from 0 to 1; 0 while the server hasn't said how long it is.
 	float progress() const;
 

@@ -1,5 +1,6 @@
 #include "tests/play/online/FarServer.h"
 
+#include "engine/application/HttpRequest.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Files.h"
 #include "engine/interface/TextField.h"
@@ -66,10 +67,8 @@ void FarServer::cutAnswersTo(std::string words, std::size_t length) {
 }
 
 void FarServer::holdAnswersTo(std::string words) {
-	const std::lock_guard lock(m_mutex);
-	m_held = std::move(words);
-	Play::keptBack = 0;
-	m_letGo.notify_all();
+	if (!words.empty()) words.insert(words.find('/'), OnlineServer::address());
+	HttpRequest::keepBack(std::move(words));
 }
 
 std::vector<server::Call> FarServer::callsTo(std::string_view path) {
@@ -87,12 +86,7 @@ server::Reply FarServer::answer(const server::Call& call) {
 		} catch (const server::Refusal&) {
 		}
 	}
-	server::Reply reply = answerNow(call, words);
-	std::unique_lock lock(m_mutex);
-	const auto isHeld = [&] { return !m_held.empty() && words.find(m_held) != words.npos; };
-	if (isHeld()) ++Play::keptBack;
-	m_letGo.wait(lock, [&] { return !isHeld(); });
-	return reply;
+	return answerNow(call, words);
 }
 
 server::Reply FarServer::answerNow(const server::Call& call, const std::string& words) {

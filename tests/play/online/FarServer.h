@@ -4,7 +4,6 @@
 #include "tests/play/Play.h"
 
 #include <atomic>
-#include <condition_variable>
 #include <mutex>
 
 // The real server, as if it ran on another computer: the game is given its address, and what it keeps lasts from one
@@ -36,15 +35,12 @@ public:
 private:
 	// Asked in the answer, after any trouble.
 	std::string accountOf(const server::Call& /*call*/) override { return {}; }
-	// So that no call waits behind one that is held back.
-	bool isLaborious(const server::Call& /*call*/) override { return true; }
 	server::Reply answer(const server::Call& call) override;
 	server::Reply answerNow(const server::Call& call, const std::string& words);
 
 	static inline std::atomic<long> s_ahead = 0; // minutes
 	std::mutex m_mutex;
-	std::condition_variable m_letGo;
-	std::string m_troubled, m_held;
+	std::string m_troubled;
 	int m_timesLeft = 0;                       // to give the wrong reply
 	std::optional<server::Reply> m_wrongReply; // none where only the answer is lost
 	std::optional<std::size_t> m_cutLength;

@@ -241,7 +241,8 @@ PLAY(NamesTheStoresThatMustGrowForAPrice) {
 	for (const RewardEnum material : {RewardEnum::Wood, RewardEnum::Cloth}) garrison.addPaid(material, 9000);
 	play.wait(3);
 	play.tap("Offer/Buy");
-	EXPECT_EQ(play.label("Offer/Message"), "You need more gold or materials.") << "what was bought lies beside a full store";
+	EXPECT_EQ(play.label("Offer/Message"), "You need more gold or materials.")
+	    << "what was bought lies beside a full store";
 }
 
 PLAY(IsKilledWhileTheStoreHangs) {

@@ -3,8 +3,10 @@
 #include "app/delivery/PADManager.h"
 #include "app/startup/Listeners.h"
 #include "app/startup/MissionControllers.h"
+#include "app/survey/PlayerSurveySettings.h"
 #include "core/Player.h"
 #include "core/scenes/SceneMessenger.h"
+#include "core/settings/Zevrin_PlatformSettings.h"
 #include "core/texts/ReadXML.h"
 #include "engine/application/HttpRequest.h"
 #include "engine/assets/Assets.h"
@@ -24,6 +26,9 @@
 #include "frame/screens/Window.h"
 #include "frame/widgets/SecondTap.h"
 #include "hall/screen/Drawer.h"
+#include "heroes/book/CateDexSettings.h"
+#include "online/promotion/CrossPromotionSettings.h"
+#include "online/social/OpenSocialPages.h"
 #include "services/store/Purse.h"
 #include "tests/ScratchFolder.h"
 #include "tests/play/texts/ReadableTexts.h"
@@ -100,6 +105,16 @@ void unfold(Play& play, std::string_view name) {
 	play.wait(0.2);
 }
 
+// Those that the game's owner has entered. A test that needs one enters its own.
+void forgetAddresses() {
+	const Ref<Zevrin_PlatformSettings> platform = Assets::find<Zevrin_PlatformSettings>("Zevrin_PlatformSettings");
+	platform->m_bundleHost = platform->m_supportPage = platform->m_ratingPage = platform->m_storeLink = "";
+	for (auto& [page, address] : Assets::find<SocialPagesSettings>("SocialPagesSettings")->m_addresses) address = "";
+	for (auto& game : Assets::find<CrossPromotionSettings>("CrossPromotionSettings")->crossPromotionInfos) game.url = "";
+	Assets::find<PlayerSurveySettings>("PlayerSurveySettings")->read(R"({"surveys": []})");
+	Assets::find<CateDexSettings>("CateDexSettings")->m_merchLinks.clear();
+}
+
 // Holds the seconds from the first day to the end of the last test of the story.
 std::filesystem::path clockFile() { return std::filesystem::path(std::getenv(playersFolder)) / "test-clock"; }
 } // namespace
@@ -110,6 +125,7 @@ Play::Play() : m_application("Tarnwick", 1920, 1080, Screen::Place::Memory) {
 	setenv("HOME", std::getenv(playersFolder), true); // no test may reach the real folder of pictures
 	unsetenv("XDG_CONFIG_HOME");
 	Assets::openBuiltIn();
+	forgetAddresses();
 	const auto closedAfter = Files::read(clockFile());
 	Clock::set(firstDay + TimeSpan::fromSeconds(closedAfter ? std::stod(*closedAfter) : 0));
 	Random::shared() = Random(1);

@@ -4,6 +4,7 @@
 #include "engine/application/Application.h"
 #include "engine/application/Platform.h"
 #include "engine/assets/Assets.h"
+#include "engine/base/Clock.h"
 #include "engine/base/StandardStreams.h"
 #include "engine/base/TimeZone.h"
 #include "engine/draw/Sprite.h"
@@ -44,6 +45,8 @@ int main(int count, char** arguments) {
 	}
 	try {
 		Assets::openBuiltIn();
+		const GarrisonSettings& settings = GarrisonSettings::instance();
+		Log::info("Tarnwick ", settings.m_versionCode, " (", settings.m_bundleVersionCode, "), ", Clock::now().text());
 		const std::string server = namesServer ? arguments[2] : GarrisonSettings::platformSettings().m_server;
 		if (!OnlineServer::setAddress(server)) {
 			tellBeforeStart("signin_badAddress");

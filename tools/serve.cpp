@@ -30,7 +30,9 @@ constexpr const char* usage = R"(./serve [OPTION...]                       runs 
   code save < FILE                        one that replaces the player's game
   code passReset Winter_2026              or one that begins a season's pass anew, by the year in which the season began
   shared-code ...                         the same for all players who are signed in, once for each
-  sent CODE > FILE                        gives the game that a player has sent with a code
+  sent CODE > FILE                        gives the game that a player has sent with a code. To open it, run
+                                          python3 -m http.server -b localhost beside it, and ./develop, where
+                                          the hammer's last page plays http://localhost:8000/FILE
   password NAME                           gives a player who forgot theirs a new one
   remove NAME                             removes a player's account for good, with all that is kept of it: copies of
                                           the game, messages, standings, codes

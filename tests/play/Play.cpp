@@ -110,7 +110,8 @@ void forgetAddresses() {
 	const Ref<Zevrin_PlatformSettings> platform = Assets::find<Zevrin_PlatformSettings>("Zevrin_PlatformSettings");
 	platform->m_bundleHost = platform->m_supportPage = platform->m_ratingPage = platform->m_storeLink = "";
 	for (auto& [page, address] : Assets::find<SocialPagesSettings>("SocialPagesSettings")->m_addresses) address = "";
-	for (auto& game : Assets::find<CrossPromotionSettings>("CrossPromotionSettings")->crossPromotionInfos) game.url = "";
+	for (auto& game : Assets::find<CrossPromotionSettings>("CrossPromotionSettings")->crossPromotionInfos)
+		game.url = "";
 	Assets::find<PlayerSurveySettings>("PlayerSurveySettings")->read(R"({"surveys": []})");
 	Assets::find<CateDexSettings>("CateDexSettings")->m_merchLinks.clear();
 }

@@ -1,5 +1,6 @@
 #include "rewards/RewardHolder.h"
 
+#include "core/Player.h"
 #include "frame/display/SpriteManager.h"
 
 LISTED(RewardHolder)
@@ -7,10 +8,12 @@ LISTED(RewardHolder)
 Ref<RewardSlot> RewardHolder::add() { return m_rewards.emplace_back(copy(rewardSlot, object())); }
 
 void RewardHolder::createRewardSlot(const Reward& reward) {
+	m_paid.push_back(reward);
 	add()->InitSlot(SpriteManager::instance().getReward(reward.Type), reward);
 }
 
 void RewardHolder::createRewardSlot(const Reward& reward, float percent) {
+	m_paid.push_back(reward.part(percent));
 	const Ref<Sprite> icon = SpriteManager::instance().getReward(reward.Type);
 	if (reward.amount > 0) add()->InitSlot(icon, reward, percent, false);
 	if (!reward.isBoosted()) return;
@@ -27,6 +30,18 @@ void RewardHolder::updateSlot(RewardEnum type, float multi) {
 void RewardHolder::clearRewardHolder() {
 	for (const Ref<RewardSlot>& slot : m_rewards) destroy(slot->object());
 	m_rewards.clear();
+	m_paid.clear();
+}
+
+// Tiles of one kind share one room.
+void RewardHolder::update() {
+	if (!m_canBeLost) return;
+	for (const Ref<RewardSlot>& slot : m_rewards) {
+		std::vector<Reward> ofKind;
+		std::ranges::copy_if(m_paid, std::back_inserter(ofKind),
+		                     [&slot](const Reward& reward) { return reward.Type == slot->type(); });
+		slot->showRoom(Player::instance().garrison.hasRoomFor(ofKind));
+	}
 }
 
 void RewardHolder::setListOrder() {

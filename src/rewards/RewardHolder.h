@@ -19,13 +19,16 @@ public:
 	int getRewardSize() const { return static_cast<int>(m_rewards.size()); }
 
 private:
+	void update() override;
 	Ref<RewardSlot> add();
 
 	Ref<RewardSlot> rewardSlot;
 	Ref<Object> m_rewardChest;
 	std::vector<Ref<Object>> m_positions;
+	bool m_canBeLost = false; // to full stores, which the tiles then show for as long as there is no room
 
 	std::vector<Ref<RewardSlot>> m_rewards;
+	std::vector<Reward> m_paid; // what they bring
 
-	FIELDS(RewardHolder, rewardSlot, m_rewardChest, m_positions)
+	FIELDS(RewardHolder, rewardSlot, m_rewardChest, m_positions, m_canBeLost)
 };

@@ -41,10 +41,9 @@ void RewardSlot::InitSlot(Ref<Sprite> sprite, const Reward& reward, float percen
 	m_text->setText(joined(showBonus ? "<b>+</b>" : "", ZevUtil::displayNumber(static_cast<int>(amount * percent))));
 }
 
-void RewardSlot::update() {
-	if (!m_canBeLost) return;
-	const bool fits = Player::instance().garrison.hasRoomFor({m_reward});
+void RewardSlot::showRoom(bool fits) {
 	m_text->setColor(ColorManager::instance().GetColor(fits ? "text_button_brown" : "text_full"));
+	if (m_noRoom) m_noRoom->setActive(!fits && !m_flight); // on its way it passes over what others press
 }
 
 void RewardSlot::updateSlot(float multi) {
@@ -71,7 +70,7 @@ void RewardSlot::showAnim() {
 
 void RewardSlot::fly(Vec2 from, Vec2 to) {
 	m_imgParent->setAnchoredPosition(from);
-	start(Fly(to));
+	m_flight = start(Fly(to));
 }
 
 Task RewardSlot::Fly(Vec2 to) {

@@ -14,6 +14,8 @@ public:
 	void InitSlot(Ref<Sprite> sprite, const Reward& reward, float percent, bool showBonus);
 	// The party's traits multiply the base amount by so much; the number counts up or down to the new total.
 	void updateSlot(float multi);
+	// Where the player's stores have no room for it, its number takes the colour of full ones, and can say why.
+	void showRoom(bool fits);
 
 	void showAnim();
 	void hideAnim() { m_animator->setTrigger("Hide"); }
@@ -26,7 +28,6 @@ public:
 	Ref<Label> text() const { return m_text; }
 
 private:
-	void update() override;
 	void stopCounting();
 	void updateMaterial();
 	Task Fly(Vec2 to);
@@ -38,13 +39,13 @@ private:
 	Ref<ParticleSystem> m_showParticle; // of rare tiles
 	Ref<Animator> m_animator;
 	Ref<Material> m_standardMaterial;
-	bool m_canBeLost = false; // to full stores: then its number takes their colour, for as long as there is no room
+	Ref<Object> m_noRoom; // says so when it is pressed
 
 	Reward m_reward;
 	float m_shownTotal = 1;
-	Ref<RunningTask> m_counting;
+	Ref<RunningTask> m_counting, m_flight;
 	bool m_showBonus = true;
 
 	FIELDS(RewardSlot, m_imgParent, m_img, m_boostText, m_traitText, m_text, m_showParticle, m_animator,
-	       m_standardMaterial, m_canBeLost)
+	       m_standardMaterial, m_noRoom)
 };

@@ -74,6 +74,11 @@ PLAY(ADrawersHandleSpeaksForWhatLiesInIt) {
 	EXPECT_TRUE(play.sees("Goals/Season/New"));
 	EXPECT_EQ(play.label("Goals/Season/LastHours"), "22h 59m");
 
+	play.tap("Goals/Season/LastHours"); // the words belong to the button
+	play.wait(0.7);
+	EXPECT_TRUE(drawer->isOpen());
+	play.tap("Goals/Season/LastHours");
+	EXPECT_FALSE(drawer->isOpen());
 	play.tap("Goals/Season");
 	play.wait(0.3);
 	play.picture("drawer-season");

@@ -317,6 +317,21 @@ PLAY(AnOpenQuestShowsWhatItBringsNow) {
 	EXPECT_EQ(shownGold(), 2 * before);
 }
 
+PLAY(WhoChoosesAPartyLearnsWhatTheStoresCantTake) {
+	enterHallAfterLessons(play);
+	Player::instance().QuestM.createQuestWithID("pantry_mouse");
+	boardSlot("pantry_mouse")->m_rewards = {{5, RewardEnum::Experience}, {10, RewardEnum::Gold}, {2, RewardEnum::Wood}};
+	openQuest(play, "pantry_mouse", {});
+	EXPECT_FALSE(play.sees("PromisedReward/NoRoom"));
+	GarrsionData& garrison = Player::instance().garrison;
+	garrison.setAmount(RewardEnum::Wood, garrison.capacity(RewardEnum::Wood) - 1);
+	play.wait(0.1);
+	play.tap("PromisedReward/NoRoom");
+	EXPECT_EQ(play.label("TooltipManager/Edges/Bubble"), "Your stores have no room for more.");
+	play.wait(0.3);
+	play.picture("quest-no-room");
+}
+
 PLAY(ACardShowsTwoRewardsAndThePayBeforeAndAfterTheStart) {
 	enterHallAfterLessons(play);
 	openQuest(play, "pantry_mouse", {});

@@ -346,6 +346,35 @@ PLAY(ARewardWithoutRoomShowsItOnTheCardAndInTheChest) {
 	emptyTheChest(play);
 	play.picture("result-no-room-chest");
 	EXPECT_EQ(standsOut("RewardPopup"), embers);
+	play.tap("Tile/NoRoom");
+	EXPECT_EQ(play.label("TooltipManager/Edges/Bubble"), "Your stores have no room for more.");
+	play.wait(0.3);
+	play.picture("result-no-room-why");
+}
+
+PLAY(AChestTellsWhatItsClaimWillLose) {
+	returnWithAds(play);
+	GarrsionData& garrison = Player::instance().garrison;
+	constexpr RewardEnum ember = RewardEnum::SoulRedRare;
+	const int most = garrison.capacity(ember);
+	const std::pair<bool, std::vector<Reward>> chests[] = {
+	    {false, {{8, ember}}},                  // of which a lost quest pays a quarter
+	    {true, {{1, ember}, {0, 1, 0, ember}}}, // what a trait adds has a tile of its own
+	};
+	for (const auto& [hasWon, rewards] : chests) {
+		for (const int room : {1, 2}) {
+			const Ref<Quest> quest = bringAPartyBack(play, hasWon);
+			quest->m_rewards = rewards;
+			quest->m_rewards.emplace_back(100.0f, RewardEnum::Gold);
+			garrison.setAmount(ember, most - room);
+			openTheResult(play);
+			emptyTheChest(play);
+			EXPECT_EQ(play.sees("Tile/NoRoom"), room < 2) << hasWon;
+			play.tap("RewardPopup/Claim");
+			play.wait(1);
+			EXPECT_EQ(garrison.amount(ember), most);
+		}
+	}
 }
 
 PLAY(ANewLevelsPrizeComesBeforeAnyNotice) {

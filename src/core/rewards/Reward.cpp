@@ -29,3 +29,9 @@ Reward Reward::copy() const {
 	copy.available = true;
 	return copy;
 }
+
+Reward Reward::part(float share) const {
+	Reward part = *this;
+	for (float* amount : {&part.amount, &part.boostAmount, &part.traitAmount, &part.subAmount}) *amount *= share;
+	return part;
+}

@@ -27,6 +27,8 @@ struct Reward {
 
 	// A copy that will be paid, even if this reward isn't.
 	Reward copy() const;
+	// So much of all its amounts, as a lost quest pays.
+	Reward part(float share) const;
 
 	float getFullAmount() const { return amount + boostAmount + traitAmount + subAmount; }
 	float getBaseAmount() const { return amount; }

@@ -6,6 +6,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/DrawOrder.h"
 #include "engine/interface/Interface.h"
+#include "engine/interface/Raycaster.h"
 #include "engine/scene/Time.h"
 #include "frame/screens/KeyLocks.h"
 #include "frame/screens/ScreenStack.h"
@@ -106,8 +107,8 @@ void Drawer::countDown() {
 bool Drawer::isPressedElsewhere() const {
 	if (!Input::pressed()) return false;
 	const Vec2 point = Camera::main()->screenToWorld(Input::pointer());
-	const auto isHit = [point](const Ref<Object>& thing) {
-		return thing->rect().contains(thing->placement().inverse().apply(point));
-	};
-	return !isHit(object()) && !isHit(m_handle);
+	if (object()->rect().contains(object()->placement().inverse().apply(point))) return false;
+	return std::ranges::none_of(Raycaster::hits(Input::pointer()), [this](const Ref<RectGraphic>& hit) {
+		return hit->object()->isUnder(*m_handle); // as its words are
+	});
 }

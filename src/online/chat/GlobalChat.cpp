@@ -25,6 +25,8 @@ void GlobalChat::Show() {
 }
 
 void GlobalChat::created() {
+	m_inputField->OnChange.add(this, &GlobalChat::showWhetherToSend);
+	showWhetherToSend();
 	GameServices::instance().OnChanged.add(this, &GlobalChat::noteAccount);
 	noteAccount();
 }
@@ -114,6 +116,10 @@ void GlobalChat::showMessages(bool toTheEnd) {
 	if (toTheEnd) m_scrollRect->setVerticalPosition(0);
 }
 
+void GlobalChat::showWhetherToSend() { m_button->setWithinReach(!typed().empty()); }
+
+std::string GlobalChat::typed() const { return Unicode::trimmed(m_inputField->text()); }
+
 std::map<std::string, float> GlobalChat::heights() const {
 	std::map<std::string, float> heights;
 	const std::vector<Ref<Object>> rows = m_content->rows<Object>();
@@ -140,7 +146,7 @@ bool GlobalChat::isAtTheEnd() const {
 
 void GlobalChat::ButtonClicked() {
 	m_inputField->typeOn(); // for the next message
-	const std::string text = Unicode::trimmed(m_inputField->text());
+	const std::string text = typed();
 	if (m_sending || text.empty()) return;
 	if (std::exchange(m_unsaid, text) != text) m_number = RequestNumber::next();
 	m_sending = Message{ZevrinFirebaseDatabase::getUID(), ZevrinFirebaseDatabase::playerName(), text};

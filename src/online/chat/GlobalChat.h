@@ -36,6 +36,9 @@ private:
 	void noteSaid();
 	static void FirstComment();
 	void showMessages(bool toTheEnd);
+	// The button is grey while there is nothing to send.
+	void showWhetherToSend();
+	std::string typed() const;
 	// Where the messages stand in the list, by their timestamps, counted upward from its top.
 	std::map<std::string, float> heights() const;
 	// Leaves what the reader sees where it stood before the list changed.

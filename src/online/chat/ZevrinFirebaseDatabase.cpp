@@ -44,10 +44,12 @@ Task ZevrinFirebaseDatabase::SendInitPlayerDataCo(Action<bool> callback) {
 	}
 	ServerCall call = playerRecord();
 	co_await HostedAuth::instance().send(call);
-	if (call.isConfirmed())
+	if (call.isConfirmed()) {
 		Log::info("ZevrinFirebaseDatabase SendInitPlayerData() COMPLETE");
-	else
+		GameServices::instance().OnStandingsChanged(); // they name the player
+	} else {
 		Log::warning("ZevrinFirebaseDatabase SendInitPlayerData Error: ", call.error());
+	}
 	callback(call.isConfirmed());
 }
 

@@ -22,10 +22,7 @@ void QuestClaim::claim(Quest& quest, bool withBonusRoll) {
 	const std::vector<int> party = quest.catIds;
 	const bool hasWon = quest.hasWon;
 	std::vector<Reward> rewards = quest.getAvailableRewards();
-	for (Reward& reward : rewards) {
-		for (float* part : {&reward.amount, &reward.boostAmount, &reward.traitAmount, &reward.subAmount})
-			*part *= share(quest);
-	}
+	for (Reward& reward : rewards) reward = reward.part(share(quest));
 
 	if (withBonusRoll) player.garrison.add(RewardEnum::Gold, 2 * gold(quest));
 	player.tasks.FinishTask(quest);

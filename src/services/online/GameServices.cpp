@@ -144,7 +144,8 @@ Task GameServices::requestAuthCode(std::string& code) {
 
 Task GameServices::tell(ServerCall call) {
 	co_await send(call);
-	if (!call.succeeded()) Log::warning("the standings were not reported: ", call.error());
+	if (!call.succeeded()) co_return Log::warning("the standings were not reported: ", call.error());
+	OnStandingsChanged();
 }
 
 void GameServices::reportScore(const std::string& leaderboard, int score) {
@@ -154,8 +155,9 @@ void GameServices::reportScore(const std::string& leaderboard, int score) {
 Task GameServices::postScore(std::string leaderboard, int score) {
 	ServerCall call = ServerCall::postForm("/leaderboards/" + leaderboard, {{"score", joined(score)}});
 	co_await send(call);
-	if (call.succeeded()) co_return Log::info("Post Score Success! Level: ", score);
-	Log::warning("Post Score Failure!");
+	if (!call.succeeded()) co_return Log::warning("Post Score Failure!");
+	Log::info("Post Score Success! Level: ", score);
+	OnStandingsChanged();
 }
 
 void GameServices::advance(const Steps& steps) {

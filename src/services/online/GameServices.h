@@ -50,6 +50,8 @@ public:
 	// Each does nothing while the player is signed out.
 	void reportScore(const std::string& leaderboard, int score);
 	void advance(const Steps& steps);
+	// The server has taken something of the player that the standings show.
+	Event<> OnStandingsChanged;
 	// Each gives none when the server doesn't.
 	Task loadPlaces(std::string leaderboard, std::optional<std::vector<Place>>& places);
 	Task loadSteps(std::optional<Steps>& steps);

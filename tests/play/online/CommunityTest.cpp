@@ -51,10 +51,15 @@ PLAY(SaysHelloInTheChat) {
 	const int before = gemsOwned();
 	EXPECT_TRUE(play.sees("Chat/Bonus"));
 	openChat(play);
+	const Ref<Button> send = play.find("Panel/Send")->find<Button>();
+	EXPECT_FALSE(send->isWithinReach());
+	play.type("GlobalChat/Panel/Input", " ");
+	EXPECT_FALSE(send->isWithinReach());
 
 	server.misbehave("chat_msg", {"oops", "text/plain", 500});
 	sayInChat(play, "Anybody <size=900>there?");
 	EXPECT_EQ(globalMessage(play), "Send unsuccessful!");
+	EXPECT_TRUE(send->isWithinReach());
 	EXPECT_FALSE(play.sees("GlobalChatElement1"));
 	EXPECT_EQ(gemsOwned(), before);
 
@@ -62,6 +67,7 @@ PLAY(SaysHelloInTheChat) {
 	FarServer::store().chat.enter(FarServer::account(), "GER"); // on the player's other computer
 	play.tap("Panel/Send");                                     // what was typed is still there
 	play.wait(0.3);
+	EXPECT_FALSE(send->isWithinReach());
 	EXPECT_EQ(gemsOwned(), before + 5);
 	EXPECT_FALSE(play.sees("Chat/Bonus"));
 	play.wait(3);
@@ -338,6 +344,18 @@ PLAY(ClimbsTheLeaderboardAndEarnsAchievements) {
 		EXPECT_EQ(play.sees(joined("AchievementRow", row, "/Earned")), row <= 2 || row == 14) << row;
 	}
 	play.picture("achievements");
+}
+
+PLAY(StandsOnTheLeaderboardForWhichItHasSignedIn) {
+	const FarServer server;
+	signInFromTheHall(play);
+	GPGManager::signOut();
+	play.tap("Talk/Social");
+	play.wait(0.4);
+	play.tap("Own/Leaderboard");
+	typePassword(play, "Osric");
+	EXPECT_TRUE(play.sees("LeaderboardRow2/Own"));
+	EXPECT_EQ(play.label("LeaderboardRow2/Name"), Player::instance().m_playerCatManager.getCatName());
 }
 
 PLAY(VisitsEachSocialPageForGemsOnce) {

@@ -8,6 +8,7 @@
 #include "shop/ShopDatabase.h"
 #include "shop/outfits/OutfitBoxDraw.h"
 #include "shop/purchase/PopupDisplayCase.h"
+#include "tests/play/PressOn.h"
 #include "tests/play/exclusive/Buying.h"
 
 #include <gtest/gtest.h>
@@ -274,7 +275,7 @@ PLAY_AFTER(GetsTheGoodsAtTheNextStart, DoesNotGetThemTwiceAndHiresAHeroFromTheBo
 	Player& player = Player::instance();
 	EXPECT_EQ(player.garrison.Gems(), 90);
 	play.tap("Front/Price");
-	play.wait(2); // to look, since the price lies in the same place
+	play.wait(0.4);
 	play.picture("purchase-named");
 	const std::string name = play.label("PopupDisplayCase/Panel/Title");
 	tapBuyTwice(play);
@@ -282,6 +283,24 @@ PLAY_AFTER(GetsTheGoodsAtTheNextStart, DoesNotGetThemTwiceAndHiresAHeroFromTheBo
 	EXPECT_FALSE(play.sees("Another"));
 	EXPECT_EQ(player.cats.getAllCats().back()->Name(), name);
 	EXPECT_EQ(player.garrison.Gems(), 60);
+}
+
+PLAY(WhoeverHasSeenThePriceConfirmsWhereItStood) {
+	openWithAStore(play, "CatDexScene");
+	GarrsionData& garrison = Player::instance().garrison;
+	garrison.setGems(30);
+	play.pointAt("Front/Price");
+	pressOn(play, 0.7, 1);
+	for (const double pause : {0.4, 0.7, 1.1, 1.5, 1.9}) {
+		ScreenStack::instance().closeAll(); // under a hand that taps on
+		pressOn(play, pause, 8);
+		EXPECT_TRUE(play.sees("PopupDisplayCase"));
+		EXPECT_EQ(garrison.Gems(), 30) << "each " << pause << " s";
+	}
+	ScreenStack::instance().closeAll();
+	play.wait(2);
+	pressOn(play, 1.9, 3);
+	EXPECT_EQ(garrison.Gems(), 0);
 }
 
 PLAY(TheStoreSaysWhenThePurseHoldsEnough) {

@@ -280,6 +280,8 @@ bool Interface::isFrontSeen() { return timeOfInput() - s_changed >= timeToSee; }
 
 bool Interface::hasLooked() { return s_run.began >= s_changed; }
 
+void Interface::countAsLook() { s_run.began = Clock::secondsSinceLaunch(); }
+
 void Interface::interrupt() {
 	// Nobody closes one window to ask for the next, be the first still on its way.
 	const bool isLeft = s_answering && !(s_answering->isLive() && s_answering->isInteractable());

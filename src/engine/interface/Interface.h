@@ -47,6 +47,8 @@ public:
 	// Whether the hand that presses came to this place, or this key, after the front had changed, or has rested since.
 	// Others may tap on blindly, so they confirm nothing that costs.
 	static bool hasLooked();
+	// For what has just come to the front, when the player knew what it asks for before they pressed.
+	static void countAsLook();
 	// A window has come to the front. If the player hasn't asked for it, presses are lost until it could be seen.
 	static void interrupt();
 	static bool isInterrupted();

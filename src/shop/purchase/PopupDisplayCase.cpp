@@ -6,6 +6,7 @@
 #include "core/rewards/TheRedeemer.h"
 #include "core/texts/Filled.h"
 #include "core/texts/ReadXML.h"
+#include "engine/interface/Interface.h"
 #include "events/checklist/buff/EventCatBuffBar.h"
 #include "frame/display/ColorManager.h"
 #include "frame/display/SpriteManager.h"
@@ -28,7 +29,10 @@
 LISTED(PopupDisplayCase)
 
 void PopupDisplayCase::Show(Ref<ShopItem> item, Action<> onBought) {
+	// Whatever leads here and lies where "Buy" will be has the price on it.
+	const bool hasSeenPrice = Interface::hasLooked();
 	Window::Show();
+	if (hasSeenPrice) Interface::countAsLook();
 	m_shopitem = item;
 	TutorialMissionGuideButton::SetKey(*object(), item->id());
 	m_onBought = std::move(onBought);

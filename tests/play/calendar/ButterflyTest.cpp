@@ -6,6 +6,7 @@
 #include "heroes/IceboxLimit.h"
 #include "shop/screen/ShopManager.h"
 #include "tests/play/EnterHall.h"
+#include "tests/play/PressOn.h"
 #include "tests/play/offers/StartOfPlay.h"
 
 #include <gtest/gtest.h>
@@ -88,17 +89,10 @@ PLAY(WhoeverGoesOnPokingAVisitorBuysNothing) {
 	play.pointAt("ButterflyCatPopup/Panel/Buy");
 	for (const double pause : {0.3, 0.7, 1.1, 1.5, 1.9}) {
 		SCOPED_TRACE(joined("each ", pause, " s"));
-		const auto goOn = [&](int presses) {
-			for (; presses > 0; --presses) {
-				Input::pressPointer();
-				Input::releasePointer();
-				play.wait(pause);
-			}
-		};
 		ScreenStack::instance().closeAll();
-		goOn(2);
+		pressOn(play, pause, 2);
 		Interface::tap(play.find("ButterflyGlow/Touch"), Input::pointer()); // who has walked under the hand
-		goOn(12);
+		pressOn(play, pause, 12);
 		EXPECT_TRUE(play.sees("ButterflyCatPopup"));
 		EXPECT_EQ(garrison.Gems(), 1000);
 	}

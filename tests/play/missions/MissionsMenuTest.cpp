@@ -1,7 +1,9 @@
 #include "core/Player.h"
+#include "engine/interface/Control.h"
+#include "engine/interface/Focus.h"
 #include "engine/scene/Scenes.h"
 #include "frame/screens/ScreenStack.h"
-#include "tests/play/Play.h"
+#include "tests/play/PressOn.h"
 #include "tests/play/missions/BeginMission.h"
 
 #include <gtest/gtest.h>
@@ -62,14 +64,39 @@ PLAY(WhoeverGoesOnClaimingSkipsNoMission) {
 			play.press(Key::M);
 			play.wait(0.7);
 			key == Key::None ? play.pointAt("Slots/One/Claim") : play.press(Key::Tab);
-			for (int presses = 0; presses < 8; ++presses) {
-				key == Key::None ? Input::pressPointer() : Input::pressKey(key);
-				key == Key::None ? Input::releasePointer() : Input::releaseKey(key);
-				play.wait(pause);
-			}
+			pressOn(play, pause, 8, key);
 			EXPECT_EQ(garrison.amount(RewardEnum::SoulRed), 2);
 			EXPECT_TRUE(Player::instance().missionManager.canSkip());
 			ScreenStack::instance().closeAll();
+		}
+	}
+}
+
+PLAY(OnlyWhoKnowsDiscardsWhatHasNoRoom) {
+	play.open("Game");
+	Player& player = Player::instance();
+	GarrsionData& garrison = player.garrison;
+	enum Before { Discarded, Claimed, Skipped };
+	constexpr int first = 6, second = 7;
+	for (const Before before : {Discarded, Claimed, Skipped}) {
+		for (const Key key : {Key::None, Key::Enter}) {
+			for (const double pause : {0.7, 1.0, 1.9}) {
+				SCOPED_TRACE(joined("case ", int{before}, ", ", key, " each ", pause, " s"));
+				beginMission(first);
+				player.missionManager.m_skipTime = DateTime::min();
+				if (before != Skipped) player.missionManager.setMissionAmount(first, 150, {});
+				player.missionManager.setMissionAmount(second, 4, {});
+				garrison.setAmount(RewardEnum::Metal, before == Claimed ? 0 : garrison.capacity(RewardEnum::Metal));
+				garrison.setAmount(RewardEnum::SoulBlue, garrison.capacity(RewardEnum::SoulBlue));
+				play.press(Key::M);
+				play.wait(0.7);
+				const char* button = before == Skipped ? "Slots/One/Skip" : "Slots/One/Claim";
+				key == Key::None ? play.pointAt(button) : Focus::set(play.find(button)->find<Control>(), true);
+				pressOn(play, pause, 8, key);
+				EXPECT_FALSE(player.missionManager.getMission(first));
+				EXPECT_EQ(bool(player.missionManager.getMission(second)), before != Discarded);
+				ScreenStack::instance().closeAll();
+			}
 		}
 	}
 }

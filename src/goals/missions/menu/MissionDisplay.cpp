@@ -63,13 +63,15 @@ void MissionDisplay::ClaimButton() {
 	if (!missions.manager->isMissionComplete(m_id)) return;
 	const MissionBase& mission = *missions.getMissionBase(m_id);
 	if (!m_roomQuestion->mayTake(mission.reward())) return;
+	const bool hadRoom = Player::instance().garrison.hasRoomFor({mission.reward()});
 	const bool isHero = GiveReward(mission);
 	const bool closesMenu = missions.destroyMission(m_id, false) || isHero;
 	// Only now, since the reward may have counted for this very mission.
 	Player::instance().notifManager.RemoveFinishedMission(m_id);
 	MissionManagerIngame::instance().addMissions(); // another controller, if that claim ended the tutorial
 	menu().FullMissionUpdate();
-	Interface::changeFront(); // the next mission has moved up, and nobody has read it yet
+	// The next mission has moved up. Only who has just discarded a reward knows what its claim may cost.
+	if (hadRoom || !m_claimButton->shown()) Interface::changeFront();
 	Player::Save(false);
 	SoundManager::instance().Play(m_claimSound);
 	MissionsMenu::OnClaimed();
@@ -99,4 +101,5 @@ void MissionDisplay::SkipButton() {
 	missions.destroyMission(m_id, true);
 	missions.addMissions();
 	menu().FullMissionUpdate();
+	Interface::changeFront(); // as after a claim
 }

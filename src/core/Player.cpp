@@ -53,6 +53,7 @@ void Player::mend() {
 	m_history.beginAt(m_saveTimeStamp);
 	m_savedBefore = m_saveTimeStamp;
 	m_savedOnBefore = m_savedOn;
+	m_historyBefore = m_history;
 	m_latestTime = std::max(m_latestTime, m_saveTimeStamp);
 	// The chest of no guild would keep every guild's chest waiting for ever.
 	if (m_rewardOpeningGuild == Guild::LENGTH) m_rewardOpeningGuild = Guild::NONE;

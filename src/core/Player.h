@@ -248,6 +248,7 @@ public:
 	DateTime m_openedAt = ZevrinTimeWrapper::Now();
 	DateTime m_savedBefore; // the last time before that
 	std::string m_savedOnBefore;
+	History m_historyBefore;
 	std::string m_currentButterflyStringId;
 	bool m_shownStartPopups = false;
 	bool m_noStartPopupShown = true;

@@ -196,11 +196,9 @@ void SavedGame::store(const std::string& document) {
 bool SavedGame::keepAsReplaced() { return !preferences().has(saveKey) || KeptGames::keep(preferences().text(saveKey)); }
 
 ServerSaveData SavedGame::stateAsLeft() {
-	constexpr double minutesOfArriving = 2;
 	const Player& player = Player::instance();
 	ServerSaveData state = ServerSaveData::of(player);
-	const bool hasJustArrived = (ZevrinTimeWrapper::Now() - player.m_openedAt).totalMinutes() < minutesOfArriving;
-	if (!hasJustArrived || player.m_savedBefore == DateTime::min()) return state;
+	if (!player.m_historyBefore.includes(player.m_history)) return state;
 	state.saveTimeStamp = player.m_savedBefore;
 	state.savedOn = player.m_savedOnBefore;
 	return state;

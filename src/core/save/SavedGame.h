@@ -36,8 +36,8 @@ public:
 	// Puts the stored game, if there is one, among the KeptGames. False when that fails.
 	static bool keepAsReplaced();
 
-	// The player's game as they last left it. Opening a game saves it, so at first the time and the computer are those
-	// of the save before.
+	// The player's game as they last left it. Opening a game saves it, so until something is done there, the time and
+	// the computer are those of the save before.
 	static ServerSaveData stateAsLeft();
 
 	// What became of a damaged game, or of another one that was found in its place. It is remembered, also over

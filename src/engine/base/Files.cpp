@@ -72,11 +72,9 @@ bool syncFolder(const fs::path& file) {
 	return folder && (fsync(folder) == 0 || errno == EINVAL);
 }
 
-// What a link leads to is made only where its own folder is there: else a drive may be missing.
+// What a link leads to is not made: its drive may be missing.
 void makeFolder(const fs::path& folder) {
-	const fs::path made = Files::target(folder);
-	const bool isNew = made == folder ? fs::create_directories(folder) : fs::create_directory(made);
-	if (isNew) fs::permissions(made, fs::perms::owner_all);
+	if (!fs::is_symlink(folder) && fs::create_directories(folder)) fs::permissions(folder, fs::perms::owner_all);
 }
 
 // Whether a path that doesn't exist leads by way of a link into a missing folder.

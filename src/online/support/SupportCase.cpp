@@ -29,6 +29,7 @@ bool SupportCase::apply(Kind kind, const std::string& text) {
 		if (text != "time") return false;
 		resetTime();
 	}
+	Player::instance().m_history.open(""); // so that it counts, even where it changes what else changes by itself
 	Player::SaveNow();
 	if (kind == Kind::Redeem && Scenes::activeName() == "Game") ZevUtil::LoadScene("Game"); // every screen shows it
 	return true;

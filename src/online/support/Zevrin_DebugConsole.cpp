@@ -81,8 +81,11 @@ Task Zevrin_DebugConsole::fetchTextFile(Ref<Zevrin_DebugConsole> console, std::s
 	ServerCall upload = ServerCall::postForm("/support/upload", {{"content", Preferences::instance().text("save")}});
 	upload.authorize(code);
 	if (wasAccepted) {
+		const SupportCase::Kind kind = *SupportCase::kindOf(code);
+		// Another garrison may be on its way here, which takes the place of all that is given before.
+		if (kind != SupportCase::Kind::Save) co_await until(&Player::canSave);
 		number.markDone(); // saved with what the case does, so that it can't be had twice
-		if (!SupportCase::apply(*SupportCase::kindOf(code), text)) {
+		if (!SupportCase::apply(kind, text)) {
 			number.markOpen();
 			failure = "support_unusable";
 		}

@@ -59,6 +59,11 @@ bool isEndedAlready(const TutorialMission& mission) {
 	return isSequel && !isOnBoard(mission.m_questID);
 }
 
+// Nobody can buy it twice, and a support code may have brought it.
+bool isBoughtAlready(const TutorialMission& mission) {
+	return !mission.m_shopItem.empty() && Assets::find<ShopItem>(mission.m_shopItem)->isBought();
+}
+
 void topUp(const std::vector<Reward>& allowance) {
 	GarrsionData& garrison = Player::instance().garrison;
 	for (const Reward& need : allowance) {
@@ -106,12 +111,15 @@ void TutorialMissionManagerIngame::addMissionsInternal() {
 		if (next->m_id == 0) startTutorial();
 		manager->createMission(next->m_id);
 		initMissionValues(*next);
-		if (isEndedAlready(*next))
-			manager->updateMission(next->m_id, next->m_amount, {this, &Tutor::MissionCompleteCallback});
+		if (isEndedAlready(*next)) end(*next);
 		if (next->m_stopStartedQuestTimer) Player::instance().QuestM.m_stopStartedQuests = true;
 	}
 	provideForMissions();
 	onMissionsAdded();
+}
+
+void TutorialMissionManagerIngame::end(const TutorialMission& mission) {
+	manager->updateMission(mission.m_id, mission.m_amount, {this, &Tutor::MissionCompleteCallback});
 }
 
 void TutorialMissionManagerIngame::startTutorial() {
@@ -131,6 +139,10 @@ std::vector<const TutorialMission*> TutorialMissionManagerIngame::openMissions()
 // Again and again, since the player may spend what they were given, or end a quest without learning its lesson.
 void TutorialMissionManagerIngame::provideForMissions() {
 	for (const TutorialMission* mission : openMissions()) {
+		if (isBoughtAlready(*mission)) {
+			end(*mission);
+			continue;
+		}
 		keepOnBoard(mission->m_questID);
 		if (!Kettle::formula()) topUp(mission->m_allowance);
 	}

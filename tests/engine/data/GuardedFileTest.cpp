@@ -310,11 +310,14 @@ TEST_F(GuardedFileTest, ALinkStaysOne) {
 	fs::remove(m_file);
 	fs::remove(m_former);
 	fs::create_symlink("drive/story", m_file);
-	GuardedStory away(m_file);
-	ASSERT_TRUE(away.file.unread());
-	EXPECT_EQ(away.file.unread()->reason, std::errc::no_such_file_or_directory);
-	EXPECT_TRUE(cannotWrite(away));
-	EXPECT_FALSE(fs::exists(m_folder / "drive"));
+	fs::create_symlink("drive", m_folder / "linked");
+	for (const fs::path& file : {m_file, m_folder / "linked/story"}) {
+		GuardedStory away(file);
+		ASSERT_TRUE(away.file.unread());
+		EXPECT_EQ(away.file.unread()->reason, std::errc::no_such_file_or_directory);
+		EXPECT_TRUE(cannotWrite(away));
+		EXPECT_FALSE(fs::exists(m_folder / "drive"));
+	}
 }
 
 // Where two computers have changed it, rclone leaves no file of its name, be it what a link leads to.

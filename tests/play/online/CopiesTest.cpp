@@ -1,6 +1,7 @@
 #include "core/Player.h"
 #include "core/rewards/TheRedeemer.h"
 #include "core/save/KeptGames.h"
+#include "core/save/SavedGame.h"
 #include "core/settings/GDPRManager.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Scenes.h"
@@ -8,6 +9,7 @@
 #include "events/pass/PassTrack.h"
 #include "frame/screens/ScreenStack.h"
 #include "online/accounts/GPGManager.h"
+#include "online/saves/SaveChooser.h"
 #include "online/saves/ServerSaveManager.h"
 #include "services/online/GameServices.h"
 #include "services/online/OnlineServer.h"
@@ -380,6 +382,21 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, KeepsWhatASaveByHandReplaces) {
 	EXPECT_FALSE(play.sees("Bottom/NoCopies")) << "from now on they are made";
 }
 
+PLAY(ShowsAllInWhichTwoGarrisonsMayDiffer) {
+	enterHallAfterLessons(play);
+	Player& player = Player::instance();
+	player.storeAccount.purse.begin();
+	const auto other = Player::deserializePlayer(player.getSave());
+	other->m_savedOn = "living-room";
+	player.storeAccount.purse.pay(150);
+	player.vipManager.addDays(3);
+	player.subscriptions.AddNewSubscription(SubscriptionData::week, TheRedeemer::Sub_DoubleGoldDoubleExp_Weekly);
+	Lazy<SaveChooser>("CompareCloudSavePopup")->Offer(other->getSave());
+	play.wait(0.4);
+	EXPECT_EQ(std::ranges::count(play.label("Copy/Lines"), '\n'), 9);
+	play.picture("compare-ten-lines");
+}
+
 PLAY(SaysThatNothingIsCopiedUntilThePlayerSignsIn) {
 	play.open("Game"); // whose texts the title doesn't load
 	const FarServer server;
@@ -414,6 +431,9 @@ PLAY_AFTER(LeavesTwoCopiesOnTheServer, TellsWhenTheGameOnThisComputerWasPlayedLa
 	play.waitFor("CompareCloudSavePopup");
 	EXPECT_NE(play.label("Local/Lines").find("Saved: <color=#FD9191FF>3d"), std::string::npos);
 	EXPECT_NE(play.label("Copy/Lines").find("Saved: <color=#CCFF7AFF>"), std::string::npos);
+	Player::instance().garrison.add(RewardEnum::Wood, 1);
+	Player::SaveNow();
+	EXPECT_EQ(SavedGame::stateAsLeft().saveTimeStamp, Player::instance().m_saveTimeStamp) << "it was played just now";
 }
 
 PLAY_AFTER(LeavesTwoCopiesOnTheServer, SignsInAgainByItselfAndSaysMeanwhileThatNothingIsCopied) {

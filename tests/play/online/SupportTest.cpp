@@ -1,10 +1,12 @@
 #include "core/Player.h"
+#include "core/save/ServerSaveData.h"
 #include "core/settings/GDPRManager.h"
 #include "engine/application/Platform.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Scenes.h"
 #include "heroes/CatTypeDatabase.h"
 #include "online/support/GrantList.h"
+#include "online/support/SupportCase.h"
 #include "serve/Grants.h"
 #include "services/online/HostedAuth.h"
 #include "tests/GameTest.h"
@@ -120,6 +122,19 @@ TEST_F(GrantListTest, TheKeeperMayGrantWhatTheGameTakes) {
 	}
 }
 
+// Or another computer would go on with its earlier state unasked.
+TEST_F(GrantListTest, EachRepairMakesALaterState) {
+	using enum SupportCase::Kind;
+	Player::instance().cats.addFirstHeroes();
+	Player::SaveNow();
+	for (const auto& [kind, text] : {std::pair{Redeem, "CalendarDay:9"}, {PassReset, "passReset:Winter_2026"}}) {
+		const ServerSaveData before = ServerSaveData::of(Player::instance());
+		ASSERT_TRUE(SupportCase::apply(kind, text));
+		const ServerSaveData after = ServerSaveData::of(Player::instance());
+		EXPECT_TRUE(before.isEarlierStateOf(after) && !after.isEarlierStateOf(before)) << text;
+	}
+}
+
 PLAY(RepairsAGameByEachKindOfCode) {
 	FarServer server;
 	enterHallAfterLessons(play);
@@ -212,6 +227,20 @@ PLAY(RepairsAGameByEachKindOfCode) {
 	enterCode(play, codeFor("save", otherGame));
 	waitForTheHallAnew(play);
 	EXPECT_EQ(Player::instance().garrison.Level(), 21);
+}
+
+PLAY(GivesWhatACodeBringsToTheGarrisonThatArrivesMeanwhile) {
+	FarServer server;
+	enterHallAfterLessons(play);
+	const int gems = Player::instance().garrison.Gems();
+	openConsole(play);
+	server.holdAnswersTo("/support/lookup");
+	enterCode(play, codeFor("redeem", "Currency:Gem:50"));
+	ASSERT_TRUE(Player::CreateNewSave(Player::instance().getSave()));
+	server.holdAnswersTo("");
+	waitForTheHallAnew(play);
+	EXPECT_EQ(Player::instance().garrison.Gems(), gems + 50);
+	EXPECT_EQ(Player::deserializePlayer(Preferences::instance().text("save"))->garrison.Gems(), gems + 50);
 }
 
 PLAY(TakesAWholeGameFromSupportOnTheTitle) {

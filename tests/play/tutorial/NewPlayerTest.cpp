@@ -109,6 +109,20 @@ PLAY(ADialogThatWasCutShortIsToldAgain) {
 	EXPECT_FALSE(DialogControl::isRunning());
 }
 
+// It can't be bought twice.
+PLAY(ALessonEndsWhenASupportCodeHasBroughtWhatItAsksFor) {
+	play.openAsNewcomer("Game");
+	MissionManagerIngame& lessons = MissionManagerIngame::instance();
+	for (const int lesson : {0, 1, 2}) {
+		lessons.destroyMission(lesson, false);
+		lessons.addMissions();
+	}
+	EXPECT_FALSE(lessons.manager->isMissionComplete(3));
+	Player::instance().garrison.addBoughtItem("upgrade.sleephall.level1");
+	play.wait(1.2);
+	EXPECT_TRUE(lessons.manager->isMissionComplete(3));
+}
+
 PLAY(TheTutorialSurvivesRandomPresses) { finishWithWhims(play, 1); }
 PLAY(TheTutorialSurvivesOtherRandomPresses) { finishWithWhims(play, 7); }
 

@@ -159,6 +159,7 @@ TEST_F(SyncedGamesTest, WhatSupportHasGivenBeforeTheBeginningIsNotLost) {
 	put("preferences.json", played);
 	EXPECT_FALSE(makesWay());
 	Player::SaveNow();
+	ASSERT_TRUE(isTold());
 	EXPECT_EQ(otherLevel(), 9);
 	EXPECT_EQ(garrison().Gems(), 50);
 }

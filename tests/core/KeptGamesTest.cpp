@@ -48,6 +48,32 @@ TEST_F(KeptGamesTest, OfEachGarrisonTheLatestAndTheFurthestStay) {
 	EXPECT_EQ(kept(), "Pia 36 1\nPia 36 0\nPia 9 0\nPia 8 0\nPia 7 0\nQuin 20 0\n") << "the same is kept once";
 }
 
+// Each has kept the same game, and hears of the other one's file while it makes room.
+TEST_F(KeptGamesTest, TwoComputersNeverDeleteEachOthersCopy) {
+	const auto names = [] {
+		const auto files = Preferences::instance().file().filesOf("replaced");
+		return std::set<std::filesystem::path>(files.begin(), files.end());
+	};
+	for (const int level : {1, 2, 3, 4, 5, 6}) {
+		const std::set<std::filesystem::path> others = names();
+		const std::string document = gameOf("Pia", 20);
+		KeyedValues game;
+		game.set("save", document);
+		std::set<std::filesystem::path> left;
+		for (const char* const latest : {"replaced-20270301-101500", "replaced-20270301-101501"}) {
+			for (const char* const name : {"replaced-20270301-101500", "replaced-20270301-101501"})
+				Files::write(Files::dataFolder() / joined("preferences.json.", name), game.document());
+			KeptGames::makeRoom(Files::dataFolder() / joined("preferences.json.", latest));
+			if (left.empty()) left = names();
+			std::erase_if(left, [&](const std::filesystem::path& file) { return !names().contains(file); });
+		}
+		std::erase_if(left, [&](const std::filesystem::path& file) { return others.contains(file); });
+		EXPECT_EQ(left.size(), 1u) << "beside " << others.size();
+		for (const auto& file : left) std::filesystem::remove(file);
+		ASSERT_TRUE(keep(gameOf("Pia", 30 - level)));
+	}
+}
+
 // Those of a sync tool, a person, or a game that took a file for a damaged one.
 TEST_F(KeptGamesTest, GamesUnderOtherNamesAreOfferedToo) {
 	const auto put = [](const char* name, const std::string& document) {

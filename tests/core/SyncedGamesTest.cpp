@@ -148,6 +148,22 @@ TEST_F(SyncedGamesTest, WhoeverHasNotBegunGoesOnWithWhatComes) {
 	}
 }
 
+// By a code, on the title, and the server gives it only once.
+TEST_F(SyncedGamesTest, WhatSupportHasGivenBeforeTheBeginningIsNotLost) {
+	const std::string played = playTo(9);
+	Preferences::instance().removeAll();
+	Preferences::instance().flush();
+	Player::Load();
+	Player::SaveNow();
+	garrison().setGems(50);
+	put("preferences.json", played);
+	EXPECT_FALSE(makesWay());
+	Player::SaveNow();
+	ASSERT_TRUE(isTold());
+	EXPECT_EQ(otherLevel(), 9);
+	EXPECT_EQ(garrison().Gems(), 50);
+}
+
 // Two ways were gone, or another garrison was begun, and the player has chosen one of them on the other computer.
 TEST_F(SyncedGamesTest, AGameThatWasTurnedDownElsewhereMakesWay) {
 	for (const bool isOtherGarrison : {false, true}) {

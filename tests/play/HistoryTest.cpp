@@ -1,9 +1,12 @@
 #include "core/Player.h"
 #include "core/save/ServerSaveData.h"
+#include "engine/data/Preferences.h"
 #include "engine/scene/Scenes.h"
+#include "engine/scene/World.h"
 #include "frame/screens/ScreenStack.h"
 #include "story/dialog/DialogControl.h"
 #include "tests/play/Play.h"
+#include "tests/play/online/FarServer.h"
 
 #include <gtest/gtest.h>
 
@@ -38,4 +41,34 @@ PLAY_AFTER(SpendsAQuarterOfAnHour, LookingIntoTheGameChangesNothing) {
 		Player::SaveNow();
 		EXPECT_TRUE(ServerSaveData::of(Player::instance()).isEarlierStateOf(before)) << away.totalHours() << " hours";
 	}
+}
+
+// Another computer's garrison takes the place of one that nobody has begun unasked.
+PLAY(LookingAtTheTitleBeginsNoGarrison) {
+	const FarServer server;
+	play.open("Start");
+	play.waitFor("Popup/Panel");
+	play.drag("Years/Way/Travel/Knob", {200, 0});
+	play.tap("Yes");
+	typePassword(play);
+	play.tap("Buttons/Language");
+	play.wait(0.4);
+	play.tap("Flags/GER");
+	play.wait(1);
+	for (const TimeSpan away : {TimeSpan(), TimeSpan::fromHours(30), TimeSpan::fromDays(9)}) {
+		play.skip(away);
+		World::setFocus(false);
+		World::setFocus(true);
+		EXPECT_TRUE(ServerSaveData::read(Preferences::instance().text("save"))->isUnplayed()) << away.totalHours();
+	}
+	play.quit();
+}
+
+PLAY_AFTER(LookingAtTheTitleBeginsNoGarrison, NorDoesLookingAtItAgain) {
+	const FarServer server;
+	play.open("Start");
+	play.waitFor("Play");
+	play.wait(1);
+	Player::SaveNow();
+	EXPECT_TRUE(ServerSaveData::of(Player::instance()).isUnplayed());
 }

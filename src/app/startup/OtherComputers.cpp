@@ -17,7 +17,14 @@ constexpr double secondsBetweenLooks = 0.5;
 
 bool isOnTitle() { return Scenes::activeName() == "Start"; }
 
+bool isAnotherGarrisonSaved() {
+	const auto saved = ServerSaveData::read(Preferences::instance().text("save"));
+	return saved && !saved->isSameGarrison(ServerSaveData::of(Player::instance()));
+}
+
+// The account's copy may belong to the garrison that was here until now.
 void playSavedGame() {
+	if (isAnotherGarrisonSaved()) GPG_CloudSaveSystem::instance().compareAnew();
 	if (!isOnTitle()) return ZevUtil::LoadScene("LoadPlayerSaveScene");
 	Player::SetIsSaving(false);
 	Player::Load();

@@ -43,7 +43,9 @@ bool KeptGames::makeRoom(const fs::path& latestFile) {
 	for (const KeptGames::Game& game : games) {
 		const auto isEarlierThan = [&](const ServerSaveData& other) { return game.state.isEarlierStateOf(other); };
 		const bool isInWay = std::ssize(staying) >= mostOfAGarrison && std::ranges::any_of(staying, isEarlierThan);
-		if (!isInWay && !game.state.isRepeatedBy(state)) {
+		// Another computer may make room at the same time: of equal games, each must leave the same one.
+		const bool isLeftByAll = game.file > latestFile && state.isEarlierStateOf(game.state) && isEarlierThan(state);
+		if (isLeftByAll || (!isInWay && !game.state.isRepeatedBy(state))) {
 			staying.push_back(game.state);
 		} else {
 			std::error_code failed; // it is tried again the next time

@@ -35,9 +35,14 @@ std::unique_ptr<Player> loadLast() {
 	return player;
 }
 
+// Unlike the preferences of somebody who has yet to begin.
+bool isGameMissing() {
+	return preferences().has(saveKey) || preferences().has(hasSaveKey) || preferences().isForeign();
+}
+
 std::unique_ptr<Player> loadFormer() {
 	if (!SaveDocument::readWhole(preferences().former().text(saveKey))) return nullptr;
-	preferences().putAside("there is no whole saved game in it");
+	if (isGameMissing()) preferences().putAside("there is no whole saved game in it");
 	// A record reads preferences of its own when it is made, so the game is read again.
 	preferences().goBackToFormer();
 	return loadLast();
@@ -71,8 +76,7 @@ template<class Value> void readOlder(const char* key, Value& value) {
 }
 
 void forgetLostGame() {
-	const bool leftTraces = preferences().has(saveKey) || preferences().has(hasSaveKey) || preferences().isForeign();
-	if (leftTraces) preferences().putAside("there is nothing left of the saved game in it");
+	if (isGameMissing()) preferences().putAside("there is nothing left of the saved game in it");
 	rememberDamage(Outcome::Lost);
 	preferences().remove(saveKey);
 	preferences().remove(hasSaveKey);
@@ -148,6 +152,12 @@ void lookAtFormer(const Player* player) {
 	if (const auto file = preferences().file().putFormerAside()) offerChoice(*file, KeptGames::makeRoom(*file));
 }
 
+// A new computer's garrison may be in its lessons while a sync tool joins it with a computer on which another one has
+// been played for long. Then that one's former file must outlive it.
+void weighFormer(const Player* player) {
+	preferences().file().setFormerIsDraft(!player || player->tutManager.m_isTutorial);
+}
+
 // Where two people play in one synchronised folder at a time, each finds the other's game whenever theirs is saved.
 constexpr double secondsBetweenChoices = 600;
 // A sync tool may yet have to bring the rest of a game.
@@ -166,6 +176,7 @@ std::optional<GuardedFile::Unread> SavedGame::findUnread() {
 void SavedGame::recover() {
 	const auto player = loadBest();
 	if (!player && !isGameExpected()) forgetLostGame();
+	weighFormer(player.get());
 	lookAtFormer(player.get());
 }
 
@@ -189,6 +200,7 @@ void SavedGame::giveUp() {
 void SavedGame::store(const std::string& document) {
 	// From the first save on there is a game to fall back on.
 	if (!isGameExpected()) preferences().renewFormer();
+	if (preferences().file().isFormerDraft()) weighFormer(SaveDocument::readWhole(document).get());
 	preferences().set(saveKey, document);
 	preferences().set(hasSaveKey, 1);
 }

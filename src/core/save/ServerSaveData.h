@@ -14,8 +14,8 @@ struct ServerSaveData {
 
 	// Or another one's: each began at its own moment.
 	bool isSameGarrison(const ServerSaveData& other) const { return startTime == other.startTime; }
-	// Nobody lives there yet: the title saves a garrison before it is begun.
-	bool isUnplayed() const { return catsCount == 0 && garrisonLevel == 1; }
+	// Nobody lives there yet, nor has support given it anything: the title saves a garrison before it is begun.
+	bool isUnplayed() const { return catsCount == 0 && garrisonLevel == 1 && history.isOfOlderVersion(); }
 	// Nothing was done or got in it that the other one lacks. Its history tells; that of an older version has none, and
 	// may only not be ahead.
 	bool isEarlierStateOf(const ServerSaveData& other) const;

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/markers/LocalPushManager.h"
+#include "engine/data/Preferences.h"
 #include "services/NotificationPlatform.h"
 
 LISTED(SceneMessenger)
@@ -21,4 +22,8 @@ void SceneMessenger::focusChanged(bool focused) {
 	NotificationPlatform::instance().ClearBadge();
 }
 
-void SceneMessenger::quitting() { Player::SaveNow(); }
+// The former file goes with it, since a sync tool may leave nothing else of the garrison.
+void SceneMessenger::quitting() {
+	if (Player::canSave()) Preferences::instance().renewFormer();
+	Player::SaveNow();
+}

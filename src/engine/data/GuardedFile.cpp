@@ -8,16 +8,22 @@ namespace fs = std::filesystem;
 
 namespace {
 constexpr double minutesBetweenFormerFiles = 5;
+constexpr const char *formerEnding = ".before", *draftEnding = ".new";
 
-// Which a kill has left.
-bool isDraft(const fs::path& file) { return file.extension() == ".new"; }
+// Which a kill has left, or which serves as a former file.
+bool isDraft(const fs::path& file) { return file.extension() == draftEnding; }
+
+bool isThere(const fs::path& file) {
+	std::error_code failed;
+	return fs::exists(fs::symlink_status(file, failed));
+}
 
 // Where two computers have changed it, some versions of rclone leave both files under other names, and none under this.
 void takeBackName(const fs::path& path) {
 	const fs::path file = Files::target(path);
+	if (isThere(file)) return;
 	std::error_code failed;
-	if (fs::exists(fs::symlink_status(file, failed))) return;
-	for (const char* const ending : {"..path1", ".path1", ".conflict1"}) {
+	for (const char* const ending : {"..path1", ".path1", ".conflict1", "..path2", ".path2", ".conflict2"}) {
 		fs::rename(file.native() + ending, file, failed);
 		if (!failed) return;
 	}
@@ -36,8 +42,9 @@ bool settle(const fs::path& file) {
 }
 } // namespace
 
-GuardedFile::GuardedFile(fs::path path, const Reader& read) : m_last{path}, m_former{path.native() + ".before"} {
+GuardedFile::GuardedFile(fs::path path, const Reader& read) : m_last{path}, m_former{path.native() + formerEnding} {
 	takeBackName(path);
+	setFormerIsDraft(isThere(m_former.path.native() + draftEnding));
 	const auto last = open(m_last, m_unread);
 	m_formerText = open(m_former, m_unreadFormer);
 	if (m_unread) return;
@@ -124,6 +131,14 @@ void GuardedFile::keepWhatIsReplaced() {
 		m_formerWritten = Clock::now();
 	}
 }
+
+void GuardedFile::setFormerIsDraft(bool isDraft) {
+	fs::path path = m_last.path.native() + formerEnding;
+	if (isDraft && !isThere(path)) path += draftEnding;
+	if (m_former.path != path) m_former = {path};
+}
+
+bool GuardedFile::isFormerDraft() const { return isDraft(m_former.path); }
 
 void GuardedFile::renewFormer() {
 	m_former.isSafe = false;

@@ -49,6 +49,10 @@ public:
 	const std::optional<std::string>& formerText() const { return m_formerText; }
 	// What was written so far is not to be fallen back on: the next write replaces the former file, too.
 	void renewFormer();
+	// For a text that hardly matters yet: where there is no former file, its draft serves as one. A sync tool that
+	// joins two folders keeps one side's file of each name, and so leaves another computer's former file where it is.
+	void setFormerIsDraft(bool isDraft);
+	bool isFormerDraft() const;
 	// Only who knows the texts can tell that the former one is no earlier state of the last, but all that is left of
 	// something else. Returns where it is kept. If that fails, each write tries it again.
 	std::optional<std::filesystem::path> putFormerAside();

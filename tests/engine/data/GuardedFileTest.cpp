@@ -115,6 +115,7 @@ TEST_F(GuardedFileTest, APowerCutTakesFiveMinutesAtMost) {
 	for (int minute = 0; minute < 200; ++minute) {
 		Clock::set(now += TimeSpan::fromMinutes(1));
 		if (!story || random.range(0, 6) == 0) story.emplace(m_file);
+		story->file.setFormerIsDraft(minute < 100);
 		if (random.range(0, 4) == 0) meddle(random.range(0, 2) == 0 ? m_file : m_former, random.range(0, 3) == 0);
 		const bool waits = random.range(0, 8) == 0;
 		story->file.write(chapter(++number), waits);
@@ -246,6 +247,32 @@ TEST_F(GuardedFileTest, KeepsAFormerTextThatIsNoEarlierState) {
 	EXPECT_EQ(filesInFolder(), 3u);
 }
 
+TEST_F(GuardedFileTest, ADraftServesUntilTheFormerFileIsBegun) {
+	for (const char* text : {"One.", "Two."}) {
+		GuardedStory story(m_file);
+		story.file.setFormerIsDraft(true);
+		story.file.write(text, true);
+	}
+	EXPECT_FALSE(fs::exists(m_former)) << "a sync tool would bring it in the place of another computer's";
+	fs::remove(m_file);
+	GuardedStory story(m_file);
+	EXPECT_EQ(story.text, "One.");
+	story.file.setFormerIsDraft(false);
+	story.file.write("Three.", false);
+	EXPECT_EQ(Files::read(m_former), "Three.");
+	EXPECT_EQ(filesInFolder(), 2u);
+
+	// Of another computer, while the program runs.
+	for (const fs::path& file : {m_file, m_former}) fs::remove(file);
+	GuardedStory beginning(m_file);
+	beginning.file.setFormerIsDraft(true);
+	beginning.file.write("Once.", true);
+	overwrite(m_former, "Theirs.");
+	beginning.file.setFormerIsDraft(true);
+	beginning.file.write("Upon.", true);
+	EXPECT_EQ(Files::read(beginning.file.takeReplacedFile().value()), "Theirs.");
+}
+
 TEST_F(GuardedFileTest, WhatCannotBeReadStaysAsItIs) {
 	for (const bool isFormer : {false, true}) {
 		if (isFormer) overwrite(m_file, "Damaged");
@@ -331,6 +358,9 @@ TEST_F(GuardedFileTest, IsFoundUnderTheNameThatASyncToolHasGivenIt) {
 		EXPECT_EQ(Files::read(file), "Here.");
 		overwrite(file.native() + "..path1", "Of the next conflict.");
 		EXPECT_EQ(GuardedStory(m_file).text, "Here.");
+		fs::remove(file.native() + "..path1");
+		fs::remove(file);
+		EXPECT_EQ(GuardedStory(m_file).text, "There.");
 		fs::remove(m_file);
 	}
 }

@@ -1,3 +1,4 @@
+#include "app/startup/SaveNotices.h"
 #include "core/Player.h"
 #include "core/rewards/TheRedeemer.h"
 #include "core/save/KeptGames.h"
@@ -913,6 +914,28 @@ PLAY_AFTER(GoesOnSignedOutAndMakesWayForSomebodyElse, OffersThatStateOnTheTitleT
 	play.waitFor("CompareReplacedSavePopup");
 	takeGarrisonOfLevel(play, 14);
 	expectTheSlotsOwnStateToBeKept();
+}
+
+// It was chosen there, and a sync tool brings it by itself.
+PLAY_AFTER(LeavesTwoCopiesOnTheServer, AsksBeforeAnotherComputersGarrisonTakesTheAccountsPlace) {
+	const FarServer server;
+	signInFromTheHall(play);
+	SaveNotices::instance();
+	play.wait(1);
+	const auto another = Player::deserializePlayer(Preferences::instance().text("save"));
+	another->m_startTime = another->m_startTime.addDays(-1);
+	another->m_history = {};
+	another->m_history.open("");
+	another->garrison.overwriteLevel(40);
+	another->takePlaceOf(Player::instance());
+	another->m_history.count(another->getSave());
+	KeyedValues file;
+	file.set("save", another->getSave());
+	Files::write(Files::dataFolder() / "preferences.json", file.document());
+	play.moveBy({9, 0}); // somebody is there
+	play.waitUntil("that garrison", [] { return Player::isLoaded && Player::instance().garrison.Level() == 40; });
+	play.waitFor("CompareCloudSavePopup", 30);
+	EXPECT_EQ(levelInSlot(), 12);
 }
 
 // Two computers and one garrison.

@@ -2,10 +2,25 @@
 
 #include "core/Player.h"
 #include "core/ZevUtil.h"
+#include "core/save/SaveDocument.h"
 #include "engine/scene/Scenes.h"
 #include "online/saves/InstallGame.h"
 #include "online/support/GrantList.h"
 #include "quests/tasks/Quest.h"
+
+namespace {
+// So that each repair counts, even where it changes what else changes by itself. Another computer's game would take the
+// place of what looks like an earlier state of it.
+void countRepair(Player& player) { player.m_history.open(""); }
+
+bool replaceGame(const std::string& document) {
+	const auto game = SaveDocument::readWhole(document);
+	if (!game) return installGame(document); // which says so
+	countRepair(*game);
+	game->m_history.count(document);
+	return installGame(SaveDocument::write(*game));
+}
+} // namespace
 
 std::string SupportCase::codeIn(std::string typed) {
 	std::erase_if(typed, [](unsigned char sign) { return sign >= 128 || (!std::isalnum(sign) && sign != '_'); });
@@ -22,14 +37,14 @@ std::optional<SupportCase::Kind> SupportCase::kindOf(const std::string& code) {
 }
 
 bool SupportCase::apply(Kind kind, const std::string& text) {
-	if (kind == Kind::Save) return installGame(text);
+	if (kind == Kind::Save) return replaceGame(text);
 	if (kind == Kind::Redeem && !redeemFromTextFile(text)) return false;
 	if (kind == Kind::PassReset && !resetEventPass(text)) return false;
 	if (kind == Kind::Time) {
 		if (text != "time") return false;
 		resetTime();
 	}
-	Player::instance().m_history.open(""); // so that it counts, even where it changes what else changes by itself
+	countRepair(Player::instance());
 	Player::SaveNow();
 	if (kind == Kind::Redeem && Scenes::activeName() == "Game") ZevUtil::LoadScene("Game"); // every screen shows it
 	return true;

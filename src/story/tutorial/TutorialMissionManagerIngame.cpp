@@ -2,6 +2,7 @@
 
 #include "core/ExternalTimer.h"
 #include "core/Player.h"
+#include "core/rewards/TheRedeemer.h"
 #include "core/scenes/CoroutineManager.h"
 #include "engine/scene/Scenes.h"
 #include "frame/scenes/SceneLoading.h"
@@ -59,17 +60,19 @@ bool isEndedAlready(const TutorialMission& mission) {
 	return isSequel && !isOnBoard(mission.m_questID);
 }
 
-// Nobody can buy it twice, and a support code may have brought it.
-bool isBoughtAlready(const TutorialMission& mission) {
-	return !mission.m_shopItem.empty() && Assets::find<ShopItem>(mission.m_shopItem)->isBought();
-}
-
 void topUp(const std::vector<Reward>& allowance) {
 	GarrsionData& garrison = Player::instance().garrison;
 	for (const Reward& need : allowance) {
 		const int amount = static_cast<int>(need.amount);
 		if (garrison.amount(need.Type) < amount) garrison.setAmount(need.Type, amount);
 	}
+}
+
+// A support code may have marked the upgrade as bought. Then nobody can buy it, so it comes by itself.
+void carryOutPurchase(const std::string& itemId) {
+	if (itemId.empty()) return;
+	const Ref<ShopItem> item = Assets::find<ShopItem>(itemId);
+	if (item->isBought()) TheRedeemer::RedeemUpgrade(item->upgradeType, item->upgradeLevel);
 }
 } // namespace
 
@@ -111,15 +114,12 @@ void TutorialMissionManagerIngame::addMissionsInternal() {
 		if (next->m_id == 0) startTutorial();
 		manager->createMission(next->m_id);
 		initMissionValues(*next);
-		if (isEndedAlready(*next)) end(*next);
+		if (isEndedAlready(*next))
+			manager->updateMission(next->m_id, next->m_amount, {this, &Tutor::MissionCompleteCallback});
 		if (next->m_stopStartedQuestTimer) Player::instance().QuestM.m_stopStartedQuests = true;
 	}
 	provideForMissions();
 	onMissionsAdded();
-}
-
-void TutorialMissionManagerIngame::end(const TutorialMission& mission) {
-	manager->updateMission(mission.m_id, mission.m_amount, {this, &Tutor::MissionCompleteCallback});
 }
 
 void TutorialMissionManagerIngame::startTutorial() {
@@ -139,12 +139,9 @@ std::vector<const TutorialMission*> TutorialMissionManagerIngame::openMissions()
 // Again and again, since the player may spend what they were given, or end a quest without learning its lesson.
 void TutorialMissionManagerIngame::provideForMissions() {
 	for (const TutorialMission* mission : openMissions()) {
-		if (isBoughtAlready(*mission)) {
-			end(*mission);
-			continue;
-		}
 		keepOnBoard(mission->m_questID);
 		if (!Kettle::formula()) topUp(mission->m_allowance);
+		carryOutPurchase(mission->m_shopItem);
 	}
 }
 

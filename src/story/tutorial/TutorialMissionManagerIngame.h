@@ -42,7 +42,6 @@ private:
 	void created() override { _tutorialInstance = this; }
 	void addMissionsInternal() override;
 	void provideForMissions();
-	void end(const TutorialMission& mission);
 	void startTutorial();
 	void TriggerListener(int missionID);
 	void DestroyManager();

@@ -127,12 +127,17 @@ TEST_F(GrantListTest, EachRepairMakesALaterState) {
 	using enum SupportCase::Kind;
 	Player::instance().cats.addFirstHeroes();
 	Player::SaveNow();
-	for (const auto& [kind, text] : {std::pair{Redeem, "CalendarDay:9"}, {PassReset, "passReset:Winter_2026"}}) {
+	const std::string sent = Player::instance().getSave();
+	const std::pair<SupportCase::Kind, std::string> repairs[] = {
+	    {Redeem, "CalendarDay:9"}, {PassReset, "passReset:Winter_2026"}, {Save, sent}};
+	for (const auto& [kind, text] : repairs) {
 		const ServerSaveData before = ServerSaveData::of(Player::instance());
 		ASSERT_TRUE(SupportCase::apply(kind, text));
-		const ServerSaveData after = ServerSaveData::of(Player::instance());
-		EXPECT_TRUE(before.isEarlierStateOf(after) && !after.isEarlierStateOf(before)) << text;
+		const ServerSaveData after = ServerSaveData::read(Preferences::instance().text("save")).value();
+		EXPECT_FALSE(after.isEarlierStateOf(before));
+		EXPECT_TRUE(before.isEarlierStateOf(after) || after.history.isPreferredTo(before.history));
 	}
+	Player::SetIsSaving(false);
 }
 
 PLAY(RepairsAGameByEachKindOfCode) {

@@ -121,6 +121,7 @@ PLAY(ALessonEndsWhenASupportCodeHasBroughtWhatItAsksFor) {
 	Player::instance().garrison.addBoughtItem("upgrade.sleephall.level1");
 	play.wait(1.2);
 	EXPECT_TRUE(lessons.manager->isMissionComplete(3));
+	EXPECT_EQ(Player::instance().garrison.SleepHallLevel(), 1) << "the lesson's end is an upgraded fortress";
 }
 
 PLAY(TheTutorialSurvivesRandomPresses) { finishWithWhims(play, 1); }

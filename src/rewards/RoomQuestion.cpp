@@ -1,6 +1,7 @@
 #include "rewards/RoomQuestion.h"
 
 #include "core/Player.h"
+#include "engine/interface/Interface.h"
 
 #include <algorithm>
 
@@ -10,6 +11,7 @@ bool RoomQuestion::mayTake(const std::vector<Reward>& gifts) {
 	const GarrsionData& garrison = Player::instance().garrison;
 	if (garrison.hasRoomFor(gifts)) {
 		disarm();
+		Interface::changeFront(); // whatever is to be taken here next may have no room
 		return true;
 	}
 	const bool wouldSomeArrive =

@@ -1,11 +1,13 @@
 #include "core/texts/ReadXML.h"
 #include "events/pass/InstantiatorSpecialMissionPopup.h"
 #include "events/pass/PassTrack.h"
+#include "events/pass/SpecialMissionManagerIngame.h"
 #include "frame/screens/ScreenStack.h"
 #include "minigames/memory/MemoryGameManager.h"
 #include "shop/ShopDatabase.h"
 #include "shop/purchase/PopupDisplayCase.h"
 #include "tests/play/EnterHall.h"
+#include "tests/play/PressOn.h"
 
 #include <gtest/gtest.h>
 
@@ -95,6 +97,28 @@ PLAY_AFTER(ThePassPaysBothRows, ThePassHasLostNothingAndEnds) {
 	}
 	EXPECT_TRUE(play.sees("PassPage/Complete"));
 	play.picture("pass-complete");
+}
+
+PLAY(OnlyWhoKnowsDiscardsAStepsReward) {
+	play.setDate(DateTime(2027, 2, 10, 12));
+	enterHallAfterLessons(play);
+	constexpr int first = 4, second = 5;
+	savedPass().SetCurrentMaxIndex(first);
+	savedPass().m_currentMissions.clear();
+	// All that the second asks for.
+	savedPass().m_collectedCurrencyRest = {{RewardEnum::Valentine_Chocolate, 8}, {RewardEnum::Gold, 8000}};
+	SpecialMissionManagerIngame::instance().addMissions();
+	completePassStep();
+	GarrsionData& garrison = Player::instance().garrison;
+	garrison.setAmount(RewardEnum::Valentine_Letter, garrison.capacity(RewardEnum::Valentine_Letter));
+	openPass(play);
+	play.wait(2);
+	play.pointAt("PassPage/Claim");
+	pressOn(play, 1, 6);
+	EXPECT_EQ(savedPass().getCurrentMaxIndex(), second);
+	play.wait(2);
+	pressOn(play, 1, 2);
+	EXPECT_GT(savedPass().getCurrentMaxIndex(), second);
 }
 
 PLAY(BadgesAddUpToRewards) {

@@ -201,6 +201,7 @@ bool Gamer::returnTo(std::string_view window) {
 	for (int steps = 0; steps < 300; ++steps) {
 		if (windowInFront() == window && !DialogControl::isRunning()) return true;
 		if (isHome()) return false;
+		if (steps % 10 == 9) watch(2); // a hand that only taps on confirms nothing
 		answer();
 	}
 	throw std::runtime_error(joined("there is no way out of ", windowInFront(), " in ", Scenes::activeName()));

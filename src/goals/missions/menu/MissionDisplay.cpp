@@ -63,15 +63,13 @@ void MissionDisplay::ClaimButton() {
 	if (!missions.manager->isMissionComplete(m_id)) return;
 	const MissionBase& mission = *missions.getMissionBase(m_id);
 	if (!m_roomQuestion->mayTake(mission.reward())) return;
-	const bool hadRoom = Player::instance().garrison.hasRoomFor({mission.reward()});
 	const bool isHero = GiveReward(mission);
 	const bool closesMenu = missions.destroyMission(m_id, false) || isHero;
 	// Only now, since the reward may have counted for this very mission.
 	Player::instance().notifManager.RemoveFinishedMission(m_id);
 	MissionManagerIngame::instance().addMissions(); // another controller, if that claim ended the tutorial
 	menu().FullMissionUpdate();
-	// The next mission has moved up. Only who has just discarded a reward knows what its claim may cost.
-	if (hadRoom || !m_claimButton->shown()) Interface::changeFront();
+	if (!m_claimButton->shown()) Interface::changeFront(); // a mission has moved up that can only be skipped
 	Player::Save(false);
 	SoundManager::instance().Play(m_claimSound);
 	MissionsMenu::OnClaimed();

@@ -377,6 +377,24 @@ TEST_F(SavedGameTest, AGarrisonThatWasReplacedByHandIsKept) {
 	}
 }
 
+// In its lessons no more than a draft serves as its former file.
+TEST_F(SavedGameTest, ABeginningThatWasReplacedByHandIsKept) {
+	startGame();
+	Player::SaveNow();
+	const std::string played = *Files::read(savedFile());
+	std::filesystem::remove_all(Files::dataFolder());
+	begin();
+	SavedGame::recover();
+	Player::Load();
+	Player::instance().cats.addFirstHeroes();
+	Player::SaveNow();
+	Files::write(savedFile(), played);
+	begin();
+	SavedGame::recover();
+	EXPECT_EQ(told(), Outcome::Replaced);
+	EXPECT_EQ(KeptGames::all().size(), 1u);
+}
+
 TEST_F(SavedGameTest, TheGameToFallBackOnIsNeverTenMinutesOld) {
 	Clock::set(DateTime(2027, 3, 1, 12));
 	begin();

@@ -154,7 +154,8 @@ void lookAtFormer(const Player* player) {
 
 // A new computer's garrison may be in its lessons while a sync tool joins it with a computer on which another one has
 // been played for long. Then that one's former file must outlive it.
-void weighFormer(const Player* player) {
+void weighFormer(const std::string& document) {
+	const auto player = SaveDocument::readWhole(document);
 	preferences().file().setFormerIsDraft(!player || player->tutManager.m_isTutorial);
 }
 
@@ -176,7 +177,7 @@ std::optional<GuardedFile::Unread> SavedGame::findUnread() {
 void SavedGame::recover() {
 	const auto player = loadBest();
 	if (!player && !isGameExpected()) forgetLostGame();
-	weighFormer(player.get());
+	preferences().file().setFormerIsDraft(true); // until the first save tells
 	lookAtFormer(player.get());
 }
 
@@ -200,7 +201,7 @@ void SavedGame::giveUp() {
 void SavedGame::store(const std::string& document) {
 	// From the first save on there is a game to fall back on.
 	if (!isGameExpected()) preferences().renewFormer();
-	if (preferences().file().isFormerDraft()) weighFormer(SaveDocument::readWhole(document).get());
+	if (preferences().file().isFormerDraft()) weighFormer(document);
 	preferences().set(saveKey, document);
 	preferences().set(hasSaveKey, 1);
 }

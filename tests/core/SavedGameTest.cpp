@@ -354,12 +354,16 @@ TEST_F(SavedGameTest, AGarrisonThatWasReplacedByHandIsKept) {
 	copy.set("hasSave", 1);
 	copy.set("save", another.getSave());
 	const std::string played = preferences().former().text("save");
-	Files::write(savedFile(), copy.document());
-	begin();
-	SavedGame::recover();
-	preferences().flush();
-	for (const auto& file : {savedFile(), formerFile()})
-		EXPECT_TRUE(Preferences::textOf(file, "save") == played) << "nobody has begun the other one";
+	KeyedValues firstDialog;
+	firstDialog.set("Language", 3);
+	for (const KeyedValues& unplayed : {firstDialog, copy}) {
+		Files::write(savedFile(), unplayed.document());
+		begin();
+		SavedGame::recover();
+		preferences().flush();
+		for (const auto& file : {savedFile(), formerFile()})
+			EXPECT_TRUE(Preferences::textOf(file, "save") == played) << "nobody has begun the other one";
+	}
 
 	another.cats.addFirstHeroes();
 	copy.set("save", another.getSave());

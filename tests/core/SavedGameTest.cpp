@@ -391,12 +391,16 @@ TEST_F(SavedGameTest, ABeginningThatWasReplacedByHandIsKept) {
 	SavedGame::recover();
 	Player::Load();
 	Player::instance().cats.addFirstHeroes();
-	Player::SaveNow();
+	for (int save = 0; save < 2; ++save) Player::SaveNow();
+	const std::string begun = preferences().former().text("save");
 	Files::write(savedFile(), played);
 	begin();
 	SavedGame::recover();
 	EXPECT_EQ(told(), Outcome::Replaced);
-	EXPECT_EQ(KeptGames::all().size(), 1u);
+	Player::Load();
+	Player::SaveNow();
+	ASSERT_EQ(KeptGames::all().size(), 1u);
+	EXPECT_TRUE(KeptGames::all()[0].document == begun);
 }
 
 TEST_F(SavedGameTest, TheGameToFallBackOnIsNeverTenMinutesOld) {

@@ -354,12 +354,16 @@ TEST_F(SavedGameTest, AGarrisonThatWasReplacedByHandIsKept) {
 	copy.set("hasSave", 1);
 	copy.set("save", another.getSave());
 	const std::string played = preferences().former().text("save");
-	Files::write(savedFile(), copy.document());
-	begin();
-	SavedGame::recover();
-	preferences().flush();
-	for (const auto& file : {savedFile(), formerFile()})
-		EXPECT_TRUE(Preferences::textOf(file, "save") == played) << "nobody has begun the other one";
+	KeyedValues firstDialog;
+	firstDialog.set("Language", 3);
+	for (const KeyedValues& unplayed : {firstDialog, copy}) {
+		Files::write(savedFile(), unplayed.document());
+		begin();
+		SavedGame::recover();
+		preferences().flush();
+		for (const auto& file : {savedFile(), formerFile()})
+			EXPECT_TRUE(Preferences::textOf(file, "save") == played) << "nobody has begun the other one";
+	}
 
 	another.cats.addFirstHeroes();
 	copy.set("save", another.getSave());
@@ -387,12 +391,16 @@ TEST_F(SavedGameTest, ABeginningThatWasReplacedByHandIsKept) {
 	SavedGame::recover();
 	Player::Load();
 	Player::instance().cats.addFirstHeroes();
-	Player::SaveNow();
+	for (int save = 0; save < 2; ++save) Player::SaveNow();
+	const std::string begun = preferences().former().text("save");
 	Files::write(savedFile(), played);
 	begin();
 	SavedGame::recover();
 	EXPECT_EQ(told(), Outcome::Replaced);
-	EXPECT_EQ(KeptGames::all().size(), 1u);
+	Player::Load();
+	Player::SaveNow();
+	ASSERT_EQ(KeptGames::all().size(), 1u);
+	EXPECT_TRUE(KeptGames::all()[0].document == begun);
 }
 
 TEST_F(SavedGameTest, TheGameToFallBackOnIsNeverTenMinutesOld) {

@@ -45,6 +45,7 @@ std::unique_ptr<Player> loadFormer() {
 	if (isGameMissing()) preferences().putAside("there is no whole saved game in it");
 	// A record reads preferences of its own when it is made, so the game is read again.
 	preferences().goBackToFormer();
+	preferences().renewFormer(); // or what has no game in it would be what to fall back on
 	return loadLast();
 }
 

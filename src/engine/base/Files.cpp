@@ -148,9 +148,11 @@ Files::Identity Files::write(const fs::path& name, std::string_view contents, co
 	// files can't be locked, that is left to luck.
 	for (int number = 1;;) {
 		const fs::path draft = joined(path.native(), number > 1 ? joined('.', number) : "", ".new");
+		std::error_code unknown;
+		// What was kept under another name must stay as it is.
+		if (const auto names = fs::hard_link_count(draft, unknown); !unknown && names > 1) unlink(draft.c_str());
 		const Descriptor file(draft, O_WRONLY | O_CREAT | O_NOFOLLOW, mode);
 		const int refusal = errno;
-		std::error_code unknown;
 		// By a folder, or by what another user has left.
 		const bool isTaken = !file && fs::exists(fs::symlink_status(draft, unknown));
 		if (isTaken && ++number <= mostDrafts) continue;

@@ -150,7 +150,7 @@ Files::Identity Files::write(const fs::path& name, std::string_view contents, co
 		const fs::path draft = joined(path.native(), number > 1 ? joined('.', number) : "", ".new");
 		std::error_code unknown;
 		// What was kept under another name must stay as it is.
-		if (const auto names = fs::hard_link_count(draft, unknown); !unknown && names > 1) unlink(draft.c_str());
+		if (fs::hard_link_count(draft, unknown) > 1 && !unknown) unlink(draft.c_str());
 		const Descriptor file(draft, O_WRONLY | O_CREAT | O_NOFOLLOW, mode);
 		const int refusal = errno;
 		// By a folder, or by what another user has left.

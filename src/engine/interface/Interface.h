@@ -49,7 +49,8 @@ public:
 	static bool hasLooked();
 	// For what has just come to the front, when the player knew what it asks for before they pressed.
 	static void countAsLook();
-	// A window has come to the front. If the player hasn't asked for it, presses are lost until it could be seen.
+	// A window has come to the front, or what was pressed has gone. If the player hasn't asked for it, presses are lost
+	// until it could be seen.
 	static void interrupt();
 	static bool isInterrupted();
 

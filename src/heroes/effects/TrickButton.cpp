@@ -1,6 +1,7 @@
 #include "heroes/effects/TrickButton.h"
 
 #include "core/Player.h"
+#include "engine/interface/Interface.h"
 #include "engine/scene/Object.h"
 #include "frame/sound/SoundManager.h"
 #include "heroes/life/CheckTouch.h"
@@ -15,5 +16,6 @@ void TrickButton::TapFlame() {
 	Player::Save(false);
 	if (m_catTouch) m_catTouch->setEnabled(true);
 	object()->setActive(false);
+	Interface::interrupt(); // nobody means what stands behind it
 	m_cleared();
 }

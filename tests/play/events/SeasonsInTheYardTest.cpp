@@ -2,9 +2,11 @@
 #include "engine/scene/World.h"
 #include "events/ZevrinEventManager.h"
 #include "events/hall/InstantiatorTrickOrTreatPopup.h"
+#include "frame/screens/ScreenStack.h"
 #include "hall/MainHall.h"
 #include "heroes/life/CheckTouch.h"
 #include "tests/play/EnterHall.h"
+#include "tests/play/PressOn.h"
 
 #include <gtest/gtest.h>
 
@@ -157,6 +159,8 @@ PLAY(GivesATreatOrClearsUpEveryTrick) {
 		lookAt(play, mess);
 		play.picture(joined("trick-", mess + 7));
 		tapOften(play, mess, 10);
+		pressOn(play, 0.2, 1);
+		EXPECT_TRUE(ScreenStack::instance().isBaseOnTop()) << "nobody means what stands behind " << mess;
 		play.waitUntil(joined(mess, " to be cleared"), [&] { return !play.sees(mess); });
 	}
 	EXPECT_TRUE(World::findAll<CheckTouch>().at(0)->isEnabled());

@@ -8,6 +8,7 @@
 #include "heroes/life/CatGrip.h"
 #include "heroes/life/StateMachine.h"
 #include "heroes/life/WorldPlayerCat.h"
+#include "heroes/view/CatDialogNotif.h"
 #include "tests/play/EnterHall.h"
 #include "tests/play/Play.h"
 #include "tests/play/daily/DailyGoal.h"
@@ -83,6 +84,16 @@ PLAY(WatchesTheHeroesGoAboutTheirDay) {
 		}
 	}
 	for (const std::string& doing : doings) EXPECT_TRUE(seen.contains(doing)) << doing;
+}
+
+PLAY(WhoeverIsPokedTakesTheWord) {
+	play.open("Game");
+	for (const int hero : {0, 1}) {
+		MainHall::instance->getCat(hero)->sayAnything();
+		play.wait(0.4);
+	}
+	const std::vector<Ref<CatDialogNotif>> bubbles = World::findAll<CatDialogNotif>();
+	EXPECT_EQ(std::ranges::count_if(bubbles, [](const auto& bubble) { return bubble->isSpeaking(); }), 1);
 }
 
 PLAY(ShakesLootOutOfAHero) {

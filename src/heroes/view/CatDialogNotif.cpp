@@ -1,10 +1,14 @@
 #include "heroes/view/CatDialogNotif.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/scene/World.h"
 
 LISTED(CatDialogNotif)
 
 void CatDialogNotif::showDialog(const std::string& text) {
+	for (const Ref<CatDialogNotif>& other : World::findAll<CatDialogNotif>()) {
+		if (other != this) other->fallSilent(); // their words would cover each other
+	}
 	m_text->setText(text);
 	m_animator->setTrigger("show");
 }

@@ -333,7 +333,12 @@ PLAY(ASubscriptionCanBeLeftToEnd) {
 	play.picture("purchase-subscribed");
 	EXPECT_FALSE(play.sees("Panel/Patron")) << "the next week brings no VIP tokens";
 	EXPECT_EQ(play.label("Offer/Renew/Text"), "Don't renew");
+	const auto saysThatItRenewsItself = [&play] {
+		return play.label("Offer/About").find("Renews itself") != std::string::npos;
+	};
+	EXPECT_TRUE(saysThatItRenewsItself());
 	play.tap("Offer/Renew");
 	EXPECT_EQ(play.label("Offer/Renew/Text"), "Renew");
+	EXPECT_FALSE(saysThatItRenewsItself());
 	play.picture("purchase-last-week");
 }

@@ -39,7 +39,6 @@ void PopupDisplayCase::Show(Ref<ShopItem> item, Action<> onBought) {
 	m_isOnOffer = [] { return true; };
 	m_secondTap->disarm();
 	m_title->setText(item->getTitle());
-	m_aboutText->setText(item->getDescription());
 	// A single gift is all there is, and has its picture beside it.
 	const bool isJustThat = item->gifts.size() == 1 && !item->isRemembered();
 	m_gifts->show<LevelupRewardImage>(isJustThat ? std::vector<Reward>() : item->gifts, &LevelupRewardImage::show);
@@ -165,6 +164,8 @@ std::string PopupDisplayCase::renewalNote() const {
 
 void PopupDisplayCase::showRenewal() {
 	const auto* running = subscription();
+	const bool isEnding = running && running->isLast; // its description says that it renews itself
+	m_aboutText->setText(isEnding ? m_shopitem->getCaption() : m_shopitem->getDescription());
 	buyButton->object()->setActive(!running);
 	m_renewButton->object()->setActive(running);
 	m_renewalText->setText(renewalNote());

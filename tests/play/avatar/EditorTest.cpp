@@ -139,7 +139,7 @@ PLAY(SavesOnlyALookThatIsOwnedAndClaimed) {
 	play.tap("Colour2");
 	play.tap("Confirm");
 	EXPECT_EQ(customized, 0) << "the outfit is still to be claimed";
-	EXPECT_EQ(play.label("Stage/Message"), "Some of these parts are still locked.");
+	EXPECT_EQ(play.label("Stage/Message"), "Some of these parts are still locked, or wait for \"Claim it!\".");
 	play.picture("editor-claim");
 	play.tap("Claim");
 	play.tap("Ears");

@@ -60,7 +60,7 @@ std::string describeBeside(const ServerSaveData& game, const ServerSaveData& oth
 		    colored(Purchaser::moneyText(*game.pocketMoney), game.pocketMoney < other.pocketMoney));
 	const bool isAlike = game.looksLike(other);
 	if (isAlike) add("menu_cloud_compare_played", written("date_moment", game.saveTimeStamp));
-	const bool areComputersKnown = !game.savedOn.empty() && !other.savedOn.empty();
-	if (areComputersKnown && (isAlike || game.savedOn != other.savedOn)) add("menu_cloud_compare_computer", game.savedOn);
+	const bool areNamed = !game.savedOn.empty() && !other.savedOn.empty();
+	if (areNamed && (isAlike || game.savedOn != other.savedOn)) add("menu_cloud_compare_computer", game.savedOn);
 	return text;
 }
